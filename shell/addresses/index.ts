@@ -1,0 +1,13 @@
+export * from "./forms";
+export { notificationTarget } from "./notificationTarget";
+export { sheetHref } from "./params";
+export * from "./places";
+export * from "./records";
+export * from "./sheets";
+export * from "./tabs";
+export { useContact } from "./useContact";
+export { useGoBack } from "./useGoBack";
+export { useMoneyRecords } from "./useMoneyRecords";
+export { useRecordTab } from "./useRecordTab";
+export { useUnitRecords } from "./useUnitRecords";
+export { useWorkRecords } from "./useWorkRecords";

@@ -1,0 +1,7 @@
+export { AppBanners } from "./AppBanners";
+export { AppList } from "./AppList";
+export { AppScreen } from "./AppScreen";
+export { useChangedForm, useHasChangedForm } from "./changedForms";
+export { FormFrame, SheetFrame } from "./FormFrame";
+export { RecordFailed, RecordLoading } from "./RecordStates";
+export { useFormClose } from "./useFormClose";

@@ -1,0 +1,58 @@
+import { type NativeStackNavigationOptions, useNavigation, usePreventRemove } from "expo-router";
+import { useEffect, useState } from "react";
+import { Pressable } from "react-native";
+import { showDialog } from "@/core/device/dialogs";
+import { useT } from "@/core/messages";
+import { Icon, metrics } from "@/ui";
+import { useGoBack } from "../addresses";
+import { useChangedForm } from "./changedForms";
+
+/**
+ * The header options of a full-screen form: its close button.
+ * Leaving a changed form asks first. While it is being sent the form stays, since a refusal could
+ * no longer be told; once saved it goes freely. What ends the session or the residence passes.
+ */
+export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): NativeStackNavigationOptions {
+  const t = useT("mobile.form");
+  const goBack = useGoBack();
+  const navigation = useNavigation();
+  const [discarded, setDiscarded] = useState(false);
+  const held = (dirty || sending) && !saved && !discarded;
+
+  useChangedForm(held);
+  usePreventRemove(held, ({ repeat }) => {
+    if (sending) return;
+    const discard = () => {
+      setDiscarded(true);
+      repeat();
+    };
+    showDialog({
+      title: t("discardTitle"),
+      message: t("discardBody"),
+      buttons: [
+        { label: t("keep"), style: "cancel" },
+        { label: t("discard"), style: "destructive", run: discard },
+      ],
+    });
+  });
+
+  // The swipe that closes the whole modal belongs to the navigator around the form.
+  useEffect(() => {
+    navigation.getParent()?.setOptions({ gestureEnabled: !held });
+  }, [navigation, held]);
+
+  return {
+    headerBackVisible: false,
+    headerLeft: () => (
+      <Pressable
+        role="button"
+        aria-label={t("close")}
+        disabled={sending}
+        onPress={goBack}
+        style={{ minWidth: metrics.touchTarget, minHeight: metrics.touchTarget, justifyContent: "center" }}
+      >
+        <Icon name="close" />
+      </Pressable>
+    ),
+  };
+}

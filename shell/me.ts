@@ -1,0 +1,104 @@
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { api, newIdempotencyKey, useErrorText } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { haptic } from "@/core/device/haptics";
+import { type IsoDay, type Language, todayIn } from "@/core/format";
+import { useT, ZONE } from "@/core/messages";
+import { useSession } from "@/core/session";
+import { showNotice } from "@/ui";
+import { isGranted, type PermissionRule, type Rights } from "./permissions";
+
+export { PERMISSION_CODES, type PermissionCode, type PermissionRule } from "./permissions";
+
+/** The residence that the account works on. */
+export interface SyndicRecord {
+  id: string;
+  display_name: string;
+  timezone: string;
+  setup_complete: boolean;
+  residence_started: boolean;
+  simple_mode: boolean;
+  default_language: Language;
+}
+
+/** The signed-in account inside the residence that it works on. */
+export interface MeRecord extends Rights {
+  id: string;
+  display_name: string;
+  name: string;
+  name_ar: string;
+  email: string | null;
+  phone: string | null;
+  second_phone: string | null;
+  photo_url: string | null;
+  avatar_key: string | null;
+  language: Language;
+  is_syndic_admin: boolean;
+  /** This sign-in is a support agent's own. */
+  is_support_session: boolean;
+  /** Support agents present in the residence now. Only whether there are any counts. */
+  active_support_sessions: readonly unknown[];
+  unread_notification_count: number;
+  second_step_on: boolean;
+  syndic: SyndicRecord;
+  /** Stands in for `syndic` on accounts without one. */
+  residence?: { simple_mode?: boolean } | null;
+}
+
+export const ME_KEY = ["me"] as const;
+
+export function useMe() {
+  const signedIn = useSession((session) => session.status === "signedIn");
+  return useQuery({
+    queryKey: ME_KEY,
+    queryFn: ({ signal }) => api.get<MeRecord>("/me/", { signal }),
+    enabled: signedIn,
+    staleTime: 60_000,
+  });
+}
+
+/** Tells whether the account may do something. Nothing is granted until the account is known. */
+export function useCan(): (rule: PermissionRule) => boolean {
+  const { data: me } = useMe();
+  return (rule) => isGranted(me, rule);
+}
+
+/** The day it is where the residence stands. */
+export function useToday(): IsoDay {
+  const { data: me } = useMe();
+  return todayIn(me?.syndic?.timezone || ZONE);
+}
+
+export const SIMPLE_MODE_SETTING = "display.simple_mode";
+
+export function useSimpleMode(): boolean {
+  const { data: me } = useMe();
+  return (me?.syndic ?? me?.residence)?.simple_mode === true;
+}
+
+/** Pending until the new mode has been read back, so that a switch never falls back to the old one. */
+export function useChangeSimpleMode() {
+  const t = useT("mobile.simple");
+  const errorText = useErrorText();
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: (value: boolean) =>
+      api.patch("/settings/{key}/", {
+        path: { key: SIMPLE_MODE_SETTING },
+        body: { value },
+        idempotencyKey: newIdempotencyKey(),
+      }),
+    onSuccess: (_answer, value) => {
+      haptic.success();
+      showNotice(t(value ? "simpleDone" : "fullDone"));
+      return Promise.all([
+        cache.invalidateQueries({ queryKey: ME_KEY }),
+        cache.invalidateQueries({ queryKey: ["residence"] }),
+      ]);
+    },
+    onError: (error) => {
+      haptic.error();
+      showDialog({ title: t("failed"), message: errorText(error), buttons: [{ label: t("ok") }] });
+    },
+  });
+}
