@@ -1,0 +1,14 @@
+export { dayIn, formatTime, todayIn } from "./clock";
+export { formatDate } from "./dates";
+export {
+  balanceState,
+  currencyLabel,
+  formatMoney,
+  formatNumber,
+  formatPhone,
+  ltr,
+  parseMoneyInput,
+  toWesternDigits,
+  unsigned,
+} from "./numbers";
+export type { BalanceState, DateMode, DecimalString, IsoDay, IsoInstant, Language } from "./types";

@@ -1,0 +1,80 @@
+import type { BalanceState, DecimalString, Language } from "./types";
+
+const THIN_SPACE = "\u202f";
+const NO_BREAK_SPACE = "\u00a0";
+
+/** Rounds half away from zero on the digits themselves, so any amount is exact. */
+function fix(text: DecimalString, places: number) {
+  const match = /^(-?)(\d+)(?:\.(\d+))?$/.exec(text.trim());
+  if (!match) throw new TypeError(`Not a decimal: ${text}`);
+  const [, sign = "", whole = "", fraction = ""] = match;
+  const digits = fraction.padEnd(places + 1, "0");
+  const up = digits.charAt(places) >= "5" ? 1 : 0;
+  const rounded = BigInt(whole + digits.slice(0, places)) + BigInt(up);
+  const all = String(rounded).padStart(places + 1, "0");
+  return {
+    sign: /[1-9]/.test(all) ? sign : "",
+    whole: all.slice(0, all.length - places),
+    fraction: all.slice(all.length - places),
+  };
+}
+
+const grouped = (whole: string) => whole.replace(/\B(?=(\d{3})+$)/g, THIN_SPACE);
+
+const CURRENCY: Record<Language, string> = { fr: "DH", ar: "درهم" };
+
+export const currencyLabel = (language: Language): string => CURRENCY[language];
+
+export function formatMoney(
+  amount: DecimalString,
+  language: Language,
+  options: { currency?: boolean } = {},
+): string {
+  const { sign, whole, fraction } = fix(amount, 2);
+  const figure = `${sign}${grouped(whole)},${fraction}`;
+  return options.currency === false ? figure : `${figure}${NO_BREAK_SPACE}${currencyLabel(language)}`;
+}
+
+/** Four digits stay together, as in a year or a lot number; five and more are grouped. */
+export function formatNumber(
+  value: DecimalString | number,
+  _language: Language,
+  options: { decimals?: number; group?: "auto" | "always" | "never" } = {},
+): string {
+  const text = String(value);
+  const places = options.decimals ?? text.trim().split(".")[1]?.length ?? 0;
+  const { sign, whole, fraction } = fix(text, places);
+  const group = options.group ?? "auto";
+  const groups = group === "always" || (group === "auto" && whole.length >= 5);
+  return sign + (groups ? grouped(whole) : whole) + (places > 0 ? `,${fraction}` : "");
+}
+
+/** Arabic keyboards type their own digits; the app reads and writes Western ones. */
+export function toWesternDigits(text: string): string {
+  return text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16));
+}
+
+/** What the user typed as an amount, or null when it is none. */
+export function parseMoneyInput(typed: string): DecimalString | null {
+  const match = /^(-?)(\d+)(?:[.,](\d{0,2})0*)?$/.exec(toWesternDigits(typed).replace(/\s/g, ""));
+  if (!match) return null;
+  const [, sign = "", whole = "", fraction = ""] = match;
+  const amount = `${whole.replace(/^0+(?=\d)/, "")}.${fraction.padEnd(2, "0")}`;
+  return amount === "0.00" ? amount : sign + amount;
+}
+
+export function balanceState(amount: DecimalString): BalanceState {
+  if (!/[1-9]/.test(amount)) return "zero";
+  return amount.startsWith("-") ? "owes" : "advance";
+}
+
+export const unsigned = (amount: DecimalString): DecimalString => amount.replace(/^[-+]/, "");
+
+/** Keeps a number, phone or reference in its own order inside Arabic text. */
+export const ltr = (text: string): string => `\u2066${text}\u2069`;
+
+export function formatPhone(phone: string): string {
+  const digits = phone.replace(/[^0-9+]/g, "");
+  const national = /^\+212(\d{9})$/.exec(digits)?.[1];
+  return national ? `0${national}`.replace(/\d{2}(?=\d)/g, "$& ") : digits;
+}

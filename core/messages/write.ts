@@ -1,0 +1,55 @@
+import { type MessageFormatElement, parse, TYPE } from "@formatjs/icu-messageformat-parser";
+import { formatNumber, type Language } from "@/core/format";
+import { pluralOf } from "./plurals";
+
+export type Values = Readonly<Record<string, string | number>>;
+/** With a function for each tag of the message: what becomes of the text between the tag and its end. */
+export type RichValues = Readonly<Record<string, string | number | ((text: string) => string)>>;
+
+const parsed = new Map<string, MessageFormatElement[]>();
+
+function read(message: string): MessageFormatElement[] {
+  const known = parsed.get(message);
+  if (known) return known;
+  const elements = parse(message);
+  parsed.set(message, elements);
+  return elements;
+}
+
+/** Fills a message. Most have nothing to fill and never meet the parser. */
+export function writeMessage(message: string, language: Language, values: RichValues = {}): string {
+  if (!/[{<]/.test(message)) return message;
+
+  const write = (elements: MessageFormatElement[], count = ""): string =>
+    elements
+      .map((element) => {
+        switch (element.type) {
+          case TYPE.literal:
+            return element.value;
+          case TYPE.argument:
+            return String(values[element.value] ?? "");
+          case TYPE.pound:
+            return count;
+          case TYPE.plural: {
+            const number = Number(values[element.value]);
+            const { options } = element;
+            const branch = options[`=${number}`] ?? options[pluralOf(language, number)] ?? options.other;
+            return write(branch?.value ?? [], Number.isNaN(number) ? "" : formatNumber(number, language));
+          }
+          case TYPE.select: {
+            const branch = element.options[String(values[element.value])] ?? element.options.other;
+            return write(branch?.value ?? [], count);
+          }
+          case TYPE.tag: {
+            const inner = write(element.children, count);
+            const handler = values[element.value];
+            return typeof handler === "function" ? handler(inner) : inner;
+          }
+          default:
+            return "";
+        }
+      })
+      .join("");
+
+  return write(read(message));
+}
