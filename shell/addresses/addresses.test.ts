@@ -1,0 +1,36 @@
+import { correctionsHref, newRequestHref, supplierFormHref, workFormHref } from "./forms";
+import { sheetHref } from "./params";
+import { invoiceHref, placeHref } from "./places";
+import { receiptHref } from "./records";
+import { givenTab, recordTab } from "./tabs";
+
+test("a screen finds its tab among its segments, a form in what it was handed", () => {
+  expect(recordTab(["(tabs)", "reminders", "follow-up", "[id]"])).toBe("reminders");
+  expect(recordTab(["forms", "expense"])).toBe("units");
+  expect(givenTab("payments", "more")).toBe("payments");
+  for (const param of [undefined, "", "Units", ["units", "home"]]) expect(givenTab(param, "more")).toBe("more");
+});
+
+test("places live in the home and the more tab alone", () => {
+  expect(placeHref("home", "my-account")).toBe("/home/my-account");
+  expect(placeHref("units", "my-account")).toBe("/more/my-account");
+});
+
+test("only what has a value goes into an address, and it arrives whole", () => {
+  expect(sheetHref("/reason", { kind: "", id: null, count: 0, on: false })).toBe("/reason");
+  expect(sheetHref("/reason", { kind: "a b", label: "A&B · ع" })).toBe(
+    `/reason?kind=a%20b&label=${encodeURIComponent("A&B · ع")}`,
+  );
+  expect(receiptHref("home", "r1", { recorded: true, before: "0.00" })).toBe(
+    "/home/receipt/r1?recorded=1&before=0.00",
+  );
+  expect(invoiceHref("home", "2026/12")).toBe("/home/invoice/2026%2F12");
+  expect(newRequestHref("payments")).toBe("/forms/request?tab=more");
+  expect(newRequestHref("payments", "r1")).toBe("/forms/request?tab=more&follow_up_of=r1");
+  expect(workFormHref("expense", "home", { again: "e1", payee: "" })).toEqual({
+    pathname: "/forms/expense",
+    params: { tab: "home", again: "e1" },
+  });
+  expect(correctionsHref("/corrections/unit")).toEqual({ pathname: "/corrections/unit", params: {} });
+  expect(supplierFormHref({ employer: true, pick: true }).params).toEqual({ employer: "1", pick: "1" });
+});
