@@ -1,0 +1,24 @@
+type Scalar = string | number | boolean;
+
+/** Missing and null values are left out; a list gives its key once per element. */
+export type Query = Readonly<Record<string, Scalar | readonly Scalar[] | null | undefined>>;
+
+export type PathValues = Readonly<Record<string, string | number>>;
+
+export function fillPath(template: string, values: PathValues = {}): string {
+  return template.replace(/\{(\w+)\}/g, (_hole, name: string) => {
+    const value = values[name];
+    if (value === undefined || value === null) throw new TypeError(`Missing path value: ${name}`);
+    return encodeURIComponent(value);
+  });
+}
+
+export function queryString(query: Query = {}): string {
+  const pairs = Object.entries(query).flatMap(([key, value]) => {
+    const values = Array.isArray(value) ? value : [value];
+    return values
+      .filter((one) => one !== undefined && one !== null)
+      .map((one) => `${encodeURIComponent(key)}=${encodeURIComponent(one)}`);
+  });
+  return pairs.length ? `?${pairs.join("&")}` : "";
+}

@@ -1,0 +1,138 @@
+import { randomId } from "@/core/device/random";
+import type { Language } from "@/core/format";
+import { fillPath, type PathValues, type Query, queryString } from "./address";
+import { type DownloadResult, open, toApiError } from "./answer";
+import type { Endpoint } from "./endpoints";
+import { type SessionLink, sharedRenewal } from "./renewal";
+import type { Transport } from "./transport";
+
+const TIMEOUT_MS = 30_000;
+/** A 20 MB file on a slow line. */
+const UPLOAD_TIMEOUT_MS = 600_000;
+
+type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+type PathOf<M extends Method, E = Endpoint> = E extends `${M} ${infer Path}` ? Path : never;
+type Holes<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Holes<Rest> : never;
+
+export type RequestOptions = {
+  path?: PathValues;
+  query?: Query;
+  /** A plain object goes as JSON, form data as it is. */
+  body?: object;
+  /** Repeat it to send the same write again without doing it twice. */
+  idempotencyKey?: string;
+  signal?: AbortSignal;
+  onUploadProgress?: (fraction: number) => void;
+};
+
+/** The template's holes decide whether `path` is asked for, and with which names. */
+type Call<Path> = Path extends string
+  ? [Holes<Path>] extends [never]
+    ? [path: Path, options?: RequestOptions]
+    : [path: Path, options: RequestOptions & { path: Readonly<Record<Holes<Path>, string | number>> }]
+  : never;
+
+export interface Client {
+  get<Answer>(...call: Call<PathOf<"GET">>): Promise<Answer>;
+  post<Answer>(...call: Call<PathOf<"POST">>): Promise<Answer>;
+  patch<Answer>(...call: Call<PathOf<"PATCH">>): Promise<Answer>;
+  put<Answer>(...call: Call<PathOf<"PUT">>): Promise<Answer>;
+  delete<Answer>(...call: Call<PathOf<"DELETE">>): Promise<Answer>;
+  download(...call: Call<PathOf<"GET">>): Promise<DownloadResult>;
+}
+
+export type ClientOptions = {
+  origin: string;
+  transport: Transport;
+  /** Extra headers, asked for at every attempt. */
+  headers: () => Readonly<Record<string, string>>;
+  getLocale: () => Language;
+  session: SessionLink;
+};
+
+export const newIdempotencyKey = randomId;
+
+export function createClient(name: string, options: ClientOptions): Client {
+  const { session } = options;
+  const base = `${options.origin.replace(/\/$/, "")}/${name}/v1`;
+  const renew = sharedRenewal(session);
+
+  async function send(
+    method: Method,
+    template: string,
+    given: RequestOptions = {},
+    kind: "text" | "blob" = "text",
+  ) {
+    const path = fillPath(template, given.path);
+    const credentials = path.startsWith("/auth/") || path === "/me/residences/switch/";
+    const requestId = randomId();
+    const key = method === "GET" ? undefined : (given.idempotencyKey ?? randomId());
+    const isForm = given.body instanceof FormData;
+
+    const attempt = async () => {
+      const token = session.getAccessToken();
+      try {
+        const answer = await options.transport({
+          method,
+          url: base + path + queryString(given.query),
+          headers: {
+            ...options.headers(),
+            "Accept-Language": options.getLocale(),
+            "X-Request-Id": requestId,
+            ...(token !== null && { Authorization: `Bearer ${token}` }),
+            ...(key !== undefined && { "Idempotency-Key": key }),
+            ...(given.body && !isForm && { "Content-Type": "application/json" }),
+          },
+          body: given.body instanceof FormData ? given.body : given.body && JSON.stringify(given.body),
+          timeout: isForm ? UPLOAD_TIMEOUT_MS : TIMEOUT_MS,
+          credentials,
+          answer: kind,
+          signal: given.signal,
+          onUploadProgress: given.onUploadProgress,
+        });
+        return await open(answer, kind, requestId);
+      } catch (thrown) {
+        throw toApiError(thrown, requestId);
+      }
+    };
+
+    const number = session.number();
+    const token = session.getAccessToken();
+    try {
+      return await attempt();
+    } catch (thrown) {
+      const error = toApiError(thrown, requestId);
+      if (error.status !== 401 || credentials || session.getAccessToken() === null) throw error;
+      const isOver = () => session.number() !== number;
+      // What was asked in one session is never asked again in the next, which may be another residence.
+      if (isOver()) throw error;
+      // Another call may have renewed the token while this one was on its way.
+      if (session.getAccessToken() === token) {
+        const renewed = await renew().catch((failure) => {
+          throw toApiError(failure, requestId);
+        });
+        if (isOver()) throw error;
+        if (!renewed) {
+          session.end();
+          throw error;
+        }
+      }
+      return await attempt();
+    }
+  }
+
+  // The answer's type is the caller's word, as for any JSON that comes from outside.
+  const call =
+    (method: Method) =>
+    <Answer>(path: string, given?: RequestOptions) =>
+      send(method, path, given) as Promise<Answer>;
+
+  return {
+    get: call("GET"),
+    post: call("POST"),
+    patch: call("PATCH"),
+    put: call("PUT"),
+    delete: call("DELETE"),
+    download: (...[path, given]) => send("GET", path, given, "blob") as Promise<DownloadResult>,
+  };
+}

@@ -1,0 +1,46 @@
+export const NETWORK_ERROR = "NETWORK_ERROR";
+export const TIMEOUT = "TIMEOUT";
+export const UNEXPECTED = "UNEXPECTED";
+
+/** What the server refuses, by its own name of the field; the messages are in the user's language. */
+export type FieldErrors = Readonly<Record<string, readonly { readonly message: string }[]>>;
+
+type Details = {
+  status: number;
+  code: string;
+  message?: string;
+  requestId?: string;
+  errors?: FieldErrors;
+  extra?: Readonly<Record<string, unknown>>;
+  retryAfterSeconds?: number | null;
+};
+
+/** The one error of the API client. */
+export class ApiError extends Error {
+  override name = "ApiError";
+  /** 0 when no answer arrived. */
+  readonly status: number;
+  readonly code: string;
+  readonly requestId: string;
+  readonly errors: FieldErrors;
+  /** The refusal's other fields, for the screens that know its code. */
+  readonly extra: Readonly<Record<string, unknown>>;
+  readonly retryAfterSeconds: number | null;
+
+  constructor(details: Details) {
+    super(details.message ?? "");
+    this.status = details.status;
+    this.code = details.code;
+    this.requestId = details.requestId ?? "";
+    this.errors = details.errors ?? {};
+    this.extra = details.extra ?? {};
+    this.retryAfterSeconds = details.retryAfterSeconds ?? null;
+  }
+}
+
+export const isApiError = (thrown: unknown): thrown is ApiError => thrown instanceof ApiError;
+
+/** The server's first refusal of a field. */
+export function fieldError(thrown: unknown, field: string): string | undefined {
+  return isApiError(thrown) ? thrown.errors[field]?.[0]?.message : undefined;
+}

@@ -1,0 +1,17 @@
+import { ownHeaders } from "@/core/device/phone";
+import { locale } from "@/core/locale";
+import { sessionLink } from "@/core/session/link";
+import { API_ORIGIN, USER_AGENT } from "@/core/settings";
+import { type ClientOptions, createClient } from "./client";
+import { xhrTransport } from "./transport";
+
+export const createSyndicsApi = (options: ClientOptions) => createClient("syndics", options);
+
+/** The one road to the server. */
+export const api = createSyndicsApi({
+  origin: API_ORIGIN,
+  transport: xhrTransport,
+  headers: () => ownHeaders(USER_AGENT),
+  getLocale: locale.get,
+  session: sessionLink,
+});

@@ -1,0 +1,12 @@
+/** The answer of a list that is read page by page; the first page is 1. */
+export type PagedList<Row, Summary = unknown> = {
+  results: Row[];
+  count: number;
+  page: number;
+  total_pages: number;
+  summary?: Summary;
+};
+
+export function nextPage({ page, total_pages }: Pick<PagedList<unknown>, "page" | "total_pages">) {
+  return page < total_pages ? page + 1 : undefined;
+}

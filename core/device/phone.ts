@@ -1,0 +1,7 @@
+import { modelName } from "expo-device";
+import { Platform } from "react-native";
+
+/** The Android API level and the model's name, as the server's device list shows them. */
+export const phone = { system: String(Platform.Version), model: modelName };
+
+export const ownHeaders = (userAgent: string): Record<string, string> => ({ "User-Agent": userAgent });
