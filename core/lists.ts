@@ -19,10 +19,10 @@ export function useSettled<Value>(value: Value, delay: number = SETTLE_MS): Valu
   return settled;
 }
 
-/** A search field: what is typed, what the server is asked for, and the setter of the first. */
-export function useSearch(): [typed: string, search: string, setTyped: (typed: string) => void] {
-  const [typed, setTyped] = useState("");
-  return [typed, useSettled(typed, SEARCH_DEBOUNCE_MS).trim(), setTyped];
+/** A search field: what is typed, and what the server is asked for once typing came to rest. */
+export function useSearch() {
+  const [text, setText] = useState("");
+  return { text, settled: useSettled(text, SEARCH_DEBOUNCE_MS).trim(), setText };
 }
 
 type Pages<Row, Summary> = {

@@ -1,0 +1,32 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { Named } from "./units";
+
+/** A list that comes in one answer. */
+export type Choices<Row, Summary = unknown> = { results: Row[]; summary?: Summary };
+
+export interface BuildingRecord extends Named {
+  address: string;
+  floors: number | null;
+  unit_count: number;
+  unit_types: { name: string; unit_count: number }[];
+}
+
+/** The buildings to choose from, in every form and filter. */
+export const useBuildingChoices = () =>
+  useQuery({
+    queryKey: ["buildings", "choices"],
+    queryFn: () =>
+      api.get<Choices<Named>>("/buildings/choices/", { query: { page_size: 100, ordering: "name" } }),
+    staleTime: 5 * 60_000,
+  });
+
+/** The buildings with their units counted. */
+export const useCountedBuildings = () =>
+  useQuery({
+    queryKey: ["buildings", "counted"],
+    queryFn: () =>
+      api.get<Choices<BuildingRecord>>("/buildings/", {
+        query: { include: "summary", page_size: 100, ordering: "name" },
+      }),
+  });

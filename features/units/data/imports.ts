@@ -1,0 +1,73 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { PickedFile } from "@/core/files";
+import type { DecimalString, IsoInstant } from "@/core/format";
+import { POLL_MS } from "@/core/lists";
+import type { Choices } from "./buildings";
+
+export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
+export type UnitImportStatus = (typeof UNIT_IMPORT_STATUS)[number];
+
+export interface UnitImportRow {
+  id: string;
+  file: { file_name: string };
+  created_at: IsoInstant;
+  row_count: number | null;
+  status: UnitImportStatus;
+}
+
+export interface UnitImport extends UnitImportRow {
+  is_expired: boolean;
+  ready_expires_at: IsoInstant | null;
+  summary: {
+    units: number;
+    new_owners: number;
+    starting_values: number;
+    year_lines: number;
+    starting_owed_total: DecimalString | null;
+    starting_advance_total: DecimalString | null;
+  } | null;
+  errors: { code: string; row: number | null; column: string; value: string }[];
+  preview: {
+    row: number;
+    reference: string;
+    unit_type: string;
+    building: string | null;
+    owner_name: string | null;
+    owner_is_new: boolean;
+    starting_value: DecimalString | null;
+  }[];
+}
+
+export const importWorking = (status: string | undefined): boolean =>
+  status === "VALIDATING" || status === "IMPORTING";
+
+export const importConfirmable = ({ status, is_expired, errors }: UnitImport): boolean =>
+  status === "READY" && !is_expired && !errors.length;
+
+/** Follows one import for as long as the server works on it. */
+export const useUnitImport = (id: string) =>
+  useQuery({
+    queryKey: ["unit-import", id],
+    queryFn: () => api.get<UnitImport>("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
+    enabled: !!id,
+    refetchInterval: ({ state }) => importWorking(state.data?.status) && POLL_MS,
+  });
+
+export const useUnitImports = () =>
+  useQuery({
+    queryKey: ["unit-import", "list"],
+    queryFn: () =>
+      api.get<Choices<UnitImportRow>>("/unit-imports/", {
+        query: { ordering: "-created_at", page_size: 20 },
+      }),
+  });
+
+export const XLSX_TYPES: readonly string[] = [
+  "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
+  "application/vnd.ms-excel",
+];
+
+/** Some phones don't know the type of a workbook: its name then decides. */
+export const isWorkbook = ({ type, name }: Pick<PickedFile, "type" | "name">): boolean =>
+  XLSX_TYPES.includes(type) || /\.xlsx$/i.test(name);

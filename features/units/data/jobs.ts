@@ -1,0 +1,16 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { POLL_MS } from "@/core/lists";
+import { type JobRecord, jobState } from "@/shell/files";
+
+/** A job whose state is not known yet still runs. */
+export const jobRunning = (status: string | undefined): boolean => jobState(status) === "waiting";
+
+/** Follows a job of the server until it ends. */
+export const useJob = (id: string | null) =>
+  useQuery({
+    queryKey: ["job", id],
+    queryFn: () => api.get<JobRecord>("/jobs/{job_id}/", { path: { job_id: id ?? "" } }),
+    enabled: id !== null,
+    refetchInterval: ({ state }) => jobRunning(state.data?.status) && POLL_MS,
+  });

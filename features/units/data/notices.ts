@@ -1,0 +1,56 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay, Language } from "@/core/format";
+import { POLL_MS } from "@/core/lists";
+import { usePages } from "@/shell/kits/paged";
+import type { Choices } from "./buildings";
+
+/** A paper that tells the owners of a unit what is due. */
+export interface DueNotice {
+  id: string;
+  unit_reference: string;
+  as_of: IsoDay;
+  language: Language;
+  produced_by: { name: string } | null;
+  balance: DecimalString;
+  file: { id: string };
+}
+
+/** The notices of many units, made in one go. */
+export interface DueNoticeBatch {
+  id: string;
+  scope: string;
+  building: { name: string } | null;
+  as_of: IsoDay;
+  unit_count: number;
+  notice_count: number;
+  failed_unit_count: number;
+  status: string;
+  merged_file: { id: string } | null;
+}
+
+export const batchRunning = (status: string | undefined): boolean =>
+  status === undefined || ["QUEUED", "RUNNING", "PENDING"].includes(status);
+
+export const useNotices = (search: string) =>
+  usePages<DueNotice>(["notices", "list", search], (page) =>
+    api.get("/notices/", { query: { ...page, ordering: "-produced_at", search: search || undefined } }),
+  );
+
+export const useNoticeBatches = () =>
+  useQuery({
+    queryKey: ["notices", "batches"],
+    queryFn: () =>
+      api.get<Choices<DueNoticeBatch>>("/notice-batches/", {
+        query: { ordering: "-created_at", page_size: 20 },
+      }),
+  });
+
+/** Follows a batch until the server has made it. */
+export const useNoticeBatch = (id: string) =>
+  useQuery({
+    queryKey: ["notices", "batch", id],
+    queryFn: () => api.get<DueNoticeBatch>("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
+    enabled: !!id,
+    refetchInterval: ({ state }) => batchRunning(state.data?.status) && POLL_MS,
+  });

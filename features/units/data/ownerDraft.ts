@@ -1,0 +1,120 @@
+import { toWesternDigits } from "@/core/format";
+import { changesOf } from "@/shell/kits/draft";
+import { given } from "./given";
+import type { OwnerKind, OwnerRecord } from "./owners";
+
+export const ICE_DIGITS = 15;
+export const LOOKUP_PHONE_DIGITS = 9;
+export const LOOKUP_ID_CARD = 4;
+
+/** What the form of an owner holds, as typed. */
+export interface OwnerDraft {
+  kind: OwnerKind;
+  name: string;
+  contactPerson: string;
+  phone: string;
+  secondPhone: string;
+  email: string;
+  idCardNumber: string;
+  ice: string;
+  rcNumber: string;
+  address: string;
+  /** Whether the owner lives abroad; "none" while nobody has said. */
+  abroad: "none" | "true" | "false";
+  note: string;
+}
+
+export const emptyOwner = (): OwnerDraft => ({
+  kind: "PERSON",
+  name: "",
+  contactPerson: "",
+  phone: "",
+  secondPhone: "",
+  email: "",
+  idCardNumber: "",
+  ice: "",
+  rcNumber: "",
+  address: "",
+  abroad: "none",
+  note: "",
+});
+
+export const ownerDraftOf = (owner: OwnerRecord): OwnerDraft => ({
+  kind: owner.kind === "COMPANY" ? "COMPANY" : "PERSON",
+  name: owner.name,
+  contactPerson: owner.contact_person ?? "",
+  phone: owner.phone ?? "",
+  secondPhone: owner.second_phone ?? "",
+  email: owner.email ?? "",
+  idCardNumber: owner.id_card_number ?? "",
+  ice: owner.ice ?? "",
+  rcNumber: owner.rc_number ?? "",
+  address: owner.address ?? "",
+  abroad: owner.lives_abroad === null ? "none" : owner.lives_abroad ? "true" : "false",
+  note: owner.note,
+});
+
+const squeezed = (text: string) => text.replace(/\s/g, "");
+
+/** A person has an identity card, a company its registrations: neither keeps the other's. */
+function ownerValues(draft: OwnerDraft) {
+  const company = draft.kind === "COMPANY";
+  return {
+    kind: draft.kind,
+    name: draft.name.trim(),
+    contact_person: company ? draft.contactPerson.trim() : "",
+    phone: draft.phone.trim() || null,
+    second_phone: draft.secondPhone.trim() || null,
+    email: draft.email.trim() || null,
+    id_card_number: company ? null : draft.idCardNumber.trim() || null,
+    ice: company ? squeezed(draft.ice) || null : null,
+    rc_number: company ? draft.rcNumber.trim() || null : null,
+    address: draft.address.trim() || null,
+    lives_abroad: draft.abroad === "none" ? null : draft.abroad === "true",
+    note: draft.note.trim(),
+  };
+}
+
+/** `confirmed`: the owner is another than those that resemble them. */
+export function createOwnerBody(draft: OwnerDraft, confirmed: boolean) {
+  const { kind, name, ...values } = ownerValues(draft);
+  return { kind, name, ...given(values), ...(confirmed && { confirm_duplicate: true }) };
+}
+
+/** Only what changed; empty when nothing did. */
+export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft) =>
+  changesOf(ownerValues(ownerDraftOf(owner)), ownerValues(draft));
+
+export function iceInvalid(ice: string): boolean {
+  const digits = squeezed(ice);
+  return !!digits && (digits.length !== ICE_DIGITS || !/^\d+$/.test(digits));
+}
+
+export type OwnerIssue = "name" | "ice";
+
+export function ownerIssues(draft: OwnerDraft): OwnerIssue[] {
+  const issues: OwnerIssue[] = [];
+  if (!draft.name.trim()) issues.push("name");
+  if (draft.kind === "COMPANY" && iceInvalid(draft.ice)) issues.push("ice");
+  return issues;
+}
+
+/** Looks an owner up by a whole phone number or identity card; less would open everybody's names to guessing. */
+export function lookupBody(text: string): { phone: string } | { id_card_number: string } | null {
+  const searched = text.trim();
+  const digits = toWesternDigits(searched).replace(/[\s.+-]/g, "");
+  if (/^\d+$/.test(digits)) return digits.length >= LOOKUP_PHONE_DIGITS ? { phone: searched } : null;
+  return searched.length >= LOOKUP_ID_CARD ? { id_card_number: searched } : null;
+}
+
+/** An owner already known who resembles the new one. */
+export interface OwnerMatch {
+  name: string;
+  units?: string[];
+}
+
+/** The owners that a refused duplicate may be, from the refusal's own fields. */
+export function matchesOf(extra: Readonly<Record<string, unknown>> | undefined): OwnerMatch[] {
+  const matches = extra?.matches;
+  return Array.isArray(matches) ? matches : [];
+}

@@ -1,0 +1,77 @@
+import { useQuery } from "@tanstack/react-query";
+import { api, type PagedList } from "@/core/api";
+import type { DecimalString, IsoInstant } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import { useCan } from "@/shell/me";
+import type { UnitReference } from "./units";
+
+export const OWNER_KIND = ["PERSON", "COMPANY"] as const;
+export type OwnerKind = (typeof OWNER_KIND)[number];
+
+/** How far an owner is with the co-owners' own app. */
+export type AccessState =
+  "NONE" | "WAITING_FIRST_SIGN_IN" | "TEMPORARY_PASSWORD_EXPIRED" | "ACTIVE" | "SWITCHED_OFF";
+
+export interface OwnerRecord {
+  id: string;
+  kind: OwnerKind;
+  name: string;
+  contact_person: string | null;
+  phone: string | null;
+  second_phone: string | null;
+  email: string | null;
+  id_card_number: string | null;
+  ice: string | null;
+  rc_number: string | null;
+  address: string | null;
+  lives_abroad: boolean | null;
+  note: string;
+  units: (UnitReference & { is_main_contact: boolean })[];
+  access_state: AccessState;
+  access: { last_signed_in_at: IsoInstant | null; email: string | null } | null;
+}
+
+/** An owner as the lists show them. */
+export interface OwnerRow {
+  id: string;
+  name: string;
+  units: { reference: string }[];
+  phone: string | null;
+  balance: DecimalString | null;
+}
+
+/** The owners that a search for a unit may have meant. */
+export function useOwnersFound(search: string) {
+  const can = useCan();
+  return useQuery({
+    queryKey: ["owners", "found", search],
+    queryFn: () => api.get<PagedList<OwnerRow>>("/owners/", { query: { search, page_size: 8 } }),
+    enabled: !!search && can("owners.see"),
+  });
+}
+
+export function useOwner(id: string | undefined, enabled = true) {
+  const can = useCan();
+  return useQuery({
+    queryKey: ["owner", id],
+    queryFn: () => api.get<OwnerRecord>("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
+    enabled: enabled && !!id && can("owners.see"),
+  });
+}
+
+export function useOwnerChoices(search: string) {
+  const can = useCan();
+  return usePages<OwnerRow>(
+    ["owners", "picker", search],
+    (page) => api.get("/owners/", { query: { ...page, ordering: "name", search: search || undefined } }),
+    { enabled: can("owners.see") },
+  );
+}
+
+/** How many owners ask for another e-mail address. */
+export const useEmailChangeFigures = (enabled = true) =>
+  useQuery({
+    queryKey: ["changes", "email", "figures"],
+    queryFn: () => api.get<{ pending_count: number }>("/owner-email-changes/figures/"),
+    enabled,
+  });

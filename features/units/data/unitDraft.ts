@@ -1,0 +1,185 @@
+import { parseMoneyInput } from "@/core/format";
+import { changesOf, same } from "@/shell/kits/draft";
+import { given } from "./given";
+import {
+  historyBody,
+  historyRowsOf,
+  type OpeningCreation,
+  type OpeningHistoryRow,
+  type OpeningRowDraft,
+  type StartSide,
+  startingValueOf,
+  typed,
+} from "./opening";
+import type { Occupancy, UnitRecord, UnitReference } from "./units";
+
+/** The choice of no building, among the ids of the buildings. */
+export const NO_BUILDING = "none";
+
+/** An owner of a unit that is being created: known already, or to be created with it. */
+export interface UnitOwnerEntry {
+  key: string;
+  ownerId: string | null;
+  newOwner: object | null;
+  name: string;
+  isMain: boolean;
+}
+
+/** What the form of a unit holds, as typed. */
+export interface UnitDraft {
+  reference: string;
+  unitTypeId: string;
+  buildingId: string;
+  floor: string;
+  size: string;
+  landTitle: string;
+  use: Occupancy | "NONE";
+  occupantName: string;
+  occupantPhone: string;
+  /** The unit that this one belongs to. */
+  apartment: UnitReference | null;
+  owners: UnitOwnerEntry[];
+  creation: OpeningCreation;
+  startSide: StartSide;
+  startAmount: string;
+  history: OpeningRowDraft[];
+}
+
+export const emptyUnit = (seed: { unitTypeId?: string; buildingId?: string } = {}): UnitDraft => ({
+  reference: "",
+  unitTypeId: seed.unitTypeId ?? "",
+  buildingId: seed.buildingId ?? NO_BUILDING,
+  floor: "",
+  size: "",
+  landTitle: "",
+  use: "NONE",
+  occupantName: "",
+  occupantPhone: "",
+  apartment: null,
+  owners: [],
+  creation: "NEW",
+  startSide: "owes",
+  startAmount: "",
+  history: [],
+});
+
+/** A stored unit as its form opens it. Its owners are changed on its record, not here. */
+export const unitDraftOf = (unit: UnitRecord, history: readonly OpeningHistoryRow[] = []): UnitDraft => ({
+  ...emptyUnit(),
+  ...openingDraftOf(unit, history),
+  reference: unit.reference,
+  unitTypeId: unit.unit_type.id,
+  buildingId: unit.building?.id ?? NO_BUILDING,
+  floor: unit.floor,
+  size: typed(unit.size_m2 ?? ""),
+  landTitle: unit.land_title_number,
+  use: unit.occupancy ?? "NONE",
+  occupantName: unit.occupant_name,
+  occupantPhone: unit.occupant_phone,
+  apartment: unit.attached_to && { id: unit.attached_to.id, reference: unit.attached_to.reference },
+});
+
+function openingDraftOf({ opening }: UnitRecord, history: readonly OpeningHistoryRow[]): Partial<UnitDraft> {
+  if (!opening) return {};
+  const { creation, starting_value: start } = opening;
+  if (creation === "HISTORY") return { creation, history: historyRowsOf(history) };
+  if (start === null) return { creation };
+  return {
+    creation,
+    startSide: start.startsWith("-") ? "owes" : "advance",
+    startAmount: typed(start.replace("-", "")),
+  };
+}
+
+/** The size as a number; null when there is none, undefined when the text is no size. */
+export function sizeOf(text: string) {
+  if (!text.trim()) return null;
+  const size = parseMoneyInput(text);
+  return size === null || size.startsWith("-") ? undefined : size;
+}
+
+const factsOf = (draft: UnitDraft) => {
+  const rented = draft.use === "RENTED";
+  const size = sizeOf(draft.size);
+  return {
+    reference: draft.reference.trim(),
+    unit_type_id: draft.unitTypeId,
+    building_id: draft.buildingId === NO_BUILDING ? null : draft.buildingId,
+    floor: draft.floor.trim(),
+    land_title_number: draft.landTitle.trim(),
+    size_m2: size === undefined ? draft.size.trim() : size,
+    occupancy: draft.use === "NONE" ? null : draft.use,
+    // Without a tenant there is nobody to name.
+    occupant_name: rented ? draft.occupantName.trim() : "",
+    occupant_phone: rented ? draft.occupantPhone.trim() : "",
+  };
+};
+
+const openingOf = ({ creation, startSide, startAmount, history }: UnitDraft) => ({
+  creation,
+  ...(creation === "EXISTED" && { starting_value: startingValueOf(startSide, startAmount) }),
+  ...(creation === "HISTORY" && { opening_history: historyBody(history) }),
+});
+
+/** `confirmed`: the new owners are others than those that resemble them. */
+export function createUnitBody(draft: UnitDraft, confirmed: boolean) {
+  const { reference, unit_type_id, ...facts } = factsOf(draft);
+  return {
+    reference,
+    unit_type_id,
+    ...given({ ...facts, attached_to_id: draft.apartment?.id }),
+    ...openingOf(draft),
+    owners: draft.owners.map(({ ownerId, newOwner, isMain }) => ({
+      ...(newOwner
+        ? { new_owner: { ...newOwner, ...(confirmed && { confirm_duplicate: true }) } }
+        : { owner_id: ownerId }),
+      is_main_contact: isMain,
+    })),
+  };
+}
+
+/** Only what changed; empty when nothing did. */
+export function patchUnitBody(
+  unit: UnitRecord,
+  draft: UnitDraft,
+  history: readonly OpeningHistoryRow[] = [],
+): Partial<ReturnType<typeof factsOf> & ReturnType<typeof openingOf>> {
+  const stored = unitDraftOf(unit, history);
+  const opening = openingOf(draft);
+  const reopened = unit.opening?.changeable && !same(opening, openingOf(stored));
+  return { ...changesOf(factsOf(stored), factsOf(draft)), ...(reopened && opening) };
+}
+
+export type UnitIssue = "reference" | "unitType" | "size" | "owners" | "start";
+
+/** What keeps the form from being sent, from top to bottom. */
+export function unitIssues(draft: UnitDraft, editing: boolean, openingChangeable = false): UnitIssue[] {
+  const start = startingValueOf(draft.startSide, draft.startAmount);
+  const asksStart = draft.creation === "EXISTED" && (!editing || openingChangeable);
+  const wrong: Record<UnitIssue, boolean> = {
+    reference: !draft.reference.trim(),
+    unitType: !draft.unitTypeId,
+    size: sizeOf(draft.size) === undefined,
+    owners: !editing && !draft.owners.length,
+    start: asksStart && start === null,
+  };
+  const order: UnitIssue[] = ["reference", "unitType", "size", "owners", "start"];
+  return order.filter((issue) => wrong[issue]);
+}
+
+/** Makes one owner the main contact, and no other. */
+export const withMain = (entries: readonly UnitOwnerEntry[], key: string): UnitOwnerEntry[] =>
+  entries.map((entry) => ({ ...entry, isMain: entry.key === key }));
+
+/** The first of those who stay takes over from a main contact who goes. */
+export function withoutOwner(entries: readonly UnitOwnerEntry[], key: string): UnitOwnerEntry[] {
+  const rest = entries.filter((entry) => entry.key !== key);
+  const [first] = rest;
+  return first && !rest.some((entry) => entry.isMain) ? withMain(rest, first.key) : rest;
+}
+
+/** The first owner is the main contact; nobody is added twice. */
+export const addingOwner = (entries: readonly UnitOwnerEntry[], entry: UnitOwnerEntry): UnitOwnerEntry[] =>
+  entries.some(({ key }) => key === entry.key)
+    ? [...entries]
+    : [...entries, { ...entry, isMain: !entries.length }];

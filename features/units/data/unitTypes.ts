@@ -1,0 +1,110 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString } from "@/core/format";
+import type { Choices } from "./buildings";
+import type { Named } from "./units";
+
+export interface UnitTypeRecord extends Named {
+  name_ar: string;
+  display_name: string;
+  is_active: boolean;
+  unit_count: number;
+  amount_this_year: DecimalString | null;
+  next_change: { from_year: number; amount: DecimalString } | null;
+  /** Only on the record itself. A missing building stands for the units outside every building. */
+  buildings?: { building: Named | null; unit_count: number }[];
+}
+
+export interface UnitTypeSummary {
+  year: number;
+  yearly_total: DecimalString;
+  unit_count: number;
+}
+
+export type AmountState = "IN_FORCE" | "PAST" | "PLANNED" | "WITHDRAWN";
+
+/** A yearly amount and the years it holds for. */
+export interface AmountChange {
+  id: string;
+  from_year: number;
+  to_year: number | null;
+  amount: DecimalString | null;
+  state: AmountState;
+  note: string;
+}
+
+export interface UnitTypeAmounts {
+  current_year: number;
+  amount_this_year: DecimalString | null;
+  amount_next_year: DecimalString | null;
+  units_following_default: number;
+  units_with_own_amount: number;
+  yearly_total_this_year: DecimalString;
+  yearly_total_next_year: DecimalString;
+  changes: AmountChange[];
+}
+
+/** What another yearly amount would come to. */
+export interface AmountPreview {
+  units_following_default: number;
+  units_with_own_amount: number;
+  from_year: number;
+  yearly_total_before: DecimalString;
+  yearly_total_after: DecimalString;
+  replaces: boolean;
+}
+
+export const useUnitTypes = (active: boolean) =>
+  useQuery({
+    queryKey: ["unit-types", "list", active],
+    queryFn: () =>
+      api.get<Choices<UnitTypeRecord, UnitTypeSummary>>("/unit-types/", {
+        query: { include: "summary", is_active: active, page_size: 100 },
+      }),
+  });
+
+export const useUnitTypeChoices = () =>
+  useQuery({
+    queryKey: ["unit-types", "choices"],
+    queryFn: () =>
+      api.get<Choices<UnitTypeRecord>>("/unit-types/", {
+        query: { is_active: true, page_size: 100, ordering: "name" },
+      }),
+  });
+
+export const useUnitType = (id: string) =>
+  useQuery({
+    queryKey: ["unit-type", id],
+    queryFn: () => api.get<UnitTypeRecord>("/unit-types/{unit_type_id}/", { path: { unit_type_id: id } }),
+    enabled: !!id,
+  });
+
+export const useTypeAmounts = (id: string) =>
+  useQuery({
+    queryKey: ["unit-type", id, "amounts"],
+    queryFn: () =>
+      api.get<UnitTypeAmounts>("/unit-types/{unit_type_id}/amounts/", { path: { unit_type_id: id } }),
+    enabled: !!id,
+  });
+
+export const useAmountPreview = (id: string, amount: DecimalString | null, fromYear: number | null) =>
+  useQuery({
+    queryKey: ["unit-type", id, "preview", amount, fromYear],
+    queryFn: () =>
+      api.get<AmountPreview>("/unit-types/{unit_type_id}/amounts/preview/", {
+        path: { unit_type_id: id },
+        query: { amount, from_year: fromYear },
+      }),
+    enabled: !!id && amount !== null && fromYear !== null,
+  });
+
+/** The latest changes of yearly amounts, of all types. */
+export const useAmountChanges = () =>
+  useQuery({
+    queryKey: ["unit-types", "amount-changes"],
+    queryFn: () =>
+      api.get<Choices<AmountChange & { unit_type: { name: string }; unit_type_id: string }>>(
+        "/unit-types/amount-changes/",
+        { query: { ordering: "-created_at", page_size: 10 } },
+      ),
+  });

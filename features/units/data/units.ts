@@ -1,0 +1,77 @@
+import { useQuery } from "@tanstack/react-query";
+import { api, type PagedList } from "@/core/api";
+import type { DecimalString } from "@/core/format";
+import type { PaymentRecord, WaitingCheque } from "@/features/money/data/records";
+import { useCan } from "@/shell/me";
+import type { UnitAccount } from "./account";
+import type { UnitOpening } from "./opening";
+
+/** Who lives in a unit; nothing while nobody has said. */
+export const OCCUPANCY = ["OWNER", "RENTED", "EMPTY"] as const;
+export type Occupancy = (typeof OCCUPANCY)[number];
+
+export type Named = { id: string; name: string };
+export type UnitReference = { id: string; reference: string };
+
+export interface UnitRecord extends UnitReference {
+  is_active: boolean;
+  building: Named | null;
+  unit_type: Named;
+  floor: string;
+  size_m2: DecimalString | null;
+  land_title_number: string;
+  occupancy: Occupancy | null;
+  occupant_name: string;
+  occupant_phone: string;
+  /** The apartment that a cellar or a parking space belongs to. */
+  attached_to: UnitReference | null;
+  attached_units: UnitReference[];
+  attached_unit_count: number;
+  opening: UnitOpening | null;
+}
+
+/** An owner as one of the owners of a unit. */
+export interface UnitOwnerLink extends Named {
+  is_main_contact: boolean;
+}
+
+/** Everything that the record of a unit shows, as far as the account may see it. */
+export function useUnit(id: string) {
+  const can = useCan();
+  const path = { unit_id: id };
+  return {
+    unit: useQuery({
+      queryKey: ["unit", id],
+      queryFn: () => api.get<UnitRecord>("/units/{unit_id}/", { path }),
+    }),
+    owners: useQuery({
+      queryKey: ["unit", id, "owners"],
+      queryFn: () =>
+        api.get<PagedList<UnitOwnerLink>>("/units/{unit_id}/owners/", { path, query: { page_size: 50 } }),
+    }),
+    account: useUnitAccount(id, can("charges.see")),
+    cheques: useQuery({
+      queryKey: ["unit", id, "cheques"],
+      queryFn: () =>
+        api.get<PagedList<WaitingCheque, { total: DecimalString }>>("/waiting-cheques/", {
+          query: { unit_id: id, page_size: 20, ordering: "cheque_date" },
+        }),
+      enabled: can("payments.see"),
+    }),
+    payments: useQuery({
+      queryKey: ["unit", id, "payments"],
+      queryFn: () =>
+        api.get<PagedList<PaymentRecord>>("/payments/", {
+          query: { unit_id: id, page_size: 5, ordering: "-received_on" },
+        }),
+      enabled: can("payments.see"),
+    }),
+  };
+}
+
+export const useUnitAccount = (id: string, enabled = true) =>
+  useQuery({
+    queryKey: ["unit", id, "account"],
+    queryFn: () => api.get<UnitAccount>("/units/{unit_id}/account/", { path: { unit_id: id } }),
+    enabled,
+  });
