@@ -1,0 +1,138 @@
+import { amountOf, isPositive } from "@/core/amounts";
+import type { DecimalString, IsoDay, Language } from "@/core/format";
+import type { Method, ReceiptTiming } from "./payments";
+
+/** Money received from an owner, as it is being typed. */
+export type PaymentDraft = {
+  unitId: string | null;
+  amount: string;
+  receivedOn: IsoDay;
+  method: Method;
+  reference: string;
+  bank: string;
+  /** Empty: the cheque bears the day of its handing over. */
+  chequeDate: IsoDay | "";
+  timing: ReceiptTiming;
+  /** Empty: the owner. */
+  paidBy: string;
+  note: string;
+  /** Empty: the signed-in user. */
+  receivedById: string;
+};
+
+const NO_PAPER = { reference: "", bank: "", chequeDate: "", timing: "AT_HANDOVER" } as const;
+
+export const emptyDraft = (receivedOn: IsoDay, unitId: string | null = null): PaymentDraft => ({
+  unitId,
+  amount: "",
+  receivedOn,
+  method: "CASH",
+  ...NO_PAPER,
+  paidBy: "",
+  note: "",
+  receivedById: "",
+});
+
+/** What was typed about a cheque says nothing about a transfer. */
+export const withMethod = (draft: PaymentDraft, method: Method): PaymentDraft =>
+  method === draft.method ? draft : { ...draft, method, ...NO_PAPER };
+
+/** A cheque that the bank will only pay later: it waits, and the unit owes the same until then. */
+export const isPostdated = ({ method, chequeDate, receivedOn }: PaymentDraft) =>
+  method === "CHEQUE" && chequeDate > receivedOn;
+
+/** The receipt is made when the bank has paid. */
+export const isReceiptLater = (draft: PaymentDraft) => isPostdated(draft) && draft.timing === "WHEN_CASHED";
+
+export type PaymentProblem = "unit" | "amount" | "reference" | "paidBy";
+
+export function problemsOf(draft: PaymentDraft, needsPaidBy = false): PaymentProblem[] {
+  const problems: (PaymentProblem | false)[] = [
+    draft.unitId === null && "unit",
+    !isPositive(amountOf(draft.amount)) && "amount",
+    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
+    needsPaidBy && !draft.paidBy.trim() && "paidBy",
+  ];
+  return problems.filter((problem) => problem !== false);
+}
+
+type MoneyBody = {
+  unit_id: string;
+  amount: DecimalString;
+  received_on: IsoDay;
+  method: Method;
+  receipt_language: Language;
+  paid_by?: string;
+  note?: string;
+  received_by_id?: string;
+  reference?: string;
+  bank?: string;
+  cheque_date?: IsoDay;
+  receipt_timing?: ReceiptTiming;
+};
+export type PaymentBody = MoneyBody & { replaces_id?: string; confirm_duplicate?: true };
+export type ContributionBody = MoneyBody & { collection_id: string; confirm_duplicate?: true };
+
+/** Only the fields of the chosen method are sent, whatever the draft still holds. */
+function moneyBody(draft: PaymentDraft, language: Language): MoneyBody {
+  const reference = draft.reference.trim();
+  return {
+    unit_id: draft.unitId ?? "",
+    amount: amountOf(draft.amount) ?? "0.00",
+    received_on: draft.receivedOn,
+    method: draft.method,
+    receipt_language: language,
+    ...filled({
+      paid_by: draft.paidBy.trim(),
+      note: draft.note.trim(),
+      received_by_id: draft.receivedById,
+    }),
+    ...(draft.method === "CHEQUE" && {
+      reference,
+      ...filled({ bank: draft.bank.trim(), cheque_date: draft.chequeDate }),
+      ...(isPostdated(draft) && { receipt_timing: draft.timing }),
+    }),
+    ...(draft.method === "TRANSFER" && filled({ reference })),
+  };
+}
+
+const filled = <Field extends string>(fields: Record<Field, string>): { [Name in Field]?: string } =>
+  Object.fromEntries(Object.entries(fields).filter(([, text]) => text)) as { [Name in Field]?: string };
+
+type PaymentOptions = { replacesId?: string; confirmDuplicate?: boolean };
+
+export const paymentBody = (
+  draft: PaymentDraft,
+  language: Language,
+  { replacesId, confirmDuplicate }: PaymentOptions = {},
+): PaymentBody => ({
+  ...moneyBody(draft, language),
+  ...(replacesId && { replaces_id: replacesId }),
+  ...(confirmDuplicate && { confirm_duplicate: true }),
+});
+
+export const contributionBody = (
+  draft: PaymentDraft,
+  language: Language,
+  collectionId: string,
+  { confirmDuplicate }: Pick<PaymentOptions, "confirmDuplicate"> = {},
+): ContributionBody => ({
+  ...moneyBody(draft, language),
+  collection_id: collectionId,
+  ...(confirmDuplicate && { confirm_duplicate: true }),
+});
+
+export type PreviewQuery = Pick<MoneyBody, "unit_id" | "amount" | "received_on" | "method" | "cheque_date">;
+
+/** What the server needs to foretell the unit's balance; nothing until there is a unit and an amount. */
+export function previewQuery(draft: PaymentDraft): PreviewQuery | null {
+  const amount = amountOf(draft.amount);
+  if (draft.unitId === null || amount === null || !isPositive(amount)) return null;
+  return {
+    unit_id: draft.unitId,
+    amount,
+    received_on: draft.receivedOn,
+    method: draft.method,
+    ...(draft.method === "CHEQUE" && filled({ cheque_date: draft.chequeDate })),
+  };
+}

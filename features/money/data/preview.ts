@@ -1,0 +1,60 @@
+import { type QueryClient, useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import type { PreviewQuery } from "./draft";
+import type { Method, OneOf } from "./payments";
+
+/** Recorded money that looks like the money being recorded. */
+export type MoneyMatch = {
+  amount: DecimalString;
+  method: OneOf<Method>;
+  received_on: IsoDay;
+  /** May be empty. */
+  received_by: string;
+};
+
+/** What recording a payment would do to the unit's account. */
+export type PaymentPreview = {
+  balance_before: DecimalString;
+  balance_after: DecimalString;
+  /** The account does not move before the cheque is cashed. */
+  is_postdated: boolean;
+  similar: MoneyMatch[];
+};
+
+/** Typing pauses this long before the server is asked. */
+export const PREVIEW_DELAY_MS = 400;
+
+/** A copy that follows the value once its content has stood still; a value rebuilt with the same content is the same. */
+export function useSettledContent<Value>(value: Value, delay = PREVIEW_DELAY_MS): Value {
+  const content = JSON.stringify(value);
+  const [settled, setSettled] = useState(content);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(content), delay);
+    return () => clearTimeout(timer);
+  }, [content, delay]);
+  return JSON.parse(settled);
+}
+
+const previewKey = (query: PreviewQuery | null) => ["payments", "preview", query] as const;
+
+/** The unit's account after the payment being typed. */
+export function usePaymentPreview(typed: PreviewQuery | null) {
+  const query = useSettledContent(typed);
+  const { data } = useQuery({
+    queryKey: previewKey(query),
+    queryFn: ({ signal }) =>
+      api.get<PaymentPreview>("/payments/preview/", { query: query ?? undefined, signal }),
+    enabled: query !== null,
+    staleTime: 0,
+    // The last figures stay while new ones are read, but never under the name of another unit.
+    placeholderData: (previous, asked) =>
+      asked?.queryKey[2]?.unit_id === query?.unit_id ? previous : undefined,
+  });
+  return query ? data : undefined;
+}
+
+/** The balance before the payment, if the server was asked about this very payment. */
+export const knownBalanceBefore = (client: QueryClient, query: PreviewQuery | null) =>
+  client.getQueryData<PaymentPreview>(previewKey(query))?.balance_before;

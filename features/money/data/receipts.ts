@@ -1,0 +1,53 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import type { Method, OneOf } from "./payments";
+
+/** How often a receipt is read again while its document is being made. */
+export const RECEIPT_POLL_MS = 2000;
+
+export type ReceiptListItem = {
+  id: string;
+  number: string;
+  /** CONTRIBUTION for a collection's; any other is a payment's. */
+  kind: OneOf<"CONTRIBUTION">;
+  amount: DecimalString;
+  owner_name: string;
+  unit: { reference: string };
+  collection_name: string | null;
+  received_on: IsoDay;
+  is_cancelled: boolean;
+  /** The bank has not paid the cheque yet. */
+  cheque_waiting: boolean;
+};
+
+export type ReceiptRecord = ReceiptListItem & {
+  language: OneOf<Language>;
+  made_at: IsoInstant;
+  /** The unit as printed; may be empty. */
+  unit_reference: string;
+  /** What the unit owed or had in advance once this money counted. */
+  balance_after: DecimalString | null;
+  method: OneOf<Method>;
+  reference: string | null;
+  cashed_on: IsoDay | null;
+  received_by_name: string | null;
+  paid_by: string | null;
+  payment_id: string | null;
+  cancelled_at: IsoInstant | null;
+  /** PENDING while the server is still making the document. */
+  document_status: OneOf<"PENDING">;
+};
+
+export const useReceipts = (search: string) =>
+  usePages<ReceiptListItem>(["payments", "receipts", search], (page) =>
+    api.get("/receipts/", { query: { ...page, ordering: "-year,-number", search: search || undefined } }),
+  );
+
+export const useReceipt = (id: string) =>
+  useQuery({
+    queryKey: ["payments", "receipt", id],
+    queryFn: () => api.get<ReceiptRecord>("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
+    refetchInterval: ({ state }) => (state.data?.document_status === "PENDING" ? RECEIPT_POLL_MS : false),
+  });

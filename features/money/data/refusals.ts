@@ -1,0 +1,26 @@
+import { isApiError } from "@/core/api";
+import type { MoneyMatch } from "./preview";
+
+/** Refusals that the user may overrule: the money looks like money already recorded. */
+export const DUPLICATE_CODES = ["POSSIBLE_DUPLICATE_PAYMENT", "POSSIBLE_DUPLICATE_CONTRIBUTION"];
+
+type Refusal =
+  /** No answer came: the money may have been recorded. */
+  | { kind: "lost" }
+  | { kind: "duplicate"; matches: MoneyMatch[] }
+  /** The server refuses what was typed in some fields. */
+  | { kind: "fields" }
+  | { kind: "other" };
+
+/** Why recording money failed. */
+export function refusalOf(error: unknown): Refusal | null {
+  if (!error) return null;
+  if (!isApiError(error)) return { kind: "other" };
+  if (error.status === 0) return { kind: "lost" };
+  if (error.status === 409 && DUPLICATE_CODES.includes(error.code)) {
+    const { matches } = error.extra;
+    return { kind: "duplicate", matches: Array.isArray(matches) ? matches : [] };
+  }
+  if (error.status === 422 && Object.keys(error.errors).length) return { kind: "fields" };
+  return { kind: "other" };
+}
