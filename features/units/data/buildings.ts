@@ -13,7 +13,7 @@ export interface BuildingRecord extends Named {
 }
 
 /** The buildings to choose from, in every form and filter. */
-export const useBuildingChoices = () =>
+export const useBuildings = () =>
   useQuery({
     queryKey: ["buildings", "choices"],
     queryFn: () =>

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
 import type { DecimalString } from "@/core/format";
-import type { PaymentRecord, WaitingCheque } from "@/features/money/data/records";
+import type { PaymentRecord, WaitingCheque } from "@/features/money/data/payments";
 import { useCan } from "@/shell/me";
 import type { UnitAccount } from "./account";
 import type { UnitOpening } from "./opening";
