@@ -1,0 +1,191 @@
+import { randomInt } from "node:crypto";
+import { PERMISSION_CODES, type PermissionCode } from "@/shell/permissions";
+import type { Language } from "../server/calls";
+import { type Clock, makeWorld, type Recipe, type World } from "../world/world";
+
+/** A residence that an account may work in. */
+export interface Residence {
+  id: string;
+  world: World;
+  canEnter: boolean;
+  /** Whoever enters it must have given a code in this session. */
+  asksCode: boolean;
+}
+
+export interface Account {
+  email: string;
+  password: string;
+  kind: AccountKind;
+  /** Who the account is among the residence's staff. */
+  staffId: string;
+  name: string;
+  nameAr: string;
+  phone: string | null;
+  secondPhone: string | null;
+  avatarKey: string | null;
+  language: Language | null;
+  permissions: readonly PermissionCode[];
+  /** Names of the buildings it covers, or all of them. */
+  buildings: readonly string[] | "all";
+  isAdmin: boolean;
+  isSupport: boolean;
+  secondStep: boolean;
+  mustChoosePassword: boolean;
+  pending: boolean;
+  clock: Clock;
+  residences: Residence[];
+}
+
+interface Profile extends Partial<Omit<Account, "email" | "password" | "kind" | "clock" | "residences">> {
+  /** What the account is there to show, as the list at the start tells it. */
+  shows: string;
+  homes: Recipe[];
+}
+
+const ORANGERS: Recipe = {
+  name: "Résidence Les Orangers",
+  nameAr: "إقامة أشجار البرتقال",
+  city: "Casablanca",
+  units: 60,
+  started: true,
+};
+
+const CLERK: readonly PermissionCode[] = [
+  "units.see",
+  "owners.see",
+  "payments.see",
+  "payments.record",
+  "reminders.see",
+  "reminders.record",
+  "repairs.see",
+  "repairs.create",
+  "announcements.see",
+  "documents.see",
+];
+
+/** The vendor's own people are on no residence's staff. */
+export const SUPPORT_ID = "nelvo-support";
+
+const PROFILES = {
+  syndic: { shows: "tous les droits", homes: [ORANGERS] },
+  employe: {
+    shows: "un employé aux droits limités, sur deux immeubles",
+    staffId: "staff-2",
+    name: "Hicham Bennis",
+    nameAr: "هشام بنيس",
+    permissions: CLERK,
+    buildings: ["Immeuble A", "Immeuble B"],
+    isAdmin: false,
+    homes: [ORANGERS],
+  },
+  simple: { shows: "le mode simple", homes: [{ ...ORANGERS, simpleMode: true }] },
+  support: {
+    shows: "une session du support Nelvo",
+    staffId: SUPPORT_ID,
+    name: "Support Nelvo",
+    nameAr: "دعم نلفو",
+    isSupport: true,
+    homes: [ORANGERS],
+  },
+  code: { shows: "la deuxième étape, avec le code 123456", secondStep: true, homes: [ORANGERS] },
+  deux: {
+    shows: "deux résidences au choix",
+    homes: [
+      ORANGERS,
+      { ...ORANGERS, name: "Résidence Bab El Bahr", nameAr: "إقامة باب البحر", city: "Rabat", units: 24 },
+    ],
+  },
+  nouveau: { shows: "un mot de passe à choisir", mustChoosePassword: true, homes: [ORANGERS] },
+  attente: { shows: "un compte en attente d’approbation", pending: true, homes: [ORANGERS] },
+  demarrage: {
+    shows: "une résidence à mettre en place",
+    homes: [{ name: "Résidence Tafoukt", nameAr: "إقامة تافوكت", city: "Agadir", units: 12, started: false }],
+  },
+  grande: {
+    shows: "une grande résidence de 10 000 lots",
+    homes: [{ ...ORANGERS, name: "Cité Al Boustane", nameAr: "مدينة البستان", units: 10_000 }],
+  },
+  "sans-residence": { shows: "un compte sans résidence", homes: [] },
+} satisfies Record<string, Profile>;
+
+/** Where people without an open account turn to. */
+export const ASSISTANCE = { phone: "+212500000010", email: "assistance@nelvo.test", hours: "9:00 – 18:00" };
+
+export type AccountKind = keyof typeof PROFILES;
+
+export const isAccountKind = (value: string): value is AccountKind => Object.hasOwn(PROFILES, value);
+
+const accounts = new Map<string, Account>();
+
+const WORDS = ["olive", "figue", "menthe", "amande", "datte", "safran", "grenade", "cannelle"];
+
+/** The one password of all accounts: drawn at each start, so that none stands in the code. */
+let password = `${WORDS[randomInt(WORDS.length)]}-${WORDS[randomInt(WORDS.length)]}-${randomInt(100, 1000)}`;
+
+export function choosePassword(wanted: string): void {
+  password = wanted;
+}
+
+let residenceCount = 0;
+
+export function addResidence(account: Account, recipe: Recipe): Residence {
+  residenceCount += 1;
+  const id = `syndic-${residenceCount}`;
+  const residence = { id, world: makeWorld(id, recipe, account.clock), canEnter: true, asksCode: false };
+  account.residences.push(residence);
+  return residence;
+}
+
+export interface AccountWishes {
+  language?: Language;
+  /** What the account's clock says now. */
+  at?: number | undefined;
+  mustRead?: boolean;
+  /** Switching to its other residences asks for a code. */
+  codeAtSwitch?: boolean;
+}
+
+export function addAccount(kind: AccountKind, email: string, wishes: AccountWishes = {}): Account {
+  const { homes, shows: _shows, ...own }: Profile = PROFILES[kind];
+  const account: Account = {
+    staffId: "staff-1",
+    name: "Samira Alaoui",
+    nameAr: "سميرة العلوي",
+    phone: "+212600000100",
+    secondPhone: null,
+    avatarKey: "a-12",
+    language: wishes.language ?? null,
+    permissions: PERMISSION_CODES,
+    buildings: "all",
+    isAdmin: true,
+    isSupport: false,
+    secondStep: false,
+    mustChoosePassword: false,
+    pending: false,
+    ...own,
+    email,
+    password,
+    kind,
+    clock: { offset: wishes.at === undefined ? 0 : wishes.at - Date.now() },
+    residences: [],
+  };
+  for (const recipe of homes) addResidence(account, { ...recipe, mustRead: wishes.mustRead ?? false });
+  for (const residence of account.residences.slice(1)) residence.asksCode = wishes.codeAtSwitch ?? false;
+  accounts.set(email, account);
+  return account;
+}
+
+export const accountOf = (email: string) => accounts.get(email.trim().toLowerCase());
+
+export function addStandardAccounts(): void {
+  for (const kind of Object.keys(PROFILES)) {
+    if (isAccountKind(kind)) addAccount(kind, `${kind}@nelvo.test`);
+  }
+}
+
+export const listAccounts = () =>
+  [...accounts.values()].map((account) => ({
+    email: account.email,
+    password: account.password,
+    shows: PROFILES[account.kind].shows,
+  }));

@@ -1,0 +1,85 @@
+import { randomUUID } from "node:crypto";
+import type { Account, Residence } from "./accounts";
+
+/** An account at work in one of its residences. */
+export interface Session {
+  account: Account;
+  residence: Residence;
+  /** The second step was passed on the way in. */
+  gaveCode: boolean;
+}
+
+export interface Tokens {
+  access_token: string;
+  refresh_token: string;
+}
+
+interface Pass extends Tokens {
+  session: Session;
+  until: number;
+  /** The client has shown that it holds this pair. */
+  used: boolean;
+  next: Pass | null;
+}
+
+const ACCESS_MS = 15 * 60_000;
+
+const byAccess = new Map<string, Pass>();
+const byRefresh = new Map<string, Pass>();
+
+function issue(session: Session): Pass {
+  const tokens = { access_token: randomUUID(), refresh_token: randomUUID() };
+  const pass = { ...tokens, session, until: Date.now() + ACCESS_MS, used: false, next: null };
+  byAccess.set(pass.access_token, pass);
+  byRefresh.set(pass.refresh_token, pass);
+  return pass;
+}
+
+const tokensOf = ({ access_token, refresh_token }: Pass): Tokens => ({ access_token, refresh_token });
+
+export const startSession = (session: Session): Tokens => tokensOf(issue(session));
+
+export function sessionOf(accessToken: string): Session | null {
+  const pass = byAccess.get(accessToken);
+  if (!pass || pass.until <= Date.now()) return null;
+  pass.used = true;
+  return pass.session;
+}
+
+export function endSession(session: Session): void {
+  for (const passes of [byAccess, byRefresh])
+    for (const [token, pass] of passes) if (pass.session === session) passes.delete(token);
+}
+
+/**
+ * Every renewal spends its token. An answer may get lost on the way, so a spent token works again until
+ * the pair that replaced it has been seen; after that it can only come from someone else, and the
+ * session ends.
+ */
+export function renewSession(refreshToken: string): Tokens | null {
+  const pass = byRefresh.get(refreshToken);
+  if (!pass) return null;
+  if (pass.next?.used) {
+    endSession(pass.session);
+    return null;
+  }
+  if (pass.next) {
+    byAccess.delete(pass.next.access_token);
+    byRefresh.delete(pass.next.refresh_token);
+  }
+  byAccess.delete(pass.access_token);
+  pass.used = true;
+  pass.next = issue(pass.session);
+  return tokensOf(pass.next);
+}
+
+export const sessionOfRefresh = (refreshToken: string) => byRefresh.get(refreshToken)?.session;
+
+/** For journeys: the access tokens of an account have run out, or its sessions have ended altogether. */
+export function expire(account: Account, wholeSession: boolean): void {
+  for (const pass of [...byAccess.values()]) {
+    if (pass.session.account !== account) continue;
+    if (wholeSession) endSession(pass.session);
+    else pass.until = 0;
+  }
+}

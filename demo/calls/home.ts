@@ -1,0 +1,94 @@
+import { on } from "../server/calls";
+import { nextAssembly } from "../world/assemblies";
+import { thisYear } from "../world/buildings";
+import { addDays, daysBetween } from "../world/days";
+import { potOpening } from "../world/expenses";
+import { decimal, sum } from "../world/money";
+import { noticesOf } from "../world/notices";
+import { paidIn, potOn, spent } from "../world/pot";
+import { arrearsOf, followed } from "../world/reminders";
+import { repairsOf } from "../world/repairs";
+import { visibleMoney, visibleUnits } from "../world/sight";
+import { today } from "../world/world";
+
+on("GET", "/dashboard/payments/", "payments.see", (call) => {
+  const day = today(call.world);
+  const payments = visibleMoney(call).filter(({ collection }) => !collection);
+  const waiting = payments.filter(({ status }) => status === "WAITING");
+  const received = (since: string) =>
+    decimal(sum(payments, ({ countedOn, amount }) => (countedOn && countedOn >= since ? amount : 0)));
+  return {
+    received_this_month: received(`${day.slice(0, 7)}-01`),
+    received_today: received(day),
+    latest: payments
+      .filter(({ status }) => status === "RECORDED")
+      .slice(-5)
+      .reverse()
+      .map(({ id, unit, method, receivedOn, amount }) => ({
+        id,
+        unit: { reference: unit.reference },
+        owner_name: unit.owners[0]?.name ?? "",
+        method,
+        date: receivedOn,
+        amount: decimal(amount),
+      })),
+    cheques_due: { count: waiting.filter(({ chequeDate }) => chequeDate && chequeDate <= day).length },
+    waiting_cheques: { count: waiting.length },
+  };
+});
+
+on("GET", "/dashboard/owed/", "charges.see", (call) => {
+  const units = visibleUnits(call);
+  const owing = units.filter(({ ledger }) => ledger.balance < 0);
+  const active = units.filter(({ isActive }) => isActive);
+  const year = thisYear(call.world);
+  const noticed = new Set(
+    noticesOf(call.world).flatMap(({ unit, asOf }) => (asOf.startsWith(String(year)) ? [unit] : [])),
+  );
+  const withNotice = active.filter((unit) => noticed.has(unit)).length;
+  return {
+    total_owed: decimal(-sum(owing, ({ ledger }) => ledger.balance)),
+    units_owing: owing.length,
+    yearly_notices: {
+      offered: active.length > 0,
+      year,
+      units_with_notice: withNotice,
+      units_without_notice: active.length - withNotice,
+      active_units: active.length,
+    },
+  };
+});
+
+on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
+  const known = followed(call.world);
+  return {
+    units_due_today: visibleUnits(call).filter((unit) => arrearsOf(call.world, unit, known).due).length,
+  };
+});
+
+on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
+  const [day, year] = [today(world), thisYear(world)];
+  const start = `${year}-01-01`;
+  const opening = potOn(world, addDays(start, -1));
+  const left = potOn(world, day);
+  return {
+    year,
+    left: decimal(left),
+    change_this_year: decimal(left - opening),
+    year_opening: decimal(opening),
+    paid_this_year: decimal(paidIn(world, start, day)),
+    spent_this_year: decimal(spent(world, start, day)),
+    warnings: potOpening(world).amount === null ? [{ code: "POT_OPENING_MISSING" }] : [],
+  };
+});
+
+on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
+  const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
+  return { in_progress: open.length, urgent_in_progress: open.filter(({ isUrgent }) => isUrgent).length };
+});
+
+on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }) => {
+  const assembly = nextAssembly(world);
+  const days = assembly ? daysBetween(today(world), assembly.date) : 0;
+  return { assembly: assembly ? { ...assembly, days_until: days, is_soon: days <= 7 } : null };
+});

@@ -1,0 +1,62 @@
+import { type Call, on } from "../server/calls";
+import { paged } from "../server/lists";
+import { notFound } from "../server/refusal";
+import { type News, newsOf } from "../world/news";
+import { now } from "../world/world";
+
+const message = (news: News) => ({
+  id: news.id,
+  type: news.type,
+  severity: news.severity,
+  title_fr: news.title.fr,
+  title_ar: news.title.ar,
+  body_fr: news.body.fr,
+  body_ar: news.body.ar,
+  published_at: news.publishedAt,
+  read_at: news.readAt,
+  requires_acknowledgement: news.mustConfirm,
+  acknowledged_at: news.confirmedAt,
+  display: news.display,
+  is_dismissible: news.dismissible,
+  dismissed_at: news.dismissedAt,
+  expires_at: news.expiresAt,
+  corrects: news.corrects && { title_fr: news.corrects.fr, title_ar: news.corrects.ar },
+});
+
+function newsIn({ world, path }: Call<"{announcement_id}">): News {
+  const news = newsOf(world).find(({ id }) => id === path.announcement_id);
+  if (!news) throw notFound();
+  return news;
+}
+
+on("GET", "/platform-announcements/", "self", ({ query, world }) => {
+  const isRead = query.flag("is_read");
+  const rows = newsOf(world).filter(({ readAt }) => isRead === undefined || isRead === !!readAt);
+  return paged(query, rows, message);
+});
+
+on("GET", "/platform-announcements/attention/", "self", ({ world }) => {
+  const time = now(world);
+  const shown = newsOf(world).filter(({ expiresAt }) => !expiresAt || expiresAt > time);
+  const modal = shown.find(({ mustConfirm, confirmedAt }) => mustConfirm && !confirmedAt);
+  return {
+    modal: modal ? message(modal) : null,
+    banners: shown.filter(({ display, dismissedAt }) => display === "BANNER" && !dismissedAt).map(message),
+  };
+});
+
+on("GET", "/platform-announcements/{announcement_id}/", "self", (call) => message(newsIn(call)));
+
+on("POST", "/platform-announcements/{announcement_id}/read/", "self", (call) => {
+  newsIn(call).readAt ??= now(call.world);
+});
+
+on("POST", "/platform-announcements/{announcement_id}/acknowledge/", "self", (call) => {
+  const news = newsIn(call);
+  news.confirmedAt ??= now(call.world);
+  news.readAt ??= news.confirmedAt;
+});
+
+on("POST", "/platform-announcements/{announcement_id}/dismiss/", "self", (call) => {
+  newsIn(call).dismissedAt ??= now(call.world);
+});

@@ -1,0 +1,122 @@
+import { type Account, ASSISTANCE, accountOf, addResidence } from "../accounts/accounts";
+import { endSession, renewSession, sessionOfRefresh } from "../accounts/sessions";
+import { challengeOf, nextStep, residenceChoices } from "../accounts/steps";
+import { on, onOpen } from "../server/calls";
+import type { Body } from "../server/input";
+import { failsAny, notFound, REQUIRED, Refusal, signedOut, tooLong, wrongFields } from "../server/refusal";
+
+/** The authenticator of the demonstration always shows the same code. */
+const CODE = "123456";
+const RECOVERY_CODE = "DEMO-DEMO";
+const PASSWORD_MIN = 10;
+
+onOpen("GET", "/auth/password-policy/", () => ({ min_length: PASSWORD_MIN }));
+
+onOpen("GET", "/auth/assistance/", () => ASSISTANCE);
+
+onOpen("POST", "/auth/sign-in/", ({ body, language }) => {
+  const account = accountOf(body.text("email"));
+  if (!account || account.password !== body.exact("password")) {
+    throw new Refusal(400, "INVALID_CREDENTIALS", {
+      fr: "L’adresse e-mail ou le mot de passe est incorrect.",
+      ar: "البريد الإلكتروني أو كلمة المرور غير صحيحة.",
+    });
+  }
+  if (account.pending) {
+    throw new Refusal(
+      403,
+      "ACCOUNT_PENDING_APPROVAL",
+      { fr: "Votre compte n’est pas encore ouvert.", ar: "حسابك لم يُفتح بعد." },
+      { extra: { email_confirmed: true, contact: ASSISTANCE } },
+    );
+  }
+  // Whoever never chose a language keeps the one they signed in with.
+  account.language ??= language;
+  return nextStep({ account, residence: null, gaveCode: false });
+});
+
+onOpen("POST", "/auth/choose-residence/", ({ body }) => {
+  const challenge = challengeOf(body.text("challenge_token"));
+  const residence = challenge.account.residences.find(({ id }) => id === body.text("syndic_id"));
+  if (!residence?.canEnter) throw notFound();
+  return nextStep({ ...challenge, residence });
+});
+
+onOpen("POST", "/auth/second-step/", ({ body }) => {
+  const challenge = challengeOf(body.text("challenge_token"));
+  const right = body.has("code") ? body.text("code") === CODE : body.text("recovery_code") === RECOVERY_CODE;
+  if (!right) {
+    throw new Refusal(400, "INVALID_CODE", {
+      fr: "Ce code n’est pas le bon. Prenez le code affiché maintenant.",
+      ar: "هذا الرمز غير صحيح. خذ الرمز المعروض الآن.",
+    });
+  }
+  return nextStep({ ...challenge, gaveCode: true });
+});
+
+onOpen("POST", "/auth/password-reset/", () => undefined);
+
+on("POST", "/auth/choose-password/", "self", ({ body, session }) => {
+  const password = body.exact("new_password");
+  const tests = {
+    new_password:
+      (password.length < PASSWORD_MIN && {
+        fr: `${PASSWORD_MIN} caractères au moins.`,
+        ar: `${PASSWORD_MIN} أحرف على الأقل.`,
+      }) ||
+      (password === session.account.password && {
+        fr: "Choisissez un autre mot de passe que l’actuel.",
+        ar: "اختر كلمة مرور غير الحالية.",
+      }),
+  };
+  if (failsAny(tests)) throw wrongFields(tests);
+  session.account.password = password;
+  session.account.mustChoosePassword = false;
+});
+
+onOpen("POST", "/auth/mobile/refresh/", ({ body }) => {
+  const tokens = renewSession(body.text("refresh_token"));
+  if (!tokens) throw signedOut();
+  return tokens;
+});
+
+onOpen("POST", "/auth/mobile/sign-out/", ({ body }) => {
+  const session = sessionOfRefresh(body.text("refresh_token"));
+  if (session) endSession(session);
+});
+
+function openResidence(account: Account, body: Body) {
+  const [name, nameAr, city] = [body.text("name"), body.text("name_ar"), body.text("city")];
+  const tests = {
+    name: (!name && REQUIRED) || (name.length > 150 && tooLong(150)),
+    name_ar: nameAr.length > 150 && tooLong(150),
+    city: (!city && REQUIRED) || (city.length > 80 && tooLong(80)),
+  };
+  if (failsAny(tests)) throw wrongFields(tests);
+  return addResidence(account, { name, nameAr, city, units: 0, started: false });
+}
+
+onOpen("POST", "/auth/add-residence/", ({ body }) => {
+  const challenge = challengeOf(body.text("challenge_token"));
+  const { id } = openResidence(challenge.account, body);
+  return { ...nextStep({ ...challenge, residence: null }), added_syndic_id: id };
+});
+
+on("GET", "/me/residences/", "self", ({ session }) => ({
+  results: residenceChoices(session.account).map((choice) => ({
+    ...choice,
+    is_current: choice.syndic_id === session.residence.id,
+  })),
+}));
+
+on("POST", "/me/residences/", "self", ({ session, body }) => {
+  const { id, world } = openResidence(session.account, body);
+  return { syndic_id: id, name: world.recipe.name };
+});
+
+on("POST", "/me/residences/switch/", "self", ({ session, body }) => {
+  const residence = session.account.residences.find(({ id }) => id === body.text("syndic_id"));
+  if (!residence?.canEnter) throw notFound();
+  endSession(session);
+  return nextStep({ ...session, residence });
+});

@@ -1,0 +1,47 @@
+import { randomUUID } from "node:crypto";
+import { newId, part, type World } from "../world/world";
+
+export const PDF = "application/pdf";
+export const XLSX = "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet";
+
+/** A file that the server holds. Its bytes are made when somebody downloads it. */
+export interface StoredFile {
+  id: string;
+  name: string;
+  type: string;
+  bytes: () => Uint8Array;
+}
+
+export const filesOf = part("files", () => new Map<string, StoredFile>());
+
+export function storeFile(world: World, file: Omit<StoredFile, "id">): StoredFile {
+  const stored = { ...file, id: newId(world, "file") };
+  filesOf(world).set(stored.id, stored);
+  return stored;
+}
+
+const ADDRESS_MS = 10 * 60_000;
+
+const addresses = new Map<string, { file: StoredFile; until: number }>();
+
+let filesPort = 9000;
+
+export function serveFilesOn(port: number): void {
+  filesPort = port;
+}
+
+/** A download address that works for a while, for whoever holds it. */
+export function fileAddress(file: StoredFile, hostName: string) {
+  const key = randomUUID();
+  addresses.set(key, { file, until: Date.now() + ADDRESS_MS });
+  return {
+    url: `http://${hostName}:${filesPort}/${key}/${encodeURIComponent(file.name)}`,
+    file_name: file.name,
+    content_type: file.type,
+  };
+}
+
+export function fileAt(key: string): StoredFile | undefined {
+  const address = addresses.get(key);
+  return address && address.until > Date.now() ? address.file : undefined;
+}

@@ -1,0 +1,109 @@
+import { isGranted } from "@/shell/permissions";
+import { type Account, accountOf } from "../accounts/accounts";
+import { rightsOf } from "../accounts/rights";
+import { type Session, sessionOf, sessionOfRefresh } from "../accounts/sessions";
+import { challengeAccount } from "../accounts/steps";
+import { wake } from "../world/past";
+import { type Call, findRoute, type Language } from "./calls";
+import { type Body, Query } from "./input";
+import { forbidden, notFound, Refusal, signedOut, type Words } from "./refusal";
+import { type Wish, wishFor } from "./wishes";
+
+export interface Request {
+  method: string;
+  /** Under the base of the interface: "/me/". */
+  path: string;
+  query: URLSearchParams;
+  header: (name: string) => string | undefined;
+  body: Body;
+  /** The body as it came, by which a repeated request is known. */
+  bodyText: string;
+  hostName: string;
+}
+
+export interface Reply {
+  status: number;
+  body?: unknown;
+  retryAfterSeconds?: number | undefined;
+}
+
+/** How the reply travels: a journey may delay it, or lose it after the work was done. */
+export interface Sending {
+  reply: Reply;
+  wish: Wish | undefined;
+}
+
+/** Answers already given to writes, by key. A repeat after a success gets the same answer again. */
+const given = new Map<string, { request: string; reply: Reply }>();
+
+function told(refusal: Refusal, language: Language, requestId: string): Reply {
+  const say = (words: Words) => words[language];
+  const errors = Object.fromEntries(
+    Object.entries(refusal.fields).map(([name, words]) => [name, [{ message: say(words) }]]),
+  );
+  return {
+    status: refusal.status,
+    body: {
+      code: refusal.code,
+      message: say(refusal.words),
+      request_id: requestId,
+      errors,
+      ...refusal.extra,
+    },
+    retryAfterSeconds: refusal.retryAfterSeconds,
+  };
+}
+
+function sessionFor(request: Request): Session | null {
+  const token = /^Bearer (.+)$/.exec(request.header("authorization") ?? "")?.[1];
+  return token ? sessionOf(token) : null;
+}
+
+/** Whose request it is; before there is a session, the body tells. */
+function accountFor({ body }: Request, session: Session | null): Account | undefined {
+  return (
+    session?.account ??
+    accountOf(body.text("email")) ??
+    challengeAccount(body.text("challenge_token")) ??
+    sessionOfRefresh(body.text("refresh_token"))?.account
+  );
+}
+
+function work(request: Request, language: Language, session: Session | null): Reply {
+  const match = findRoute(request.method, request.path);
+  if (!match) throw notFound();
+  const { route, path } = match;
+  const { body, hostName } = request;
+  const call = { path, query: new Query(request.query), body, language, hostName };
+  if (!session && route.guard !== "open") throw signedOut();
+  if (session && route.guard !== "open" && !isGranted(rightsOf(session.account), route.guard))
+    throw forbidden();
+  // Only calls without a guard run without a session, and they are typed to read neither.
+  if (session) wake(session.residence.world);
+  const answer = route.work({ ...call, session, world: session?.residence.world } as Call);
+  return answer === undefined ? { status: 204 } : { status: 200, body: answer };
+}
+
+/** The whole road of one call, from its headers to its reply. */
+export function answer(request: Request): Sending {
+  const language = request.header("accept-language")?.startsWith("ar") ? "ar" : "fr";
+  const requestId = request.header("x-request-id") ?? "";
+  const session = sessionFor(request);
+  const account = accountFor(request, session);
+  const wish = wishFor(request, account);
+  if (wish?.refuse) return { reply: wish.refuse, wish };
+
+  const idempotencyKey = request.method !== "GET" && request.header("idempotency-key");
+  const key = idempotencyKey && `${account?.email} ${idempotencyKey}`;
+  const text = `${request.method} ${request.path} ${request.bodyText}`;
+  const before = key ? given.get(key) : undefined;
+  if (before?.request === text) return { reply: before.reply, wish };
+  try {
+    const reply = work(request, language, session);
+    if (key) given.set(key, { request: text, reply });
+    return { reply, wish };
+  } catch (error) {
+    if (error instanceof Refusal) return { reply: told(error, language, requestId), wish };
+    throw error;
+  }
+}

@@ -1,0 +1,97 @@
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import type { PermissionRule } from "@/shell/permissions";
+import type { Session } from "../accounts/sessions";
+import type { World } from "../world/world";
+import type { Body, Query } from "./input";
+
+export type Language = "fr" | "ar";
+export type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+
+/** The names between braces in a path template. */
+type Hole<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | Hole<Rest>
+  : never;
+
+export interface OpenCall<Path extends string = string> {
+  path: Record<Hole<Path>, string>;
+  query: Query;
+  body: Body;
+  language: Language;
+  /** Host name under which the client reached the server, for addresses that it will follow. */
+  hostName: string;
+}
+
+export interface Call<Path extends string = string> extends OpenCall<Path> {
+  session: Session;
+  world: World;
+}
+
+/** Calls made before there is a session, and those that move it, stand apart: no right guards them. */
+export type Guard = PermissionRule | "open";
+
+interface Route {
+  method: Method;
+  template: string;
+  pattern: RegExp;
+  names: string[];
+  guard: Guard;
+  work: (call: Call) => unknown;
+}
+
+const routes: Route[] = [];
+
+function add<Path extends string>(
+  method: Method,
+  template: Path,
+  guard: Guard,
+  work: (call: Call<Path>) => unknown,
+): void {
+  const names = [...template.matchAll(/\{(\w+)\}/g)].map((match) => match[1] ?? "");
+  const pattern = new RegExp(`^${template.replace(/\{\w+\}/g, "([^/]+)")}$`);
+  // The pattern fills exactly the holes that the template names.
+  routes.push({ method, template, pattern, names, guard, work: work as Route["work"] });
+}
+
+/** Answers one call of the client, under its own path template. Answering nothing gives a 204. */
+export function on<const Path extends string>(
+  method: Method,
+  template: Path,
+  rule: PermissionRule,
+  work: (call: Call<Path>) => unknown,
+): void {
+  add(method, template, rule, work);
+}
+
+/** The same for a call that needs no session. */
+export function onOpen<const Path extends string>(
+  method: Method,
+  template: Path,
+  work: (call: OpenCall<Path>) => unknown,
+): void {
+  add(method, template, "open", work);
+}
+
+export interface Match {
+  route: Route;
+  path: Record<string, string>;
+}
+
+/** A template without holes wins over one that would also fit: "/units/export/" is no unit. */
+export function findRoute(method: string, path: string): Match | undefined {
+  let found: Match | undefined;
+  for (const route of routes) {
+    if (route.method !== method || (found && found.route.names.length <= route.names.length)) continue;
+    const values = route.pattern.exec(path);
+    if (!values) continue;
+    const holes = route.names.map((name, index) => [name, decodeURIComponent(values[index + 1] ?? "")]);
+    found = { route, path: Object.fromEntries(holes) };
+  }
+  return found;
+}
+
+/** Every file of calls/ adds its own: a new feature is a new file there and nothing else. */
+export function loadCalls(): void {
+  const folder = join(__dirname, "..", "calls");
+  for (const name of readdirSync(folder)) if (name.endsWith(".ts")) require(join(folder, name));
+}

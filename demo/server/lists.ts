@@ -1,0 +1,100 @@
+import type { Query } from "./input";
+
+/** One page of a list, with the figures of the whole list where a screen reads them. */
+export interface PagedAnswer<Row> {
+  results: Row[];
+  count: number;
+  page: number;
+  total_pages: number;
+}
+
+type Sortable = string | number | null;
+type Orders<Item> = Record<string, (item: Item) => Sortable>;
+
+interface ListRules<Item> {
+  /** What can be searched of an item. */
+  search?: (item: Item) => string;
+  /** Orders that the client may ask for, by their name. */
+  orders?: Orders<Item>;
+}
+
+/** Letters alone decide: accents, case, direction marks and the ways to write an alef do not. */
+export function folded(text: string): string {
+  return text
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f\u064b-\u0652\u2066-\u2069]/g, "")
+    .replace(/[أإآٱ]/g, "ا")
+    .replace(/ى/g, "ي")
+    .replace(/ة/g, "ه")
+    .toLowerCase();
+}
+
+const numbers = new Intl.Collator("fr", { numeric: true });
+
+export const byText = (one: string, other: string) => numbers.compare(one, other);
+
+function compare(one: Sortable, other: Sortable): number {
+  if (typeof one === "number" && typeof other === "number") return one - other;
+  if (one === null || other === null) return one === other ? 0 : one === null ? -1 : 1;
+  return byText(String(one), String(other));
+}
+
+export function matches(text: string, search: string): boolean {
+  const words = folded(search).split(/\s+/).filter(Boolean);
+  if (!words.length) return true;
+  const where = folded(text);
+  const digits = where.replace(/[^\d]/g, "");
+  return words.every((word) => where.includes(word) || (/^\d{4,}$/.test(word) && digits.includes(word)));
+}
+
+/** Searches and orders as the query asks. Items that tie keep their order. */
+export function found<Item>(query: Query, items: readonly Item[], rules: ListRules<Item>): Item[] {
+  const { search, orders = {} } = rules;
+  const text = query.text("search");
+  const rows = text && search ? items.filter((item) => matches(search(item), text)) : [...items];
+  const asked = query.text("ordering").split(",").filter(Boolean);
+  const steps = asked.flatMap((name) => {
+    const value = orders[name.replace(/^-/, "")];
+    return value ? [{ value, sign: name.startsWith("-") ? -1 : 1 }] : [];
+  });
+  if (!steps.length) return rows;
+  const keyed = rows.map((item) => ({ item, keys: steps.map((step) => step.value(item)) }));
+  keyed.sort((one, other) => {
+    for (const [index, step] of steps.entries()) {
+      const order = compare(one.keys[index] ?? null, other.keys[index] ?? null);
+      if (order) return order * step.sign;
+    }
+    return 0;
+  });
+  return keyed.map(({ item }) => item);
+}
+
+/** Cuts the page that the query asks for; only its rows are written out. */
+export function paged<Item, Row>(
+  query: Query,
+  items: readonly Item[],
+  row: (item: Item) => Row,
+): PagedAnswer<Row> {
+  const size = Math.min(query.count("page_size", 25), 200);
+  const page = query.count("page", 1);
+  return {
+    results: items.slice((page - 1) * size, page * size).map(row),
+    count: items.length,
+    page,
+    total_pages: Math.max(1, Math.ceil(items.length / size)),
+  };
+}
+
+/** The same for lists that are read on from where the last page ended. */
+export function cursorPaged<Item extends { id: string }, Row>(
+  query: Query,
+  items: readonly Item[],
+  row: (item: Item) => Row,
+): { results: Row[]; next_cursor: string | null } {
+  const size = Math.min(query.count("page_size", 25), 200);
+  const after = query.text("after");
+  const start = after ? items.findIndex(({ id }) => id === after) + 1 : 0;
+  const page = items.slice(start, start + size);
+  const more = start + size < items.length;
+  return { results: page.map(row), next_cursor: more ? (page.at(-1)?.id ?? null) : null };
+}

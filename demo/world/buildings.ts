@@ -1,0 +1,103 @@
+import { type IsoDay, yearOf } from "./days";
+import type { Centimes } from "./money";
+import { part, today, type World } from "./world";
+
+export interface Building {
+  id: string;
+  name: string;
+  address: string;
+  floors: number | null;
+}
+
+/** From a year on, an amount per year, until a later change takes over. */
+export interface AmountChange {
+  id: string;
+  fromYear: number;
+  amount: Centimes | null;
+  note: string;
+  withdrawn: boolean;
+  madeOn: IsoDay;
+}
+
+export interface UnitType {
+  id: string;
+  name: string;
+  nameAr: string;
+  isActive: boolean;
+  changes: AmountChange[];
+}
+
+/** The first year of the books: two whole years lie behind today. */
+export const firstYear = (world: World) => yearOf(world.madeOn) - 2;
+
+export const thisYear = (world: World) => yearOf(today(world));
+
+/** A, B … Z, AA, AB … */
+export function buildingLetters(index: number): string {
+  const last = String.fromCharCode(65 + (index % 26));
+  return index < 26 ? last : buildingLetters(Math.floor(index / 26) - 1) + last;
+}
+
+function buildingCount({ units }: World["recipe"]): number {
+  return units > 250 ? Math.ceil(units / 250) : Math.ceil(units / 20);
+}
+
+export const buildingsOf = part("buildings", (world): Building[] =>
+  Array.from({ length: buildingCount(world.recipe) }, (_, index) => ({
+    id: `building-${index + 1}`,
+    name: `Immeuble ${buildingLetters(index)}`,
+    address: `${12 + 2 * index}, rue des Orangers, ${world.recipe.city}`,
+    floors: 5,
+  })),
+);
+
+interface TypeSeed {
+  name: string;
+  nameAr: string;
+  /** Dirhams a year at the start, and since last year. */
+  first: number;
+  since?: number;
+  /** Decided for next year. */
+  planned?: number;
+  off?: boolean;
+}
+
+const TYPES: readonly TypeSeed[] = [
+  { name: "Appartement 2 chambres", nameAr: "شقة بغرفتين", first: 2_800, since: 3_000 },
+  { name: "Appartement 3 chambres", nameAr: "شقة بثلاث غرف", first: 3_400, since: 3_600, planned: 3_800 },
+  { name: "Duplex", nameAr: "دوبلكس", first: 4_800 },
+  { name: "Magasin", nameAr: "محل تجاري", first: 2_400 },
+  { name: "Place de parking", nameAr: "موقف سيارة", first: 600 },
+  { name: "Bureau", nameAr: "مكتب", first: 3_000, off: true },
+];
+
+export const unitTypesOf = part("unit types", (world): UnitType[] => {
+  if (!world.recipe.units) return [];
+  const start = world.recipe.started ? firstYear(world) : yearOf(world.madeOn);
+  return TYPES.map(({ name, nameAr, first, since, planned, off }, index) => {
+    const id = `type-${index + 1}`;
+    const change = (fromYear: number, amount: number, note: string): AmountChange => ({
+      id: `${id}-${fromYear}`,
+      fromYear,
+      amount: amount * 100,
+      note,
+      withdrawn: false,
+      madeOn: `${fromYear - 1}-12-12`,
+    });
+    const changes = [change(start, first, "")];
+    if (since && world.recipe.started) changes.push(change(start + 1, since, "Décision de l’assemblée"));
+    if (planned && world.recipe.started)
+      changes.push(change(start + 3, planned, "Nouveau contrat d’ascenseur"));
+    return { id, name, nameAr, isActive: !off, changes };
+  });
+});
+
+/** The change that rules a year. */
+export function changeFor(changes: readonly AmountChange[], year: number): AmountChange | undefined {
+  let ruling: AmountChange | undefined;
+  for (const change of changes) {
+    if (change.withdrawn || change.fromYear > year) continue;
+    if (!ruling || change.fromYear >= ruling.fromYear) ruling = change;
+  }
+  return ruling;
+}

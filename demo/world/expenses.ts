@@ -1,0 +1,116 @@
+import { firstYear, unitTypesOf } from "./buildings";
+import { dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
+import type { Centimes } from "./money";
+import { atOffice } from "./moneyIn";
+import { residenceOf } from "./residence";
+import { amountFor, unitsOf } from "./units";
+import { part, type World } from "./world";
+
+export interface Payee {
+  id: string;
+  name: string;
+  trade: string;
+  isActive: boolean;
+}
+
+export interface Expense {
+  id: string;
+  category: string;
+  payee: Payee | null;
+  worker: string | null;
+  paidOn: IsoDay;
+  amount: Centimes;
+  method: "TRANSFER" | "CHEQUE" | "CASH";
+  status: "RECORDED" | "CANCELLED";
+  cancelReason: string | null;
+  cancelledAt: IsoInstant | null;
+}
+
+const PAYEES = [
+  ["Ascenseurs Tafoukt", "Ascenseurs"],
+  ["Noujoum Nettoyage", "Nettoyage"],
+  ["Jardins Azalaï", "Jardinage"],
+  ["Régie d’eau et d’électricité", "Eau et électricité"],
+  ["Plomberie Ba Lahcen", "Plomberie"],
+  ["Assurances Al Hisn", "Assurance"],
+  ["Peinture Zellige", "Peinture"],
+] as const;
+
+export const payeesOf = part("payees", ({ recipe }): Payee[] =>
+  recipe.started
+    ? PAYEES.map(([name, trade], index) => ({ id: `payee-${index + 1}`, name, trade, isActive: true }))
+    : [],
+);
+
+interface Habit {
+  category: string;
+  /** Place among the payees; a worker where there is none. */
+  payee?: number;
+  worker?: string;
+  /** Share of a year's charges, in thousandths. */
+  share: number;
+  /** Months between two payments. */
+  every: number;
+  method: Expense["method"];
+}
+
+const HABITS: readonly Habit[] = [
+  { category: "Gardiennage", worker: "Lahcen Oubella", share: 230, every: 1, method: "TRANSFER" },
+  { category: "Nettoyage", payee: 1, share: 130, every: 1, method: "TRANSFER" },
+  { category: "Eau et électricité", payee: 3, share: 140, every: 1, method: "CHEQUE" },
+  { category: "Ascenseurs", payee: 0, share: 120, every: 3, method: "CHEQUE" },
+  { category: "Jardin", payee: 2, share: 50, every: 1, method: "CASH" },
+  { category: "Plomberie", payee: 4, share: 40, every: 4, method: "CASH" },
+  { category: "Assurance", payee: 5, share: 45, every: 12, method: "TRANSFER" },
+  { category: "Peinture", payee: 6, share: 60, every: 12, method: "CHEQUE" },
+];
+
+function yearlyCharges(world: World, year: number): Centimes {
+  let total = 0;
+  for (const unit of unitsOf(world)) total += (unit.isActive && amountFor(unit, year)) || 0;
+  return total;
+}
+
+export const expensesOf = part("expenses", (world, luck): Expense[] => {
+  if (!world.recipe.started || !unitTypesOf(world).length) return [];
+  const payees = payeesOf(world);
+  const expenses: Expense[] = [];
+  for (let year = firstYear(world); year <= yearOf(world.madeOn); year += 1) {
+    const charges = yearlyCharges(world, year);
+    for (const { category, payee, worker, share, every, method } of HABITS) {
+      for (let month = every - 1; month < 12; month += every) {
+        const paidOn = dayOf(Math.round(Date.UTC(year, month, luck.between(2, 27)) / 86_400_000));
+        if (paidOn > world.madeOn) continue;
+        const fair = (charges * share * every) / 12_000;
+        const amount = Math.round((fair * luck.between(94, 106)) / 100_000) * 1000;
+        expenses.push({
+          id: "",
+          category,
+          payee: payee === undefined ? null : (payees[payee] ?? null),
+          worker: worker ?? null,
+          paidOn,
+          amount,
+          method,
+          status: "RECORDED",
+          cancelReason: null,
+          cancelledAt: null,
+        });
+      }
+    }
+  }
+  expenses.sort((one, other) => (one.paidOn < other.paidOn ? -1 : 1));
+  for (const [index, expense] of expenses.entries()) expense.id = `expense-${index + 1}`;
+  const wrong = expenses.at(-5);
+  if (wrong) {
+    wrong.status = "CANCELLED";
+    wrong.cancelReason = "Facture saisie deux fois";
+    wrong.cancelledAt = atOffice(wrong.paidOn, 40);
+  }
+  return expenses;
+});
+
+/** What the pot held before the first year of the books; null until somebody has written it down. */
+export const potOpening = part("pot opening", (world) => ({
+  amount: residenceOf(world).chargedUntil === null ? null : (8_540_000 as Centimes | null),
+  asOf: `${firstYear(world)}-01-01`,
+}));

@@ -1,0 +1,203 @@
+import { firstYear } from "./buildings";
+import { addDays, dayNumber, dayOf, type IsoDay } from "./days";
+import type { Centimes } from "./money";
+import { atOffice, cancel, cash, type Deposit, type Handover, moneyBook, receive } from "./moneyIn";
+import { BANKS } from "./people";
+import type { Chance } from "./random";
+import { staffOf } from "./staff";
+import { chargeNewYears, type Unit, unitsOf } from "./units";
+import { now, part, type World } from "./world";
+
+interface Paid {
+  unit: Unit;
+  amount: Centimes;
+  day: IsoDay;
+}
+
+/** When in the year an owner pays, and which share in thousandths. */
+type Habit = readonly (readonly [month: number, share: number])[];
+
+/** The first of these whose bound lies above the unit's own number, from 0 to 99. */
+const HABITS: readonly { below: number; habit: Habit }[] = [
+  { below: 36, habit: [[2, 1000]] },
+  {
+    below: 54,
+    habit: [
+      [1, 500],
+      [7, 500],
+    ],
+  },
+  {
+    below: 64,
+    habit: [
+      [0, 250],
+      [3, 250],
+      [6, 250],
+      [9, 250],
+    ],
+  },
+  { below: 72, habit: [[9, 1000]] },
+  { below: 86, habit: [[4, 500]] },
+  { below: 100, habit: [] },
+];
+
+const habitOf = ({ place }: Unit): Habit => {
+  const own = (place * 37 + 11) % 100;
+  return HABITS.find(({ below }) => own < below)?.habit ?? [];
+};
+
+/** What a unit has paid over the years, following its habit. */
+function paidBy(unit: Unit, world: World, luck: Chance): Paid[] {
+  const habit = habitOf(unit);
+  const paid: Paid[] = [];
+  for (const { kind, year, amount } of unit.ledger.lines) {
+    if (kind !== "YEAR" || year === null) continue;
+    // Debtors of today once paid: their first year is settled.
+    const months: Habit = habit.length || year > firstYear(world) ? habit : [[5, 1000]];
+    for (const [month, share] of months) {
+      const day = dayOf(Math.round(Date.UTC(year, month, luck.between(3, 28)) / 86_400_000));
+      if (day < world.madeOn) paid.push({ unit, amount: Math.round((-amount * share) / 1000), day });
+    }
+  }
+  return paid;
+}
+
+/** Some came by in the last days, so that today is a day like any other: debtors, and a few ahead of time. */
+function lately(world: World, paid: readonly Paid[]): Paid[] {
+  const settled = new Map<Unit, Centimes>();
+  for (const { unit, amount } of paid) settled.set(unit, (settled.get(unit) ?? 0) + amount);
+  const owed = (unit: Unit) => -unit.ledger.balance - (settled.get(unit) ?? 0);
+  const units = unitsOf(world).filter(({ isActive }) => isActive);
+  const wanted = Math.min(50, Math.ceil(units.length / 7));
+  const debtors = units.filter((unit) => owed(unit) > 0).filter((_, index) => index % 2 === 0);
+  const ahead = units.filter((unit) => owed(unit) === 0 && unit.place % 19 === 4).slice(0, 4);
+  return [...debtors.slice(0, wanted), ...ahead].map((unit, index) => {
+    const debt = owed(unit);
+    const amount = debt > 150_000 || debt === 0 ? 100_000 : debt;
+    return { unit, amount, day: addDays(world.madeOn, -Math.floor(index * 0.9)) };
+  });
+}
+
+function handover({ unit, amount, day }: Paid, world: World, luck: Chance): Handover {
+  const method = luck.pick(["CASH", "CASH", "CHEQUE", "TRANSFER"]);
+  const cheque = method === "CHEQUE";
+  const active = staffOf(world).filter(({ isActive }) => isActive);
+  const who = active[luck.between(0, active.length - 1)]?.name ?? "";
+  return {
+    unit,
+    collection: null,
+    amount,
+    method,
+    receivedOn: day,
+    reference: cheque
+      ? String(luck.between(1_000_000, 9_999_999))
+      : method === "TRANSFER"
+        ? `VIR${luck.between(10_000, 99_999)}`
+        : "",
+    bank: cheque ? luck.pick(BANKS) : "",
+    chequeDate: cheque ? day : null,
+    receiptWhenCashed: false,
+    paidBy: luck.holds(8) ? unit.occupantName : "",
+    note: luck.holds(5) ? "Remis au gardien" : "",
+    receivedBy: who,
+    recordedBy: who,
+    inSupportSession: false,
+    language: luck.holds(25) ? "ar" : "fr",
+    replaces: null,
+  };
+}
+
+/** Cheques dated later than they were handed over: some due by now, others in the months to come. */
+function waitingCheques(world: World, luck: Chance): Handover[] {
+  const owing = unitsOf(world).filter(({ ledger, isActive }) => isActive && ledger.balance <= -100_000);
+  const step = Math.max(1, Math.floor(owing.length / 9));
+  return owing.flatMap((unit, index) => {
+    if (index % step || index / step >= 9) return [];
+    const day = addDays(world.madeOn, -20 + Math.floor(index / step));
+    const paid = { unit, amount: Math.min(-unit.ledger.balance, 150_000), day };
+    return [
+      {
+        ...handover(paid, world, luck),
+        method: "CHEQUE" as const,
+        reference: String(luck.between(1_000_000, 9_999_999)),
+        bank: luck.pick(BANKS),
+        chequeDate: addDays(world.madeOn, -13 + 9 * Math.floor(index / step)),
+        receiptWhenCashed: luck.holds(40),
+      },
+    ];
+  });
+}
+
+const DEPOSIT_EVERY = 14;
+
+/** Cash goes to the bank every other week; what came in during the last week still lies in the till. */
+function depositCash(world: World): void {
+  const lastDay = dayNumber(world.madeOn) - 7;
+  const deposits = new Map<number, Deposit>();
+  for (const money of moneyBook(world).all) {
+    const age = lastDay - dayNumber(money.receivedOn);
+    if (money.method !== "CASH" || money.status !== "RECORDED" || age < 0) continue;
+    const batch = Math.floor(age / DEPOSIT_EVERY);
+    const deposit = deposits.get(batch) ?? {
+      id: `deposit-${batch + 1}`,
+      depositedOn: dayOf(lastDay + 1 - batch * DEPOSIT_EVERY),
+      bankReference: `BV${70_000 - batch}`,
+      note: "",
+      recordedBy: staffOf(world)[0]?.name ?? "",
+      cancelledReason: null,
+    };
+    deposits.set(batch, deposit);
+    money.deposit = deposit;
+  }
+}
+
+/** Money that went wrong: one entered on the wrong unit, one cheque that came back unpaid. */
+function mishaps(world: World): void {
+  const { all } = moneyBook(world);
+  const who = staffOf(world)[0]?.name ?? "";
+  const recent = all.filter(({ status, receivedOn }) => status === "RECORDED" && receivedOn < world.madeOn);
+  const wrong = recent.at(-4);
+  if (wrong) {
+    const at = atOffice(addDays(wrong.receivedOn, 1), 3);
+    cancel(world, wrong, { reason: "Montant mal saisi", who, fee: null, at });
+    const past = { id: `${wrong.id}-b`, at: atOffice(addDays(wrong.receivedOn, 1), 4) };
+    receive(world, { ...wrong, replaces: wrong }, past);
+  }
+  const bounced = recent.findLast(({ method, unit }) => method === "CHEQUE" && unit !== wrong?.unit);
+  if (bounced) {
+    const at = atOffice(addDays(bounced.receivedOn, 1), 9);
+    cancel(world, bounced, { reason: "Chèque revenu impayé, sans provision", who, fee: 15_000, at });
+  }
+}
+
+const tellPast = part("past", (world, luck) => {
+  if (!world.recipe.started) return true;
+  const latest = now(world);
+  const at = (day: IsoDay, index: number) => {
+    const instant = atOffice(day, index);
+    return instant < latest ? instant : latest;
+  };
+  const paid = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
+  const all = [...paid, ...lately(world, paid)].sort((one, other) => (one.day < other.day ? -1 : 1));
+  for (const [index, each] of all.entries()) {
+    receive(world, handover(each, world, luck), { id: `payment-${index + 1}`, at: at(each.day, index) });
+  }
+  mishaps(world);
+  for (const [index, cheque] of waitingCheques(world, luck).entries()) {
+    const past = { id: `cheque-${index + 1}`, at: at(cheque.receivedOn, index) };
+    const money = receive(world, cheque, past);
+    // One of them has been paid since.
+    if (index === 0) cash(world, money, addDays(world.madeOn, -1), money.language);
+  }
+  depositCash(world);
+  moneyBook(world).all.sort((one, other) =>
+    one.receivedOn < other.receivedOn ? -1 : one.receivedOn > other.receivedOn ? 1 : 0,
+  );
+  return true;
+});
+
+/** Brings a residence up to date before anybody looks at it. */
+export function wake(world: World): void {
+  tellPast(world);
+  chargeNewYears(world);
+}
