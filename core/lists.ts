@@ -19,7 +19,7 @@ export function useSettled<Value>(value: Value, delay: number = SETTLE_MS): Valu
   return settled;
 }
 
-/** A search field: what is typed, and what the server is asked for once typing came to rest. */
+/** A search field: what is typed, and what the server is asked for once the typing rests. */
 export function useSearch() {
   const [text, setText] = useState("");
   return { text, settled: useSettled(text, SEARCH_DEBOUNCE_MS).trim(), setText };

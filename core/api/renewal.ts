@@ -9,26 +9,27 @@ export type SessionLink = {
   end: () => void;
 };
 
-/**
- * One renewal for all the calls of a session that wait for one. True when there is a new token.
- * The answer to an older session is dropped.
- */
-export function sharedRenewal(session: SessionLink): () => Promise<boolean> {
-  let running: { number: number; renewed: Promise<boolean> } | null = null;
-
-  const renew = async (number: number) => {
-    try {
-      const token = await session.renew();
-      if (session.number() === number) session.setAccessToken(token);
-      return token !== null;
-    } finally {
-      if (running?.number === number) running = null;
-    }
-  };
-
+/** Whoever asks while a run of the same session is under way gets its result. */
+export function oncePerSession<Result>(
+  sessionNumber: () => number,
+  run: (isOver: () => boolean) => Promise<Result>,
+): () => Promise<Result> {
+  let running: { number: number; result: Promise<Result> } | null = null;
   return () => {
-    const number = session.number();
-    if (running?.number !== number) running = { number, renewed: renew(number) };
-    return running.renewed;
+    const number = sessionNumber();
+    if (running?.number === number) return running.result;
+    const result = run(() => sessionNumber() !== number).finally(() => {
+      if (running?.result === result) running = null;
+    });
+    running = { number, result };
+    return result;
   };
 }
+
+/** One renewal for all the calls that wait for one; true when there is a new token. */
+export const sharedRenewal = (session: SessionLink) =>
+  oncePerSession(session.number, async (isOver) => {
+    const token = await session.renew();
+    if (!isOver()) session.setAccessToken(token);
+    return token !== null;
+  });

@@ -1,4 +1,4 @@
-import type { SessionLink } from "@/core/api/renewal";
+import type { SessionLink } from "../api/renewal";
 import { memory } from "./memory";
 
 let number = 0;
@@ -10,9 +10,9 @@ export function beginSession(): void {
   number += 1;
 }
 
-type Moves = Pick<SessionLink, "renew" | "end">;
-
-let moves: Moves = { renew: async () => null, end: () => undefined };
+let renew: () => Promise<string | null> = async () => null;
+let ended: () => void = () => undefined;
+let saveFailed: () => void = () => undefined;
 
 /**
  * The session and the API client build on each other: the client calls the session through this link,
@@ -22,10 +22,17 @@ export const sessionLink: SessionLink = {
   getAccessToken: memory.getAccessToken,
   setAccessToken: memory.setAccessToken,
   number: sessionNumber,
-  renew: () => moves.renew(),
-  end: () => moves.end(),
+  renew: () => renew(),
+  end: () => ended(),
 };
 
-export function connectSession(given: Moves): void {
-  moves = given;
+export const tellSaveFailed = () => saveFailed();
+
+export function connectRenewal(run: () => Promise<string | null>): void {
+  renew = run;
+}
+
+export function onSessionEnded(whenEnded: () => void, whenSaveFailed: () => void): void {
+  ended = whenEnded;
+  saveFailed = whenSaveFailed;
 }

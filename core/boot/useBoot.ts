@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import type { Language } from "../format";
+import { locale } from "../locale";
+import { loadMessages } from "../messages";
+import { applyDirection } from "./applyDirection";
+import { chooseLanguage } from "./chooseLanguage";
+import { usePreferences } from "./preferences";
+import { useOutdated } from "./useOutdated";
+
+type Options = { appVersion: string; policyUrl: string; startSession: () => Promise<void> };
+
+/** What must be known before the first screen is drawn: language, direction, session. */
+export function useBoot({ appVersion, policyUrl, startSession }: Options) {
+  const [language, setLanguage] = useState<Language>("ar");
+  const [step, setStep] = useState<"language" | "session" | "ready">("language");
+  const outdated = useOutdated(policyUrl, appVersion, step !== "language");
+  const stored = usePreferences((preferences) => preferences.language);
+
+  /** Draws in another language as soon as its texts are there. */
+  const show = async (next: Language) => {
+    locale.set(next);
+    await loadMessages(next);
+    // The user may have chosen again meanwhile.
+    if (locale.get() === next) setLanguage(next);
+  };
+
+  const start = useEffectEvent(async () => {
+    const kept = await usePreferences.getState().load();
+    const first = chooseLanguage(kept.language);
+    // A restart is under way: nothing is drawn until the app's script begins again.
+    if (await applyDirection(first)) return;
+    const shown = show(first);
+    setStep("session");
+    await Promise.all([shown, startSession()]);
+    setStep("ready");
+  });
+  useEffect(() => {
+    void start();
+  }, []);
+
+  const ready = step === "ready";
+  const follow = useEffectEvent(() => {
+    if (stored && stored !== language) void show(stored);
+  });
+  useEffect(() => {
+    if (ready && stored) follow();
+  }, [ready, stored]);
+
+  return { ready, language, setLanguage: (next: Language) => void show(next), outdated };
+}

@@ -1,0 +1,16 @@
+import { showDialog } from "./device/dialogs";
+import { openLink } from "./device/links";
+import { CHAT_HOST } from "./settings";
+
+const dialled = (phone: string) => phone.replace(/[^0-9+]/g, "");
+
+export const telUrl = (phone: string): string => `tel:${dialled(phone)}`;
+export const smsUrl = (phone: string): string => `sms:${dialled(phone)}`;
+export const whatsappUrl = (phone: string): string =>
+  `https://${CHAT_HOST}/${dialled(phone).replace(/\+/g, "")}`;
+export const mailUrl = (address: string): string => `mailto:${address.trim()}`;
+
+/** Opens a link in the app that knows it; a phone without one says so. */
+export async function openContact(link: string, texts: { title: string; ok: string }): Promise<void> {
+  if (!(await openLink(link))) showDialog({ title: texts.title, buttons: [{ label: texts.ok }] });
+}

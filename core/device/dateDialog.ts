@@ -1,0 +1,40 @@
+import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
+import type { IsoDay } from "@/core/format";
+import type { ClockTime, DateQuestion } from "./dateDialogStore";
+
+export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
+
+const two = (number: number) => String(number).padStart(2, "0");
+
+const dayOf = (date: Date): IsoDay =>
+  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+/** The dialog thinks in the phone's own zone: noon is the same day in all of them. */
+const noonOf = (day: IsoDay) => new Date(`${day}T12:00:00`);
+
+/** The system's calendar; null when it was closed without a choice. */
+export const pickDate = ({ value, min, max }: DateQuestion): Promise<IsoDay | null> =>
+  new Promise((resolve) =>
+    DateTimePickerAndroid.open({
+      mode: "date",
+      value: value ? noonOf(value) : new Date(),
+      minimumDate: min ? noonOf(min) : undefined,
+      maximumDate: max ? noonOf(max) : undefined,
+      onValueChange: (_event, date) => resolve(dayOf(date)),
+      onDismiss: () => resolve(null),
+      onError: () => resolve(null),
+    }),
+  );
+
+/** The system's clock; null when it was closed without a choice. */
+export const pickTime = ({ value }: { value?: ClockTime }): Promise<ClockTime | null> =>
+  new Promise((resolve) =>
+    DateTimePickerAndroid.open({
+      mode: "time",
+      is24Hour: true,
+      value: value ? new Date(`2000-01-01T${value}:00`) : new Date(),
+      onValueChange: (_event, time) => resolve(`${two(time.getHours())}:${two(time.getMinutes())}`),
+      onDismiss: () => resolve(null),
+      onError: () => resolve(null),
+    }),
+  );

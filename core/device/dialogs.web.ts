@@ -1,0 +1,8 @@
+import { useDialog } from "./dialogStore";
+import type * as phone from "./dialogs";
+
+export { answerDialog, type Dialog, type DialogButton, useDialog } from "./dialogStore";
+
+/** A browser draws no native dialog: the design system draws the ones that wait in the store. */
+export const showDialog: typeof phone.showDialog = (dialog) =>
+  useDialog.setState(({ waiting }) => ({ waiting: [...waiting, dialog] }));

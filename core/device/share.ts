@@ -1,0 +1,12 @@
+import { shareAsync } from "expo-sharing";
+import type { Paper } from "./paperFolder";
+
+const UNIFORM_TYPES: Readonly<Record<string, string>> = {
+  "application/pdf": "com.adobe.pdf",
+  "image/jpeg": "public.jpeg",
+  "image/png": "public.png",
+};
+
+/** The system's share sheet; done when it has closed. */
+export const shareFile = (paper: Paper, dialogTitle: string, mimeType: string): Promise<void> =>
+  shareAsync(paper.uri, { mimeType, dialogTitle, UTI: UNIFORM_TYPES[mimeType] });

@@ -1,0 +1,16 @@
+export { appendFile } from "../device/formFile";
+export type { Paper } from "../device/paperFolder";
+export { type FileRule, fileUrlAllowed } from "./fileRule";
+export { extensionOf, paperFileName, photoName } from "./names";
+export {
+  clearPapers,
+  downloadPaper,
+  FILE_HOST_NOT_ALLOWED,
+  forgetPaper,
+  PAPER_MAX_AGE_MS,
+  PaperError,
+  printPaper,
+  sharePaper,
+  writePaper,
+} from "./papers";
+export { type PickedFile, pickFile } from "./pickFile";

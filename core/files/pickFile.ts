@@ -1,0 +1,44 @@
+import { type ImageSize, toJpeg } from "../device/images";
+import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
+
+/** The longest side of a photo that leaves the phone, in pixels. */
+export const PHOTO_MAX_SIDE = 2000;
+export const PHOTO_QUALITY = 0.8;
+
+/** A file on the phone, ready to be sent. */
+export type PickedFile = {
+  uri: string;
+  name: string;
+  type: string;
+  /** Shown as a picture rather than as a document. */
+  isPhoto: boolean;
+};
+
+export function resizeFor(width: number, height: number, max: number = PHOTO_MAX_SIDE): ImageSize | null {
+  if (width <= max && height <= max) return null;
+  return width >= height ? { width: max } : { height: max };
+}
+
+export async function preparePhoto(image: PickedImage, name: string): Promise<PickedFile> {
+  const uri = await toJpeg(image.uri, resizeFor(image.width, image.height), PHOTO_QUALITY);
+  return { uri, name, type: "image/jpeg", isPhoto: true };
+}
+
+/** Null when the user changes their mind, "denied" when the camera may not be used. */
+export async function pickFile(
+  mode: "file" | "camera" | "library",
+  photoName: string,
+): Promise<PickedFile | "denied" | null> {
+  if (mode === "file") {
+    const file = await pickPdf();
+    if (!file) return null;
+    return {
+      uri: file.uri,
+      name: file.name || "document.pdf",
+      type: file.type || "application/pdf",
+      isPhoto: false,
+    };
+  }
+  const image = await pickImage(mode);
+  return image && image !== "denied" ? preparePhoto(image, photoName) : image;
+}

@@ -1,0 +1,111 @@
+import { api } from "../api";
+import { clearPapers, PAPER_MAX_AGE_MS } from "../files/papers";
+import { runResets } from "../resets";
+import { beginSession, onSessionEnded, sessionNumber } from "./link";
+import { memory } from "./memory";
+import { passwordDue } from "./passwordDue";
+import { queryClient } from "./queryClient";
+import { renewSession, vault } from "./renew";
+import { type ResidenceChoice, useSession } from "./store";
+import { VaultError } from "./vault";
+
+/** The answer of every sign-in step, and of a change of residence. */
+export type SignInStep = {
+  step: "DONE" | "CHOOSE_RESIDENCE" | "SECOND_STEP";
+  access_token?: string;
+  refresh_token?: string;
+  /** What the next step must send back. */
+  challenge_token?: string;
+  residences?: ResidenceChoice[];
+  must_choose_password?: boolean;
+  can_add_residence?: boolean;
+  added_syndic_id?: string;
+};
+
+const set: ReturnType<typeof useSession.getState>["set"] = (partial) => useSession.getState().set(partial);
+
+/** Drops everything that was read or held for the present user and residence. */
+async function forget(): Promise<void> {
+  memory.clear();
+  void queryClient.cancelQueries();
+  queryClient.clear();
+  runResets();
+  await clearPapers();
+}
+
+/** Takes up the session that the phone has kept. Never rejects. */
+export async function startSession(): Promise<void> {
+  void clearPapers(PAPER_MAX_AGE_MS);
+  const number = sessionNumber();
+  try {
+    const token = await renewSession();
+    const mustChoosePassword = token !== null && (await passwordDue.read());
+    if (sessionNumber() !== number) return;
+    memory.setAccessToken(token);
+    set({ status: token === null ? "signedOut" : "signedIn", mustChoosePassword });
+  } catch (error) {
+    if (sessionNumber() === number)
+      set({ status: error instanceof VaultError ? "signedOut" : "unreachable" });
+  }
+}
+
+export async function takeSignInStep(answer: SignInStep): Promise<void> {
+  const { step, access_token, refresh_token, challenge_token, residences } = answer;
+  if (step !== "DONE" || !access_token) {
+    memory.setChallenge(challenge_token ?? null);
+    set({
+      pending: step === "CHOOSE_RESIDENCE" ? "CHOOSE_RESIDENCE" : "SECOND_STEP",
+      ...(residences && { residences }),
+    });
+    return;
+  }
+
+  beginSession();
+  const saved = refresh_token ? await vault.write(refresh_token) : await vault.clear().then(() => false);
+  const mustChoosePassword = answer.must_choose_password === true;
+  // Before the user counts as signed in: the app may restart at that moment.
+  await passwordDue.keep(mustChoosePassword);
+  // What the screens asked for meanwhile still belonged to the old session.
+  beginSession();
+  await forget();
+  memory.setAccessToken(access_token);
+  set({
+    status: "signedIn",
+    pending: null,
+    residences: [],
+    expiredNotice: false,
+    mustChoosePassword,
+    saveFailed: !saved,
+  });
+}
+
+/** Clears the phone at once; the server is told without waiting for it. Never rejects. */
+export async function signOut(): Promise<void> {
+  beginSession();
+  const refresh_token = await vault.read();
+  if (refresh_token)
+    void api.post("/auth/mobile/sign-out/", { body: { refresh_token } }).catch(() => undefined);
+  await Promise.all([vault.clear(), forget()]);
+  set({ status: "signedOut", pending: null, mustChoosePassword: false, residences: [] });
+}
+
+async function expire(): Promise<void> {
+  beginSession();
+  await Promise.all([vault.clear(), forget()]);
+  set({ status: "signedOut", pending: null, mustChoosePassword: false, expiredNotice: true });
+}
+
+/** Opens another residence of the account; rejects with the server's refusal, which changes nothing. */
+export async function switchResidence(syndic_id: string): Promise<void> {
+  const answer = await api.post<SignInStep>("/me/residences/switch/", { body: { syndic_id } });
+  if (answer.step === "DONE") return takeSignInStep(answer);
+  beginSession();
+  await Promise.all([vault.clear(), forget()]);
+  memory.setChallenge(answer.challenge_token ?? null);
+  set({ status: "signedOut", pending: "SECOND_STEP", mustChoosePassword: false });
+}
+
+onSessionEnded(
+  () => void expire(),
+  () => set({ saveFailed: true }),
+);

@@ -1,0 +1,46 @@
+import { api, isApiError } from "../api";
+import { oncePerSession } from "../api/renewal";
+import { API_HOST } from "../settings";
+import { connectRenewal, sessionNumber, tellSaveFailed } from "./link";
+import { secureVault, type Vault } from "./vault";
+
+export const vault = secureVault("syndics", API_HOST);
+
+type Tokens = { access_token: string; refresh_token: string };
+
+/**
+ * Makes the function that trades the stored refresh token for a new access token; null when there is none to trade
+ * or the server refuses it. Every renewal spends the refresh token, so there is never more than one at a time.
+ */
+export function createRenewer(
+  store: Pick<Vault, "mustRead" | "write" | "clear">,
+  refresh: (token: string) => Promise<Tokens | null>,
+  onSaveFailed: () => void = () => undefined,
+): () => Promise<string | null> {
+  return oncePerSession(sessionNumber, async (isOver) => {
+    const stored = await store.mustRead();
+    if (!stored || isOver()) return null;
+    const tokens = await refresh(stored);
+    // The vault already belongs to the next session.
+    if (isOver()) return null;
+    if (!tokens) {
+      await store.clear();
+      return null;
+    }
+    if (!(await store.write(tokens.refresh_token))) onSaveFailed();
+    return tokens.access_token;
+  });
+}
+
+async function refresh(refresh_token: string): Promise<Tokens | null> {
+  try {
+    return await api.post<Tokens>("/auth/mobile/refresh/", { body: { refresh_token } });
+  } catch (error) {
+    if (isApiError(error) && error.status === 401) return null;
+    throw error;
+  }
+}
+
+export const renewSession = createRenewer(vault, refresh, tellSaveFailed);
+
+connectRenewal(renewSession);
