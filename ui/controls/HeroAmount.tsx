@@ -1,0 +1,74 @@
+import { View, type ViewStyle } from "react-native";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+
+type Props = {
+  label: string;
+  /** Already formatted, without its currency. */
+  amount: string;
+  currency: string;
+  context?: string;
+  tone?: "default" | "destructive";
+  contained?: boolean;
+  align?: "start" | "center";
+};
+
+export function HeroAmount(props: Props) {
+  const { label, amount, currency, context, tone = "default", contained = false, align = "start" } = props;
+  const { colors } = useTheme();
+  const centered = align === "center";
+  const owes = tone === "destructive";
+  const spoken = [label, `${amount} ${currency}`, context].filter(Boolean).join(", ");
+  const textAlign = centered ? "center" : "auto";
+  return (
+    <View
+      accessible
+      accessibilityRole="text"
+      accessibilityLabel={spoken}
+      style={[
+        BLOCK,
+        centered && { alignItems: "center" },
+        contained && { ...BOX, backgroundColor: colors.surfaceContainerHigh },
+      ]}
+    >
+      <Text
+        variant={contained && !centered ? "subhead" : "body"}
+        tone={centered || (owes && !contained) ? "default" : "secondary"}
+        align={textAlign}
+      >
+        {label}
+      </Text>
+      <View style={[AMOUNT, centered && { justifyContent: "center" }]}>
+        <Text
+          variant="hero"
+          tone={owes ? "destructive" : "default"}
+          tabular
+          ltr
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={{ flexShrink: 1 }}
+        >
+          {amount}
+        </Text>
+        <Text variant="heroCurrency" tone={owes ? "destructive" : "secondary"}>
+          {currency}
+        </Text>
+      </View>
+      {context ? (
+        <Text variant="subhead" tone="secondary" align={textAlign}>
+          {context}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const BLOCK: ViewStyle = { gap: spacing.xxs, paddingVertical: spacing.sm };
+const BOX: ViewStyle = {
+  gap: spacing.xs,
+  borderRadius: metrics.buttonRadius,
+  paddingHorizontal: spacing.lg,
+  paddingVertical: spacing.xl,
+};
+const AMOUNT: ViewStyle = { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 6 };

@@ -1,0 +1,55 @@
+import type { ReactNode } from "react";
+import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { inputFace } from "../text/input";
+import { metrics, spacing, typeScale } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { IconButton } from "./IconButton";
+
+type Props = {
+  placeholder: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Shown while the text is empty. */
+  trailing?: ReactNode;
+  autoFocus?: boolean;
+  testID?: string;
+};
+
+export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
+  const { colors, language } = useTheme();
+  return (
+    <View style={[BAR, { backgroundColor: colors.surfaceContainerHigh }]}>
+      <Icon name="search" color={colors.textSecondary} />
+      <TextInput
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        placeholderTextColor={colors.textSecondary}
+        accessibilityLabel={placeholder}
+        autoFocus={autoFocus}
+        autoCorrect={false}
+        autoCapitalize="none"
+        returnKeyType="search"
+        selectionColor={colors.brand}
+        cursorColor={colors.brand}
+        maxFontSizeMultiplier={metrics.maxBarFontScale}
+        testID={testID}
+        style={[INPUT, inputFace(language), { color: colors.text }]}
+      />
+      {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
+    </View>
+  );
+}
+
+const BAR: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.md,
+  minHeight: metrics.buttonHeight,
+  paddingHorizontal: spacing.md,
+  marginHorizontal: metrics.screenMargin,
+  marginTop: spacing.xs,
+  borderRadius: metrics.buttonRadius,
+};
+const INPUT: TextStyle = { flex: 1, minWidth: 0, ...typeScale.body, paddingVertical: 0 };

@@ -1,0 +1,132 @@
+import type { ReactNode } from "react";
+import { ScrollView, View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+
+export type Segment<Key extends string = string> = { key: Key; label: string };
+
+type Props<Key extends string> = {
+  segments: readonly Segment<Key>[];
+  value: Key;
+  /** Also called for the segment that is already selected. */
+  onChange: (key: Key) => void;
+  look?: "views" | "tabs";
+  /** Follows the chips of the look "views". */
+  extra?: ReactNode;
+  testID?: string;
+};
+
+export function SegmentedControl<Key extends string>({ look = "views", extra, ...rest }: Props<Key>) {
+  return look === "tabs" ? <Tabs {...rest} /> : <Views extra={extra} {...rest} />;
+}
+
+function Views<Key extends string>({ segments, value, onChange, extra, testID }: Props<Key>) {
+  const { colors } = useTheme();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={VIEWS}
+    >
+      {segments.map(({ key, label }) => {
+        const selected = key === value;
+        const ink = selected ? colors.onPrimaryContainer : colors.textSecondary;
+        return (
+          <Touchable
+            key={key}
+            onPress={() => onChange(key)}
+            accessibilityRole="radio"
+            accessibilityLabel={label}
+            aria-selected={selected}
+            aria-checked={selected}
+            hitSlop={8}
+            testID={testID && `${testID}-${key}`}
+            style={[
+              CHIP,
+              selected
+                ? {
+                    backgroundColor: colors.secondaryContainer,
+                    paddingStart: spacing.xs,
+                    paddingEnd: spacing.md,
+                  }
+                : { borderWidth: 1, borderColor: colors.fieldBorder, paddingHorizontal: spacing.md },
+            ]}
+          >
+            {selected && <Icon name="check" size={18} color={ink} />}
+            <Text variant="button" style={{ color: ink }}>
+              {label}
+            </Text>
+          </Touchable>
+        );
+      })}
+      {extra}
+    </ScrollView>
+  );
+}
+
+function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<Key>) {
+  const { colors } = useTheme();
+  return (
+    <View accessibilityRole="tablist" style={[TABS, { borderBottomColor: colors.separator }]}>
+      {segments.map(({ key, label }) => {
+        const selected = key === value;
+        return (
+          <Touchable
+            key={key}
+            onPress={() => onChange(key)}
+            accessibilityRole="tab"
+            accessibilityLabel={label}
+            aria-selected={selected}
+            testID={testID && `${testID}-${key}`}
+            style={TAB}
+          >
+            <Text
+              variant="button"
+              tone={selected ? "brand" : "secondary"}
+              numberOfLines={1}
+              align="center"
+              style={{ paddingHorizontal: spacing.xs, paddingBottom: spacing.sm }}
+            >
+              {label}
+            </Text>
+            <View style={[INDICATOR, selected && { backgroundColor: colors.brand }]} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const VIEWS: ViewStyle = {
+  alignItems: "center",
+  gap: spacing.xs,
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.xs,
+};
+const CHIP: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.xs,
+  minHeight: 32,
+  marginVertical: spacing.xs,
+  borderRadius: 8,
+};
+const TABS: ViewStyle = { flexDirection: "row", borderBottomWidth: 1 };
+const TAB: ViewStyle = {
+  flex: 1,
+  minHeight: metrics.touchTarget,
+  justifyContent: "flex-end",
+  alignItems: "center",
+};
+const INDICATOR: ViewStyle = {
+  width: "60%",
+  minWidth: 48,
+  height: 3,
+  borderTopStartRadius: 3,
+  borderTopEndRadius: 3,
+};

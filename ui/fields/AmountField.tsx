@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from "react";
+import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { inputFace } from "../text/input";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { fitContent } from "../touch/fit";
+import { OutlinedBox } from "./OutlinedBox";
+import { Below } from "./Supporting";
+
+type Props = {
+  label: string;
+  /** As typed: the form reads the amount out of it. */
+  value: string;
+  onChangeText: (text: string) => void;
+  currency: string;
+  trailing?: ReactNode;
+  error?: string;
+  supporting?: string;
+  testID?: string;
+};
+
+export function AmountField({
+  label,
+  value,
+  onChangeText,
+  currency,
+  trailing,
+  error,
+  supporting,
+  testID,
+}: Props) {
+  const { colors, language } = useTheme();
+  const [focused, setFocused] = useState(false);
+  return (
+    <View style={{ paddingTop: spacing.xxs }}>
+      <OutlinedBox label={label} focused={focused} error={Boolean(error)} minHeight={72} style={LINE}>
+        <View style={AMOUNT}>
+          <TextInput
+            value={value}
+            onChangeText={onChangeText}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            keyboardType="decimal-pad"
+            placeholder="0,00"
+            placeholderTextColor={colors.textSecondary}
+            selectionColor={colors.brand}
+            cursorColor={colors.brand}
+            maxFontSizeMultiplier={metrics.maxBarFontScale}
+            accessibilityLabel={label}
+            aria-invalid={Boolean(error)}
+            testID={testID}
+            {...fitContent}
+            style={[INPUT, inputFace(language), { color: colors.text }]}
+          />
+          <Text variant="heroCurrency" tone="secondary">
+            {currency}
+          </Text>
+        </View>
+        {trailing}
+      </OutlinedBox>
+      <Below error={error} supporting={supporting} />
+    </View>
+  );
+}
+
+const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
+const AMOUNT: ViewStyle = { flex: 1, flexDirection: "row", alignItems: "baseline", gap: 6, minWidth: 0 };
+const INPUT: TextStyle = {
+  minWidth: 80,
+  flexShrink: 1,
+  fontSize: 40,
+  lineHeight: 48,
+  paddingVertical: spacing.xs,
+  paddingHorizontal: 0,
+  fontVariant: ["tabular-nums"],
+};

@@ -1,0 +1,88 @@
+import { View, type ViewStyle } from "react-native";
+import { pickDate } from "@/core/device/dateDialog";
+import { formatDate, type IsoDay } from "@/core/format";
+import { Icon } from "../text/Icon";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+import { OutlinedBox } from "./OutlinedBox";
+import { Below } from "./Supporting";
+
+type Props = {
+  label: string;
+  /** Empty for no day. */
+  value: IsoDay;
+  onChange: (day: IsoDay) => void;
+  min?: IsoDay;
+  max?: IsoDay;
+  placeholder?: string;
+  onClear?: () => void;
+  clearLabel?: string;
+  error?: string;
+  supporting?: string;
+  testID?: string;
+};
+
+export function DateField(props: Props) {
+  const {
+    label,
+    value,
+    onChange,
+    min,
+    max,
+    placeholder = "",
+    onClear,
+    clearLabel,
+    error,
+    supporting,
+    testID,
+  } = props;
+  const { colors, language } = useTheme();
+  const shown = value ? formatDate(value, language, "long") : placeholder;
+  const clearable = Boolean(onClear && value);
+  const open = async () => {
+    const day = await pickDate({ value: value || max || min, min, max });
+    if (day) onChange(day);
+  };
+  return (
+    <View style={{ paddingTop: spacing.xxs }}>
+      <View>
+        <Touchable onPress={open} ripple="none" accessibilityLabel={`${label}, ${shown}`} testID={testID}>
+          <OutlinedBox label={label} focused={false} error={Boolean(error)} style={LINE}>
+            <Text tone={value ? "default" : "secondary"} style={{ flex: 1 }}>
+              {shown}
+            </Text>
+            {clearable && <View style={{ width: CLEAR }} />}
+            <Icon name="event" color={colors.textSecondary} />
+          </OutlinedBox>
+        </Touchable>
+        {clearable && (
+          // Beside the field's button, not inside it: a button within a button can't be reached.
+          <Touchable
+            onPress={onClear}
+            accessibilityLabel={clearLabel ?? label}
+            hitSlop={8}
+            spread
+            style={CLEAR_BUTTON}
+          >
+            <Icon name="close" size={18} color={colors.textSecondary} />
+          </Touchable>
+        )}
+      </View>
+      <Below error={error} supporting={supporting} />
+    </View>
+  );
+}
+
+const CLEAR = 32;
+const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
+const CLEAR_BUTTON: ViewStyle = {
+  position: "absolute",
+  top: 0,
+  bottom: 0,
+  end: metrics.screenMargin + metrics.icon + spacing.xs,
+  width: CLEAR,
+  alignItems: "center",
+  justifyContent: "center",
+};

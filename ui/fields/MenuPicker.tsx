@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text } from "../text/Text";
+import type { IconName } from "../theme/icons";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+import { OutlinedBox } from "./OutlinedBox";
+
+export type ChoiceOption<Key = string> = { key: Key; label: string; icon?: IconName };
+
+type Props<Key> = {
+  label: string;
+  value: Key | null | undefined;
+  options: readonly ChoiceOption<Key>[];
+  /** Also called for the option that is already selected. */
+  onChange: (key: Key) => void;
+  testID?: string;
+};
+
+export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
+  const { label, value, options, onChange, testID } = props;
+  const { colors } = useTheme();
+  const [open, setOpen] = useState(false);
+  const selected = options.find((option) => option.key === value);
+  return (
+    <View style={{ paddingTop: spacing.xxs }}>
+      <Touchable
+        onPress={() => setOpen(!open)}
+        ripple="none"
+        accessibilityLabel={`${label}, ${selected?.label ?? ""}`}
+        aria-expanded={open}
+        testID={testID}
+      >
+        <OutlinedBox label={label} focused={open} error={false} style={LINE}>
+          <Text style={{ flex: 1 }}>{selected?.label ?? ""}</Text>
+          <Icon
+            name="dropdown"
+            color={open ? colors.brand : colors.textSecondary}
+            style={open && { transform: [{ rotate: "180deg" }] }}
+          />
+        </OutlinedBox>
+      </Touchable>
+      {open && (
+        <View accessibilityRole="menu" style={[MENU, { backgroundColor: colors.surfaceContainer }]}>
+          {options.map((option) => (
+            <Touchable
+              key={String(option.key)}
+              onPress={() => {
+                setOpen(false);
+                onChange(option.key);
+              }}
+              accessibilityRole="menuitem"
+              accessibilityLabel={option.label}
+              aria-selected={option === selected}
+              testID={testID && `${testID}-${option.key}`}
+              style={[OPTION, option === selected && { backgroundColor: colors.secondaryContainer }]}
+            >
+              {option.icon && <Icon name={option.icon} color={colors.textSecondary} />}
+              <Text style={{ flex: 1 }}>{option.label}</Text>
+              {option === selected && <Icon name="check" />}
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
+const MENU: ViewStyle = { marginTop: spacing.xxs, borderRadius: 4, overflow: "hidden", elevation: 3 };
+const OPTION: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.md,
+  minHeight: metrics.touchTarget,
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.xs,
+};

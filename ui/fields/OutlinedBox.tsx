@@ -1,0 +1,59 @@
+import type { ReactNode } from "react";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+
+type Props = {
+  label: string;
+  focused: boolean;
+  error: boolean;
+  minHeight?: number;
+  /** Overrides of a field with a look of its own. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A box whose label sits in a gap of the top edge. */
+export function OutlinedBox({ label, focused, error, minHeight = 56, style, children }: Props) {
+  const { colors } = useTheme();
+  const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
+  return (
+    <View
+      style={[
+        BOX,
+        {
+          minHeight,
+          borderColor: outline,
+          borderWidth: focused ? 2 : 1,
+          // The content must not move when the outline thickens.
+          paddingHorizontal: focused ? metrics.screenMargin - 1 : metrics.screenMargin,
+        },
+        style,
+      ]}
+    >
+      {children}
+      <View pointerEvents="none" style={[LABEL, { start: focused ? 11 : 12, end: focused ? 11 : 12 }]}>
+        <Text
+          variant="caption"
+          tone={error ? "destructive" : focused ? "brand" : "secondary"}
+          numberOfLines={1}
+          aria-hidden
+          style={{ backgroundColor: colors.background, paddingHorizontal: spacing.xxs }}
+        >
+          {label}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const BOX: ViewStyle = { justifyContent: "center", borderRadius: 6 };
+/** Without a height of its own, so that the label stays centred on the edge at every text size. */
+const LABEL: ViewStyle = {
+  position: "absolute",
+  top: -1,
+  height: 0,
+  justifyContent: "center",
+  alignItems: "flex-start",
+};

@@ -1,0 +1,48 @@
+import { View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text, type TextTone } from "../text/Text";
+import { spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+import { OutlinedBox } from "./OutlinedBox";
+import { Below } from "./Supporting";
+
+type Props = {
+  label: string;
+  value?: string | null;
+  placeholder?: string;
+  supporting?: string;
+  supportingTone?: TextTone;
+  error?: string;
+  /** Opens the picker; without it the field is read-only. */
+  onPress?: () => void;
+  testID?: string;
+};
+
+export function PickerField(props: Props) {
+  const { label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
+  const { colors } = useTheme();
+  const shown = value || placeholder || "";
+  return (
+    <View style={{ paddingTop: spacing.xxs }}>
+      <Touchable
+        onPress={onPress}
+        disabled={!onPress}
+        aria-disabled={!onPress}
+        accessibilityLabel={[label, shown, supporting].filter(Boolean).join(", ")}
+        testID={testID}
+        style={{ borderRadius: 6 }}
+      >
+        <OutlinedBox label={label} focused={false} error={Boolean(error)} style={LINE}>
+          <Text tone={value ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
+            {shown}
+          </Text>
+          {onPress && <Icon name="dropdown" color={colors.textSecondary} />}
+        </OutlinedBox>
+      </Touchable>
+      <Below error={error} supporting={supporting} tone={supportingTone} />
+    </View>
+  );
+}
+
+const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };

@@ -1,0 +1,105 @@
+import { useState } from "react";
+import { TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from "react-native";
+import { isRtl } from "@/core/device/direction";
+import { Icon } from "../text/Icon";
+import { inputFace } from "../text/input";
+import { metrics, spacing, typeScale } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+import { OutlinedBox } from "./OutlinedBox";
+import { Below } from "./Supporting";
+
+type Props = Omit<TextInputProps, "style"> & {
+  label: string;
+  error?: string;
+  supporting?: string;
+  /** Adds the button that shows or hides the characters; the texts are its labels. */
+  reveal?: { show: string; hide: string };
+  /** For a text that belongs to one language, or a serial number, whatever the app speaks. */
+  direction?: "ltr" | "rtl";
+};
+
+export function TextField(props: Props) {
+  const { label, error, supporting, secureTextEntry, reveal, direction, onFocus, onBlur, ...input } = props;
+  const { colors, language } = useTheme();
+  const [focused, setFocused] = useState(false);
+  const [hidden, setHidden] = useState(true);
+  const secret = secureTextEntry === true;
+  const failed = Boolean(error);
+  const outline = failed && {
+    backgroundColor: colors.destructiveField,
+    borderColor: focused ? colors.destructive : colors.destructiveFieldBorder,
+  };
+  const face = direction ? (direction === "rtl" ? "ar" : "fr") : language;
+  return (
+    <View style={{ paddingTop: spacing.xxs }}>
+      <OutlinedBox label={label} focused={focused} error={failed} style={[LINE, outline]}>
+        <TextInput
+          placeholderTextColor={colors.textSecondary}
+          selectionColor={colors.brand}
+          cursorColor={colors.brand}
+          maxFontSizeMultiplier={metrics.maxFontScale}
+          accessibilityLabel={label}
+          aria-invalid={failed}
+          {...input}
+          {...(secret && {
+            secureTextEntry: hidden,
+            autoCapitalize: "none",
+            autoCorrect: false,
+            spellCheck: false,
+          })}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            INPUT,
+            input.multiline && MULTILINE,
+            inputFace(face),
+            direction && fixedDirection(direction),
+            { color: colors.text },
+          ]}
+        />
+        {reveal && (
+          <Touchable
+            onPress={() => setHidden(!hidden)}
+            accessibilityLabel={hidden ? reveal.show : reveal.hide}
+            hitSlop={8}
+            spread
+            style={REVEAL}
+          >
+            <Icon name={hidden ? "show" : "hide"} color={colors.textSecondary} />
+          </Touchable>
+        )}
+      </OutlinedBox>
+      <Below error={error} supporting={supporting} />
+    </View>
+  );
+}
+
+/** Latin text stands at the physical left and Arabic at the right, in both layouts. */
+function fixedDirection(direction: "ltr" | "rtl"): TextStyle {
+  const along = (direction === "rtl") === isRtl();
+  return { writingDirection: direction, textAlign: along ? "start" : "end" };
+}
+
+const LINE: ViewStyle = { flexDirection: "row", alignItems: "center" };
+const INPUT: TextStyle = {
+  flex: 1,
+  minWidth: 0,
+  ...typeScale.body,
+  paddingVertical: spacing.sm,
+  paddingHorizontal: 0,
+};
+const MULTILINE: TextStyle = { minHeight: 96, textAlignVertical: "top" };
+const REVEAL: ViewStyle = {
+  minWidth: metrics.touchTarget,
+  minHeight: metrics.touchTarget,
+  marginEnd: -spacing.sm,
+  alignItems: "center",
+  justifyContent: "center",
+};

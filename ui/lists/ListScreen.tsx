@@ -1,0 +1,89 @@
+import { FlashList } from "@shopify/flash-list";
+import { type ReactElement, type ReactNode, useMemo } from "react";
+import { ActivityIndicator, View } from "react-native";
+import { spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { refreshControl } from "./refresh";
+import { SectionHeader } from "./SectionHeader";
+
+export type ListSection<Item> = { key: string; title?: string; data: readonly Item[] };
+
+type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
+
+type Props<Item> = {
+  sections: readonly ListSection<Item>[];
+  renderRow: (item: Item) => ReactElement;
+  keyOf: (item: Item) => string;
+  banners?: ReactNode;
+  /** After the banners: filters, totals. */
+  head?: ReactNode;
+  /** When no section has items. */
+  empty?: ReactNode;
+  foot?: ReactNode;
+  loadingMore?: boolean;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  onEndReached?: () => void;
+  testID?: string;
+};
+
+export function ListScreen<Item>(props: Props<Item>) {
+  const { sections, renderRow, keyOf, banners, head, empty, foot, onRefresh, onEndReached, testID } = props;
+  const { colors } = useTheme();
+  // The list compares its data by identity: a new array each time would measure every row again.
+  const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.background }}>
+      <FlashList
+        data={entries}
+        keyExtractor={(entry) => entry.key}
+        getItemType={(entry) => entry.type}
+        renderItem={({ item: entry }) =>
+          entry.type === "head" ? (
+            <SectionStart title={entry.title} />
+          ) : (
+            <View key={entry.key}>{renderRow(entry.item)}</View>
+          )
+        }
+        ListHeaderComponent={
+          <>
+            {banners}
+            {head}
+          </>
+        }
+        ListEmptyComponent={<View>{empty}</View>}
+        ListFooterComponent={
+          props.loadingMore ? (
+            <ActivityIndicator color={colors.brand} style={{ margin: spacing.md }} />
+          ) : (
+            <View>{foot}</View>
+          )
+        }
+        contentContainerStyle={{ paddingBottom: spacing.xxl }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        refreshControl={refreshControl(colors, props.refreshing ?? false, onRefresh)}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.5}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        testID={testID}
+      />
+    </View>
+  );
+}
+
+function SectionStart({ title }: { title?: string }) {
+  return title ? <SectionHeader title={title} /> : <View style={{ height: 12 }} />;
+}
+
+function entriesOf<Item>(
+  sections: readonly ListSection<Item>[],
+  keyOf: (item: Item) => string,
+): Entry<Item>[] {
+  return sections
+    .filter((section) => section.data.length > 0)
+    .flatMap((section) => [
+      { type: "head" as const, key: `head ${section.key}`, title: section.title },
+      ...section.data.map((item) => ({ type: "item" as const, key: `${section.key} ${keyOf(item)}`, item })),
+    ]);
+}

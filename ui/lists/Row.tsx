@@ -1,0 +1,155 @@
+import type { ReactNode } from "react";
+import { View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text, type TextTone } from "../text/Text";
+import type { IconName } from "../theme/icons";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+
+/** An action that a screen reader offers on a row. */
+export type RowAction = { name: string; label: string; run: () => void };
+
+export type RowProps = {
+  title: string;
+  subtitle?: string | null;
+  value?: string | null;
+  valueTone?: TextTone;
+  /** False for values that are words. */
+  ltrValue?: boolean;
+  valueNote?: string | null;
+  valueBadge?: ReactNode;
+  icon?: IconName;
+  /** Turns the icon into a tile; take both colours from `toneTint`. */
+  iconGround?: string;
+  iconColor?: string;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  destructive?: boolean;
+  actions?: readonly RowAction[];
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+export function Row(props: RowProps) {
+  const {
+    title,
+    subtitle,
+    value,
+    valueNote,
+    valueBadge,
+    trailing,
+    onPress,
+    onLongPress,
+    actions = [],
+  } = props;
+  const { colors } = useTheme();
+  const valued = Boolean(value || valueBadge);
+  const chevron = onPress && props.icon && !props.iconGround && !valued && !trailing;
+  const content = (
+    <>
+      <Leading {...props} />
+      <View style={TEXTS}>
+        <Text tone={props.destructive ? "destructive" : "default"} numberOfLines={2}>
+          {title}
+        </Text>
+        {subtitle ? (
+          <Text variant="subhead" tone="secondary" numberOfLines={2}>
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
+      {valued && <Value {...props} />}
+      {chevron && <Icon name="chevron" color={colors.textSecondary} />}
+    </>
+  );
+  const access = {
+    accessibilityActions: actions.map(({ name, label }) => ({ name, label })),
+    onAccessibilityAction: (event: { nativeEvent: { actionName: string } }) =>
+      actions.find((action) => action.name === event.nativeEvent.actionName)?.run(),
+    testID: props.testID,
+  };
+  const height = { minHeight: subtitle ? metrics.rowMinHeight : metrics.touchTarget + spacing.xs };
+  const ground = { backgroundColor: colors.background };
+  if (!onPress) {
+    return (
+      <View
+        accessible={!trailing}
+        accessibilityLabel={props.accessibilityLabel}
+        {...access}
+        style={[LINE, height, ground]}
+      >
+        {content}
+        {trailing}
+      </View>
+    );
+  }
+  const spoken = [title, subtitle, value, valueNote].filter(Boolean).join(", ");
+  const button = (
+    <Touchable
+      onPress={onPress}
+      onLongPress={onLongPress}
+      accessibilityLabel={props.accessibilityLabel ?? spoken}
+      {...access}
+      style={[LINE, height, trailing ? { flex: 1 } : ground]}
+    >
+      {content}
+    </Touchable>
+  );
+  if (!trailing) return button;
+  // Beside the button, not inside it: a switch or a button within a button can't be reached.
+  return (
+    <View style={[{ flexDirection: "row", alignItems: "center", paddingEnd: metrics.screenMargin }, ground]}>
+      {button}
+      {trailing}
+    </View>
+  );
+}
+
+function Leading({ icon, iconGround, iconColor, leading }: RowProps) {
+  const { colors } = useTheme();
+  if (!icon) return leading;
+  if (!iconGround) return <Icon name={icon} color={iconColor ?? colors.textSecondary} />;
+  return (
+    <View style={[TILE, { backgroundColor: iconGround }]}>
+      <Icon name={icon} size={20} color={iconColor ?? colors.onPrimaryContainer} />
+    </View>
+  );
+}
+
+function Value({ value, valueTone = "secondary", ltrValue = true, valueNote, valueBadge }: RowProps) {
+  return (
+    <View style={VALUE}>
+      {value ? (
+        <Text tone={valueTone} tabular ltr={ltrValue} align="end">
+          {value}
+        </Text>
+      ) : null}
+      {valueNote ? (
+        <Text variant="subhead" tone="secondary" align="end">
+          {valueNote}
+        </Text>
+      ) : null}
+      {valueBadge}
+    </View>
+  );
+}
+
+const LINE: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.md,
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.xs,
+};
+const TEXTS: ViewStyle = { flex: 1, gap: 2 };
+const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
+const TILE: ViewStyle = {
+  width: metrics.iconTile,
+  height: metrics.iconTile,
+  borderRadius: metrics.iconTile / 2,
+  alignItems: "center",
+  justifyContent: "center",
+};

@@ -1,0 +1,63 @@
+import { useEffect, useState } from "react";
+import { View, type ViewStyle } from "react-native";
+import { answerDateDialog } from "@/core/device/dateDialog";
+import { answerDialog, useDialog } from "@/core/device/dialogs";
+import { biometricKind, unlockWithBiometrics } from "@/core/lock";
+import { Button } from "../controls/Button";
+import { NelvoMark } from "../identity/NelvoMark";
+import { Layer } from "../overlays/Layer";
+import { closeMenu } from "../overlays/menuStore";
+import { Text } from "../text/Text";
+import { spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Cover } from "./Cover";
+
+type Props = {
+  words: Record<"prompt" | "cancel" | "title" | "unlock" | "signOut", string>;
+  onUnlocked: () => void;
+  onSignOut: () => Promise<void>;
+};
+
+export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
+  const { colors } = useTheme();
+  const [kind, setKind] = useState<Awaited<ReturnType<typeof biometricKind>>>(null);
+  const unlock = async () => {
+    if (await unlockWithBiometrics(words.prompt, words.cancel)) onUnlocked();
+  };
+  const signOut = async () => {
+    await onSignOut();
+    // No lock may be left for the next user.
+    onUnlocked();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first prompt comes once each time the screen shows
+  useEffect(() => {
+    leaveNothingOpen();
+    biometricKind().then(setKind);
+    unlock();
+  }, []);
+  return (
+    <>
+      {/* Hides the screens until the window above them is there. */}
+      <Cover />
+      <Layer onClose={() => undefined}>
+        <View style={[SCREEN, { backgroundColor: colors.background }]} testID="lock-screen">
+          <NelvoMark height={56} />
+          <Text variant="title" align="center" accessibilityRole="header">
+            {words.title}
+          </Text>
+          <Button label={words.unlock} icon={kind === "face" ? "face" : "fingerprint"} onPress={unlock} />
+          <Button variant="plain" label={words.signOut} onPress={signOut} />
+        </View>
+      </Layer>
+    </>
+  );
+}
+
+/** A menu or a question that was open would stand over the lock, or wait behind it. */
+function leaveNothingOpen() {
+  closeMenu();
+  answerDateDialog(null);
+  while (useDialog.getState().waiting.length > 0) answerDialog(null);
+}
+
+const SCREEN: ViewStyle = { flex: 1, justifyContent: "center", padding: spacing.xxl, gap: spacing.lg };

@@ -1,0 +1,46 @@
+import { View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text } from "../text/Text";
+import type { IconName } from "../theme/icons";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+
+type Props = { icon: IconName; label: string; onPress: () => void; iconOnly?: boolean; testID?: string };
+
+/** The main action of a list, floating over its end. */
+export function Fab({ icon, label, onPress, iconOnly = false, testID }: Props) {
+  const { colors } = useTheme();
+  return (
+    <View pointerEvents="box-none" style={PLACE}>
+      <Touchable
+        onPress={onPress}
+        accessibilityLabel={label}
+        testID={testID}
+        style={[
+          BUTTON,
+          { backgroundColor: colors.primaryContainer, paddingHorizontal: iconOnly ? 0 : spacing.md + 4 },
+        ]}
+      >
+        <Icon name={icon} color={colors.onPrimaryContainer} />
+        {!iconOnly && (
+          <Text variant="button" style={{ fontSize: 16, lineHeight: 24, color: colors.onPrimaryContainer }}>
+            {label}
+          </Text>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const PLACE: ViewStyle = { position: "absolute", end: metrics.screenMargin, bottom: spacing.md };
+const BUTTON: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: spacing.sm,
+  minWidth: 56,
+  minHeight: 56,
+  borderRadius: 16,
+  elevation: 3,
+};

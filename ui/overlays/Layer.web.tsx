@@ -1,0 +1,21 @@
+import { useEffect, useRef } from "react";
+import { type HostInstance, View, type ViewStyle } from "react-native";
+import { coverBeneath } from "./coverBeneath.web";
+import type { LayerProps } from "./Layer";
+
+export function Layer({ onClose, children }: LayerProps) {
+  const layer = useRef<HostInstance>(null);
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => {
+    const element = layer.current;
+    return element instanceof HTMLElement ? coverBeneath(element, () => close.current()) : undefined;
+  }, []);
+  return (
+    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={FILL}>
+      {children}
+    </View>
+  );
+}
+
+const FILL: ViewStyle = { position: "absolute", top: 0, bottom: 0, start: 0, end: 0 };

@@ -1,0 +1,64 @@
+import { useEffect } from "react";
+import { View, type ViewStyle } from "react-native";
+import { Text } from "../text/Text";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { Touchable } from "../touch/Touchable";
+import { clearNotice, useNotice } from "./noticeStore";
+
+const NOTICE_MS = 4000;
+
+/** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. */
+export function NoticeHost({ bottom }: { bottom: number }) {
+  const { colors } = useTheme();
+  const { notice } = useNotice();
+  const id = notice?.id;
+  useEffect(() => {
+    if (id === undefined) return;
+    const timer = setTimeout(() => clearNotice(id), NOTICE_MS);
+    return () => clearTimeout(timer);
+  }, [id]);
+  if (!notice) return null;
+  const { message, action } = notice;
+  return (
+    <View pointerEvents="box-none" style={[PLACE, { bottom }]}>
+      <View
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        testID="notice"
+        style={[BAR, { backgroundColor: colors.text, shadowColor: colors.text }]}
+      >
+        <Text style={{ flex: 1, color: colors.background }}>{message}</Text>
+        {action && (
+          <Touchable
+            accessibilityLabel={action.label}
+            hitSlop={spacing.xs}
+            ripple="none"
+            testID="notice-action"
+            style={{ minHeight: 32, justifyContent: "center" }}
+            onPress={() => {
+              clearNotice(notice.id);
+              action.run();
+            }}
+          >
+            <Text variant="button" style={{ color: colors.brandTint }}>
+              {action.label}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const PLACE: ViewStyle = { position: "absolute", start: metrics.screenMargin, end: metrics.screenMargin };
+const BAR: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.sm,
+  minHeight: 48,
+  paddingHorizontal: spacing.md,
+  paddingVertical: spacing.xs,
+  borderRadius: 4,
+  elevation: 6,
+};

@@ -1,0 +1,14 @@
+import type { ReactNode } from "react";
+
+export type SheetPanelProps = {
+  /** Names the scrim, which closes the sheet. */
+  closeLabel: string;
+  /** Goes back through the router. */
+  onClose: () => void;
+  /** Opens at full height. */
+  full?: boolean;
+  children: ReactNode;
+};
+
+/** The phone's router draws sheets itself; the browser's twin draws one over the screen below. */
+export const SheetPanel = ({ children }: SheetPanelProps) => children;

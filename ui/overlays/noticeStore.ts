@@ -1,0 +1,27 @@
+import { AccessibilityInfo } from "react-native";
+import { create } from "zustand";
+import { onReset } from "@/core/resets";
+
+export type NoticeAction = { label: string; run: () => void };
+export type Notice = { id: number; message: string; action?: NoticeAction };
+
+export const useNotice = create<{ notice: Notice | null }>(() => ({ notice: null }));
+
+let lastId = 0;
+
+/** A short message at the bottom of the screen; a newer one takes its place. */
+export function showNotice(message: string, action?: NoticeAction): void {
+  lastId += 1;
+  useNotice.setState({ notice: { id: lastId, message, action } });
+  AccessibilityInfo.announceForAccessibility(message);
+}
+
+/** Takes a notice away, unless a newer one has taken its place. */
+export function clearNotice(id: number): void {
+  if (useNotice.getState().notice?.id === id) useNotice.setState({ notice: null });
+}
+
+// The action of a notice leads to a record that the next user or residence doesn't have.
+onReset(() => {
+  if (useNotice.getState().notice?.action) useNotice.setState({ notice: null });
+});

@@ -1,0 +1,39 @@
+import { View, type ViewStyle } from "react-native";
+import { Icon } from "../text/Icon";
+import { Text } from "../text/Text";
+import type { IconName } from "../theme/icons";
+import { metrics, spacing } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+
+export type BannerTone = "info" | "warning" | "destructive";
+
+type Props = { message: string; tone?: BannerTone; icon?: IconName };
+
+export function Banner({ message, tone = "info", icon }: Props) {
+  const { colors } = useTheme();
+  return (
+    <View
+      accessible
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[
+        STRIP,
+        { backgroundColor: colors[`${tone}Surface`], borderBottomColor: colors[`${tone}Border`] },
+      ]}
+    >
+      {icon && <Icon name={icon} size={16} color={colors[`${tone}Icon`]} />}
+      <Text variant="footnote" style={{ flex: 1, color: colors[`${tone}Ink`] }}>
+        {message}
+      </Text>
+    </View>
+  );
+}
+
+const STRIP: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.xs,
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.xs,
+  borderBottomWidth: 1,
+};

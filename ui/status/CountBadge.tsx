@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { type TextStyle, View, type ViewStyle } from "react-native";
+import { Text } from "../text/Text";
+import { useTheme } from "../theme/theme";
+
+/** A count over the top end corner of an icon. */
+export function CountBadge({ count, children }: { count: number; children: ReactNode }) {
+  return (
+    <View>
+      {children}
+      {count > 0 && <Badge text={count > 99 ? "99+" : String(count)} />}
+    </View>
+  );
+}
+
+export function Badge({ text }: { text: string }) {
+  const { colors } = useTheme();
+  return (
+    <View pointerEvents="none" style={[BADGE, { backgroundColor: colors.destructive }]}>
+      <Text
+        tabular
+        ltr
+        align="center"
+        allowFontScaling={false}
+        style={[COUNT, { color: colors.destructiveForeground }]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const BADGE: ViewStyle = {
+  position: "absolute",
+  top: -4,
+  end: -6,
+  minWidth: 18,
+  height: 18,
+  borderRadius: 9,
+  paddingHorizontal: 4,
+};
+const COUNT: TextStyle = { fontSize: 11, lineHeight: 18, fontWeight: "600" };

@@ -1,0 +1,64 @@
+import {
+  type TextProps as PlatformProps,
+  Text as PlatformText,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+} from "react-native";
+import type { ThemeColors } from "../theme/colors";
+import { nelvoFamily } from "../theme/fonts";
+import { metrics, type TextVariant, typeScale } from "../theme/scale";
+import { useTheme } from "../theme/theme";
+import { familyStack, leftToRight, START } from "./platform";
+
+const TONES = {
+  default: "text",
+  secondary: "textSecondary",
+  brand: "brand",
+  destructive: "destructive",
+  success: "success",
+} as const satisfies Record<string, keyof ThemeColors>;
+
+export type TextTone = keyof typeof TONES;
+
+export type TextProps = PlatformProps & {
+  variant?: TextVariant;
+  tone?: TextTone;
+  /** Digits of equal width. */
+  tabular?: boolean;
+  /** For amounts, references and numbers inside Arabic text. */
+  ltr?: boolean;
+  align?: TextStyle["textAlign"];
+};
+
+export function Text({
+  variant = "body",
+  tone = "default",
+  tabular = false,
+  ltr = false,
+  align = "auto",
+  style,
+  children,
+  ...rest
+}: TextProps) {
+  const { colors, language } = useTheme();
+  const step: TextStyle = typeScale[variant];
+  const layers: StyleProp<TextStyle> = [
+    step,
+    { color: colors[TONES[tone]], textAlign: align === "auto" ? START : align },
+    tabular && TABULAR,
+    ltr && LTR,
+    style,
+  ];
+  const look = StyleSheet.flatten(layers) ?? {};
+  const weight = look.fontWeight === undefined ? undefined : String(look.fontWeight);
+  const face = { fontFamily: familyStack(nelvoFamily(language, weight)), fontWeight: "normal" } as const;
+  return (
+    <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>
+      {ltr ? leftToRight(children) : children}
+    </PlatformText>
+  );
+}
+
+const TABULAR: TextStyle = { fontVariant: ["tabular-nums"] };
+const LTR: TextStyle = { writingDirection: "ltr" };

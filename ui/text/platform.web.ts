@@ -1,0 +1,11 @@
+/** Names in the other script take our other face; if no file loads, the system's font serves. */
+export const familyStack = (family: string) => {
+  const [face, weight] = family.split("-");
+  const other = face === "MonaSans" ? "NotoKufiArabic" : "MonaSans";
+  return `${family}, ${other}-${weight}, sans-serif`;
+};
+
+/** Without it a browser aligns each text by its first letter, and lists of names turn ragged. */
+export const START = "start";
+
+export const leftToRight = <T>(children: T) => children;

@@ -1,0 +1,26 @@
+import { type ReactNode, useEffect } from "react";
+import { View, type ViewProps } from "react-native";
+import { isRtl } from "@/core/device/direction";
+import { PAGE_STYLES, pageVariables } from "./page-styles.web";
+import type { Theme } from "./theme";
+
+/** react-native-web takes start and end from the nearest view that names a direction. */
+const direction = (): ViewProps & { dir: string } => ({ dir: isRtl() ? "rtl" : "ltr" });
+
+export function PageRoot({ theme, children }: { theme: Theme; children: ReactNode }) {
+  const { scheme, language, colors } = theme;
+  useEffect(() => {
+    const page = document.documentElement;
+    page.lang = language;
+    page.style.colorScheme = scheme;
+    for (const [name, color] of Object.entries(pageVariables(colors))) page.style.setProperty(name, color);
+  }, [language, scheme, colors]);
+  return (
+    <View style={{ flex: 1 }} {...direction()}>
+      <style href="nelvo-page" precedence="default">
+        {PAGE_STYLES}
+      </style>
+      {children}
+    </View>
+  );
+}

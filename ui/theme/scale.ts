@@ -1,0 +1,35 @@
+import type { TextStyle } from "react-native";
+
+type TypeStep = Pick<TextStyle, "fontSize" | "lineHeight" | "fontWeight">;
+
+export const typeScale = {
+  largeTitle: { fontSize: 28, lineHeight: 36 },
+  title: { fontSize: 22, lineHeight: 28 },
+  headline: { fontSize: 16, lineHeight: 24, fontWeight: "500" },
+  body: { fontSize: 16, lineHeight: 24 },
+  subhead: { fontSize: 14, lineHeight: 20 },
+  footnote: { fontSize: 12, lineHeight: 16 },
+  caption: { fontSize: 12, lineHeight: 16, fontWeight: "500" },
+  hero: { fontSize: 48, lineHeight: 56 },
+  heroCurrency: { fontSize: 24, lineHeight: 32 },
+  sectionHeader: { fontSize: 14, lineHeight: 20, fontWeight: "500" },
+  button: { fontSize: 14, lineHeight: 20, fontWeight: "500" },
+} as const satisfies Record<string, TypeStep>;
+
+export type TextVariant = keyof typeof typeScale;
+
+export const spacing = { xxs: 4, xs: 8, sm: 12, md: 16, lg: 20, xl: 24, xxl: 32 } as const;
+
+export const metrics = {
+  screenMargin: 16,
+  rowMinHeight: 72,
+  iconTile: 40,
+  buttonHeight: 56,
+  buttonRadius: 28,
+  sectionRadius: 10,
+  sheetRadius: 14,
+  touchTarget: 48,
+  icon: 24,
+  maxFontScale: 2,
+  maxBarFontScale: 1.4,
+} as const;

@@ -1,0 +1,36 @@
+import { createContext, type ReactNode, useContext, useMemo } from "react";
+import { useColorScheme } from "react-native";
+import type { Language } from "@/core/format";
+import { phoneColors, type Scheme, type ThemeColors } from "./colors";
+import { PageRoot } from "./PageRoot";
+
+export type Theme = { scheme: Scheme; colors: ThemeColors; language: Language };
+
+const ThemeContext = createContext<Theme>({
+  scheme: "light",
+  colors: phoneColors("light"),
+  language: "fr",
+});
+
+type Props = {
+  appearance?: "system" | Scheme;
+  language?: Language;
+  children: ReactNode;
+};
+
+export function ThemeProvider({ appearance = "system", language = "fr", children }: Props) {
+  const device = useColorScheme();
+  const wanted = appearance === "system" ? device : appearance;
+  const scheme: Scheme = wanted === "dark" ? "dark" : "light";
+  // Every element of the app reads this value: it may only change with the scheme or the language.
+  const theme = useMemo(() => ({ scheme, colors: phoneColors(scheme), language }), [scheme, language]);
+  return (
+    <ThemeContext value={theme}>
+      <PageRoot theme={theme}>{children}</PageRoot>
+    </ThemeContext>
+  );
+}
+
+export function useTheme(): Theme {
+  return useContext(ThemeContext);
+}

@@ -1,0 +1,9 @@
+import type { PressableProps, StyleProp, ViewStyle } from "react-native";
+
+export type TouchableProps = Omit<PressableProps, "style" | "hitSlop" | "android_ripple"> & {
+  style?: StyleProp<ViewStyle>;
+  hitSlop?: number;
+  ripple?: "secondaryContainer" | "muted" | "none";
+  /** The ripple is a circle that may leave the element's bounds. */
+  spread?: boolean;
+};
