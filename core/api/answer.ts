@@ -14,14 +14,6 @@ const isRefusals = (entry: [string, unknown]): entry is [string, { message: stri
 const fieldErrors = (value: unknown): FieldErrors =>
   isRecord(value) ? Object.fromEntries(Object.entries(value).filter(isRefusals)) : {};
 
-const textOf = (blob: Blob) =>
-  new Promise<string>((resolve) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => resolve("");
-    reader.readAsText(blob);
-  });
-
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -47,7 +39,7 @@ function readDownload({ status, body, header }: TransportAnswer, requestId: stri
 }
 
 async function refusal({ status, body, header }: TransportAnswer, requestId: string): Promise<ApiError> {
-  const value = parsed(isText(body) ? body : await textOf(body));
+  const value = parsed(isText(body) ? body : await new Response(body).text());
   const { code, message, request_id, errors, ...extra } = isRecord(value) ? value : {};
   const retryAfter = header("retry-after");
   const seconds = retryAfter === null || retryAfter.trim() === "" ? Number.NaN : Number(retryAfter);

@@ -1,0 +1,144 @@
+import {
+  balanceState,
+  dayIn,
+  formatDate,
+  formatMoney,
+  formatNumber,
+  formatPhone,
+  formatTime,
+  parseMoneyInput,
+  todayIn,
+  unsigned,
+} from ".";
+
+const CASABLANCA = "Africa/Casablanca";
+
+test.each([
+  ["1234.5", "1\u202f234,50"],
+  ["999.995", "1\u202f000,00"],
+  ["-2.675", "-2,68"],
+  ["-0.004", "0,00"],
+  [" 7.1 ", "7,10"],
+  ["0012", "12,00"],
+  ["-1234567.005", "-1\u202f234\u202f567,01"],
+  ["90071992547409931.10", "90\u202f071\u202f992\u202f547\u202f409\u202f931,10"],
+])("the amount %s reads %s", (amount, text) => {
+  expect(formatMoney(amount, "fr", { currency: false })).toBe(text);
+});
+
+test("an amount ends with the currency in the language's own script", () => {
+  expect(formatMoney("5", "fr")).toBe("5,00\u00a0DH");
+  expect(formatMoney("5", "ar")).toBe("5,00\u00a0درهم");
+});
+
+test.each(["+5.00", "1e3", "1 000.00", "", ".5", "5."])("%j is no decimal", (text) => {
+  expect(() => formatMoney(text, "fr")).toThrow(`Not a decimal: ${text}`);
+});
+
+test.each([
+  [1234, {}, "1234"],
+  [12345, {}, "12\u202f345"],
+  ["3.50", {}, "3,50"],
+  ["1234", { group: "always" }, "1\u202f234"],
+  ["12345", { group: "never" }, "12345"],
+  ["2.5", { decimals: 0 }, "3"],
+  ["-0.4", { decimals: 0 }, "0"],
+  ["2", { decimals: 2 }, "2,00"],
+] as const)("the number %j with %j reads %s", (value, options, text) => {
+  expect(formatNumber(value, "ar", options)).toBe(text);
+});
+
+test.each([
+  ["1 234,5", "1234.50"],
+  ["1\u202f234\u00a0567", "1234567.00"],
+  ["٣٥٠", "350.00"],
+  ["۱۲,۵", "12.50"],
+  ["12,500", "12.50"],
+  ["12.345", null],
+  ["007,1", "7.10"],
+  ["5.", "5.00"],
+  ["-0", "0.00"],
+  ["-3,2", "-3.20"],
+  ["+5", null],
+  [",5", null],
+  ["1,2,3", null],
+  ["12a", null],
+  ["", null],
+])("typing %j gives the amount %s", (typed, amount) => {
+  expect(parseMoneyInput(typed)).toBe(amount);
+});
+
+test("a signed balance tells who owes", () => {
+  expect(["-12.00", "-0.00", "0.50", "0"].map(balanceState)).toEqual(["owes", "zero", "advance", "zero"]);
+  expect(unsigned("-12.00")).toBe("12.00");
+});
+
+test.each([
+  ["+212 6 00 00 00 01", "06 00 00 00 01"],
+  ["+212-600000001", "06 00 00 00 01"],
+  ["06 00 00 00 01", "0600000001"],
+  ["+33 1 00 00 00 01", "+33100000001"],
+  ["+2126000000012", "+2126000000012"],
+])("the phone %s reads %s", (phone, text) => {
+  expect(formatPhone(phone)).toBe(text);
+});
+
+test("a day in its four forms", () => {
+  const day = "2025-03-01";
+  expect(formatDate(day, "fr")).toBe("01/03/2025");
+  expect(formatDate(day, "fr", "long")).toBe("1 mars 2025");
+  expect(formatDate(day, "ar", "long")).toBe("1 مارس 2025");
+  expect(formatDate(day, "fr", "weekday")).toBe("samedi 1 mars 2025");
+  expect(formatDate("2025-03", "fr", "month")).toBe("mars 2025");
+  expect(() => formatDate("2025-03-01T10:00:00Z", "fr")).toThrow("Not a date: 2025-03-01T10:00:00Z");
+  expect(() => formatDate("2025", "fr", "month")).toThrow("Not a month: 2025");
+});
+
+/** Noon in UTC is one o'clock in Morocco, but noon in Ramadan and since the reform of September 2026. */
+const NOONS = [
+  ["2025-02-10T12:00:00Z", "13:00"],
+  ["2025-03-15T12:00:00Z", "12:00"],
+  ["2026-07-01T12:00:00.123456+00:00", "13:00"],
+  ["2026-12-01T12:00:00Z", "12:00"],
+  ["2010-01-05T12:00:00Z", "12:00"],
+] as const;
+
+describe.each([
+  ["of this machine", () => Intl],
+  ["of a phone without any", () => undefined],
+  ["of a phone whose zone data is years old", () => oldIntl()],
+])("with the time zones %s", (_name, intl) => {
+  const real = Intl;
+  afterEach(() => {
+    globalThis.Intl = real;
+  });
+
+  test("the wall clock in Casablanca follows every change of the rule", () => {
+    jest.isolateModules(() => {
+      const clock: typeof import("./clock") = require("./clock");
+      Object.assign(globalThis, { Intl: intl() });
+      expect(NOONS.map(([instant]) => clock.formatTime(instant, "fr", CASABLANCA))).toEqual(
+        NOONS.map(([, time]) => time),
+      );
+      expect(clock.dayIn("2025-06-30T23:30:00Z", CASABLANCA)).toBe("2025-07-01");
+      expect(clock.dayIn("2025-03-15T23:30:00Z", CASABLANCA)).toBe("2025-03-15");
+    });
+  });
+});
+
+/** Morocco at UTC all year but in summer, as before October 2018. */
+function oldIntl() {
+  const real = Intl;
+  return {
+    DateTimeFormat: function DateTimeFormat(locale: string, options: Intl.DateTimeFormatOptions) {
+      return new real.DateTimeFormat(locale, { ...options, timeZone: "Europe/London" });
+    },
+  };
+}
+
+test("midnight is 00, and a day stays the day that it is", () => {
+  expect(formatTime("2025-06-30T23:05:07Z", "fr", CASABLANCA, { seconds: true })).toBe("00:05:07");
+  expect(dayIn("2025-06-30", CASABLANCA)).toBe("2025-06-30");
+  expect(todayIn("Asia/Tokyo", new Date("2025-06-30T15:00:00Z"))).toBe("2025-07-01");
+  expect(() => dayIn("yesterday", CASABLANCA)).toThrow("Not an instant: yesterday");
+});
