@@ -1,0 +1,28 @@
+import { existsSync, mkdtempSync, readFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { buildBrowserApp } from "./browserApp.mjs";
+import { findChromium, installChromium } from "./chromium.mjs";
+import { startDemo } from "./demo.mjs";
+import { run } from "./run.mjs";
+
+/** Walks the browser journeys through the present sources, against a residence started for them. */
+export async function runJourneys({ args = [], log } = {}) {
+  const missing = await installChromium({ log });
+  if (missing) return { ok: false, output: missing };
+  const built = await buildBrowserApp({ log });
+  if (!built.ok) return built;
+  const demo = await startDemo(built.folder, { log });
+  const results = join(mkdtempSync(join(tmpdir(), "nelvo-journeys-")), "journeys.json");
+  const extra = {
+    NELVO_URL: demo.url,
+    NELVO_API: demo.api,
+    CHROMIUM: findChromium(),
+    PLAYWRIGHT_JSON_OUTPUT_NAME: results,
+  };
+  const outcome = await run("playwright", ["test", "--config", "e2e", ...args], { extra, log });
+  demo.stop();
+  if (!existsSync(results)) return { ...outcome, ok: false };
+  const { expected, flaky, unexpected } = JSON.parse(readFileSync(results, "utf8")).stats;
+  return { ...outcome, tests: { passed: expected + flaky, failed: unexpected } };
+}

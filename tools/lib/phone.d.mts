@@ -1,0 +1,23 @@
+import type { BrowserContextOptions } from "@playwright/test";
+
+export type Language = "fr" | "ar";
+
+export interface Account {
+  email: string;
+  password: string;
+}
+
+interface DeviceOptions {
+  language?: Language;
+  dark?: boolean;
+  width?: number;
+  height?: number;
+}
+
+export function serverOf(url: string): Promise<string>;
+export function control<Answer = unknown>(api: string, name: string, body: object): Promise<Answer>;
+export function device(options?: DeviceOptions): BrowserContextOptions;
+export function memory(
+  url: string,
+  options?: { account?: Account | undefined; language?: Language },
+): Promise<Exclude<BrowserContextOptions["storageState"], string | undefined>>;
