@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
+import type { HistoryEntry } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
 
 /** The ways in which owners pay, in the order they are offered. */
@@ -111,6 +112,17 @@ export const usePayment = (id: string | undefined) =>
     queryKey: ["payments", "one", id],
     queryFn: () => api.get<PaymentRecord>("/payments/{payment_id}/", { path: { payment_id: id ?? "" } }),
     enabled: !!id,
+  });
+
+/** The latest things that happened to a payment. */
+export const usePaymentHistory = (id: string) =>
+  useQuery({
+    queryKey: ["payments", "history", id],
+    queryFn: () =>
+      api.get<{ results: HistoryEntry[] }>("/payments/{record_id}/history/", {
+        path: { record_id: id },
+        query: { page_size: 10 },
+      }),
   });
 
 export const useCancellationPreview = (id: string) =>

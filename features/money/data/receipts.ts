@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
+import type { PaperSource } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
 import type { Method, OneOf } from "./payments";
 
@@ -23,7 +24,7 @@ export type ReceiptListItem = {
 };
 
 export type ReceiptRecord = ReceiptListItem & {
-  language: OneOf<Language>;
+  language: Language;
   made_at: IsoInstant;
   /** The unit as printed; may be empty. */
   unit_reference: string;
@@ -51,3 +52,22 @@ export const useReceipt = (id: string) =>
     queryFn: () => api.get<ReceiptRecord>("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
     refetchInterval: ({ state }) => (state.data?.document_status === "PENDING" ? RECEIPT_POLL_MS : false),
   });
+
+/** How a cancelled receipt is printed: marked as cancelled, or as it was. */
+export type ReceiptVariant = "CANCELLED" | "ORIGINAL";
+
+/** The receipt's document. Each share or print asks for it anew: it is made for its language and variant. */
+export const receiptPaper = (
+  receipt: Pick<ReceiptRecord, "id" | "is_cancelled">,
+  language: Language,
+  variant: ReceiptVariant,
+): PaperSource => ({
+  kind: "file",
+  fileId: async () => {
+    const file = await api.get<{ id: string }>("/receipts/{receipt_id}/document/", {
+      path: { receipt_id: receipt.id },
+      query: { language, variant: receipt.is_cancelled ? variant : undefined },
+    });
+    return file.id;
+  },
+});

@@ -1,0 +1,48 @@
+import { ApiError } from "@/core/api";
+import { groupCheques } from "./cheques";
+import type { WaitingCheque } from "./payments";
+import { refusalOf } from "./refusals";
+
+const match = { amount: "500.00", method: "CASH", received_on: "2025-03-10", received_by: "" };
+const refused = (status: number, code: string, more = {}) => new ApiError({ status, code, ...more });
+
+test.each([
+  [undefined, null],
+  [new TypeError("broken"), { kind: "other" }],
+  [refused(0, "TIMEOUT"), { kind: "lost" }],
+  [
+    refused(409, "POSSIBLE_DUPLICATE_PAYMENT", { extra: { matches: [match] } }),
+    { kind: "duplicate", matches: [match] },
+  ],
+  [
+    refused(409, "POSSIBLE_DUPLICATE_CONTRIBUTION", { extra: { matches: "none" } }),
+    { kind: "duplicate", matches: [] },
+  ],
+  [refused(409, "PAYMENT_CANCELLED"), { kind: "other" }],
+  [refused(422, "INVALID", { errors: { amount: [{ message: "Trop" }] } }), { kind: "fields" }],
+  [refused(422, "INVALID"), { kind: "other" }],
+  [refused(500, "UNEXPECTED"), { kind: "other" }],
+])("why money was not recorded (%#)", (error, refusal) => {
+  expect(refusalOf(error)).toEqual(refusal);
+});
+
+test("cheques stand under this week, with all that are overdue, then month by month", () => {
+  const cheques = ["2025-03-01", "2025-03-16", "2025-03-17", "2025-04-02"].map(
+    (cheque_date, index): WaitingCheque => ({
+      id: String(index),
+      unit: { reference: "A1" },
+      main_contact_name: null,
+      bank: null,
+      reference: null,
+      cheque_date,
+      amount: "1.00",
+      can_be_cashed: false,
+    }),
+  );
+  const groups = groupCheques(cheques, "2025-03-10", "Cette semaine", (month) => `mois ${month}`);
+  expect(groups.map(({ title, data }) => [title, data.map(({ id }) => id)])).toEqual([
+    ["Cette semaine", ["0", "1"]],
+    ["mois 2025-03", ["2"]],
+    ["mois 2025-04", ["3"]],
+  ]);
+});

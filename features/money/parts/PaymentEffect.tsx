@@ -1,0 +1,35 @@
+import { ltr } from "@/core/format";
+import { useT } from "@/core/messages";
+import { SummaryBlock } from "@/ui";
+import { isReceiptLater, type PaymentDraft, previewQuery } from "../data/draft";
+import { usePaymentPreview } from "../data/preview";
+import { AFTER, useBalance, useMatchLine } from "../data/words";
+
+type Props = {
+  draft: PaymentDraft;
+  /** The unit's reference, once it is known. */
+  unit: string | undefined;
+};
+
+/** What the payment being typed will do to the unit's account, and recorded ones that look like it. */
+export function PaymentEffect({ draft, unit: reference }: Props) {
+  const t = useT("mobile.record");
+  const balance = useBalance();
+  const matchLine = useMatchLine();
+  const preview = usePaymentPreview(previewQuery(draft));
+  if (!preview || !reference) return <SummaryBlock tone="info" lines={[t("previewHint")]} testID="effect" />;
+
+  const unit = ltr(reference);
+  const { state, amount } = balance(preview.balance_after);
+  const account = preview.is_postdated ? t("afterPostdated", { unit }) : t(AFTER[state], { unit, amount });
+  const receipt = t(isReceiptLater(draft) ? "receiptLater" : "receiptMade");
+  const { similar } = preview;
+  const alike = similar.length ? [t("similar", { count: similar.length }), ...similar.map(matchLine)] : [];
+  return (
+    <SummaryBlock
+      tone={similar.length ? "warning" : "success"}
+      lines={[...alike, `${account} ${receipt}`]}
+      testID="effect"
+    />
+  );
+}

@@ -1,0 +1,120 @@
+import { useLocalSearchParams, useRouter } from "expo-router";
+import { useState } from "react";
+import { amountOf, isPositive } from "@/core/amounts";
+import { api, useErrorText } from "@/core/api";
+import { ltr } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import { givenTab, recordPaymentHref } from "@/shell/addresses";
+import { SheetPage, useSubmit } from "@/shell/kits/form";
+import { useCan } from "@/shell/me";
+import { refreshAfterMoney } from "@/shell/refresh";
+import { AmountField, FieldGroup, SkeletonRows, SummaryBlock, TextField } from "@/ui";
+import {
+  isCancelled,
+  isWaiting,
+  type PaymentRecord,
+  useCancellationPreview,
+  usePayment,
+} from "../data/payments";
+import { AFTER, useAmount, useBalance, useMethodWord } from "../data/words";
+
+/** A payment is never changed: it is cancelled with a reason, and the right one is recorded afterwards. */
+export function CancelPaymentSheet() {
+  const { id, tab } = useLocalSearchParams<{ id: string; tab?: string }>();
+  const t = useT("mobile.cancel");
+  const router = useRouter();
+  const can = useCan();
+  const { currency } = useMoney();
+  const { data: payment } = usePayment(id);
+  const [reason, setReason] = useState("");
+  const [fee, setFee] = useState("");
+
+  const byCheque = payment?.method === "CHEQUE";
+  const bankFee = byCheque && fee.trim() ? amountOf(fee) : undefined;
+  const feeWrong = bankFee !== undefined && !isPositive(bankFee);
+  const reasonMissing = !reason.trim();
+
+  const form = useSubmit({
+    issues: [reasonMissing && "reason", feeWrong && "fee"].filter(Boolean),
+    fields: ["reason", byCheque && "bank_fee"],
+    body: () => ({ reason: reason.trim(), ...(bankFee && { bank_fee: bankFee }) }),
+    send: (body, idempotencyKey) =>
+      api.post<PaymentRecord>("/payments/{payment_id}/cancel/", {
+        path: { payment_id: id },
+        body,
+        idempotencyKey,
+      }),
+    refresh: refreshAfterMoney,
+    notice: ({ unit }) => ({
+      message: t("done", { unit: ltr(unit.reference) }),
+      action: can("payments.record")
+        ? {
+            label: t("again"),
+            run: () => router.push(recordPaymentHref(givenTab(tab, "payments"), { replaces: id })),
+          }
+        : undefined,
+    }),
+  });
+
+  return (
+    <SheetPage
+      title={payment ? t("title", { unit: ltr(payment.unit.reference) }) : t("titleBare")}
+      body={t("body")}
+      form={form}
+      submit={t("submit")}
+      destructive
+      disabled={!payment || isCancelled(payment)}
+      testID="cancel-payment-sheet"
+    >
+      <Effect id={id} payment={payment} />
+      <FieldGroup footer={t("reasonHelp")}>
+        <TextField
+          label={t("reason")}
+          placeholder={t(byCheque ? "reasonChequePlaceholder" : "reasonPlaceholder")}
+          value={reason}
+          onChangeText={setReason}
+          error={form.at("reason", reasonMissing && t("reasonMissing"))}
+          maxLength={500}
+          multiline
+          autoFocus
+          testID="reason"
+        />
+      </FieldGroup>
+      {byCheque && (
+        <FieldGroup footer={t("feeHelp")}>
+          <AmountField
+            label={t("fee")}
+            currency={currency}
+            value={fee}
+            onChangeText={setFee}
+            error={feeWrong ? t("feeWrong") : form.at("bank_fee")}
+            testID="bank-fee"
+          />
+        </FieldGroup>
+      )}
+    </SheetPage>
+  );
+}
+
+/** What the cancellation will do, before it is done. Not knowing it is no reason to forbid it. */
+function Effect({ id, payment }: { id: string; payment: PaymentRecord | undefined }) {
+  const t = useT("mobile.cancel");
+  const errorText = useErrorText();
+  const methodWord = useMethodWord();
+  const amount = useAmount();
+  const balance = useBalance();
+  const preview = useCancellationPreview(id);
+  if (preview.error && !preview.data)
+    return <SummaryBlock tone="destructive" lines={[errorText(preview.error)]} />;
+  if (!payment || !preview.data) return <SkeletonRows count={2} />;
+
+  const { balance_after, years_unpaid_again: years, receipt_number: receipt } = preview.data;
+  const after = balance(balance_after);
+  const lines = [
+    t("what", { amount: amount(payment.amount), method: methodWord(payment.method) }),
+    t(isWaiting(payment) ? "unchanged" : "after", { balance: t(AFTER[after.state], after) }),
+    years.length > 0 && t("yearsAgain", { years: years.join(", ") }),
+    receipt ? t("receiptCancelled", { number: ltr(receipt) }) : t("noReceipt"),
+  ];
+  return <SummaryBlock tone="destructive" lines={lines.filter((line) => line !== false)} testID="effect" />;
+}

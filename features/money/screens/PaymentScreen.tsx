@@ -1,0 +1,194 @@
+import { useLocalSearchParams } from "expo-router";
+import { dayIn, ltr } from "@/core/format";
+import { useDate, useMoney, useT } from "@/core/messages";
+import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
+import { HistorySection } from "@/shell/files";
+import { Facts } from "@/shell/kits/facts";
+import { MoveButtons, moves } from "@/shell/kits/moves";
+import { RecordScreen } from "@/shell/kits/record";
+import { useCan, useZone } from "@/shell/me";
+import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
+import { isCancelled, isWaiting, type PaymentRecord, usePayment, usePaymentHistory } from "../data/payments";
+import { useAmount, useMethodWord, useStatusWord } from "../data/words";
+import { usePaymentMoves } from "../parts/usePaymentMoves";
+
+/** One payment as it was entered, what became of it, and what can be done now. */
+export function PaymentScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const t = useT("mobile.payment");
+  const date = useDate();
+  return (
+    <RecordScreen
+      read={usePayment(id)}
+      title={(payment) => t("title", { date: date(payment.received_on, "long") })}
+      notFound={t("notFound")}
+      testID="payment"
+    >
+      {(payment) => <Payment payment={payment} />}
+    </RecordScreen>
+  );
+}
+
+type Props = { payment: PaymentRecord };
+
+function Payment({ payment }: Props) {
+  const t = useT("mobile.payment");
+  const history = useT("mobile.corrections.history");
+  const money = useMoney();
+  const statusWord = useStatusWord();
+  const go = useMoneyRecords();
+  const { receipt, cash, again, cancel } = usePaymentMoves()(payment);
+  const { data } = usePaymentHistory(payment.id);
+  const { replaces_id, replaced_by_id, note } = payment;
+  return (
+    <>
+      <State payment={payment} />
+      <HeroSlot>
+        <HeroAmount
+          label={statusWord(payment.status) ?? t("statusRecorded")}
+          amount={money.figure(payment.amount)}
+          currency={money.currency}
+          context={`${payment.main_contact_name ?? t("noContact")} · ${ltr(payment.unit.reference)}`}
+        />
+      </HeroSlot>
+      <MoveButtons list={moves(receipt, cash, again)} />
+      {replaces_id && (
+        <Section>
+          <Row icon="history" title={t("replaces")} onPress={() => go.openPayment(replaces_id)} />
+        </Section>
+      )}
+      {replaced_by_id && (
+        <Section>
+          <Row icon="payments" title={t("replacedBy")} onPress={() => go.openPayment(replaced_by_id)} />
+        </Section>
+      )}
+      <Entered payment={payment} />
+      {note && (
+        <Section title={t("note")}>
+          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
+            {note}
+          </Text>
+        </Section>
+      )}
+      <Unit payment={payment} />
+      <Receipt payment={payment} />
+      {payment.method === "CASH" && <Deposit payment={payment} />}
+      {cancel && (
+        <Section footer={t("cancelFooter")}>
+          <Row icon="cancel" title={cancel.label} destructive onPress={cancel.run} testID="cancel-payment" />
+        </Section>
+      )}
+      <HistorySection title={history("title")} entries={data?.results} footer={history("footer")} />
+    </>
+  );
+}
+
+/** Why the payment doesn't count. */
+function State({ payment }: Props) {
+  const t = useT("mobile.payment");
+  const date = useDate();
+  const amount = useAmount();
+  const zone = useZone();
+  const { cheque_date, cancelled_at, cancellation_reason, bank_fee } = payment;
+  if (isWaiting(payment))
+    return (
+      <Banner
+        tone="warning"
+        icon="cheque"
+        message={cheque_date ? t("waitingBody", { date: date(cheque_date, "long") }) : t("waitingBodyNoDate")}
+      />
+    );
+  if (!isCancelled(payment)) return null;
+  const facts = [
+    cancelled_at && t("cancelledOn", { date: date(dayIn(cancelled_at, zone), "long") }),
+    cancellation_reason && t("reason", { reason: cancellation_reason }),
+    bank_fee && t("fee", { amount: amount(bank_fee) }),
+  ];
+  return <Banner tone="destructive" icon="cancel" message={facts.filter(Boolean).join(" · ")} />;
+}
+
+function Entered({ payment }: Props) {
+  const t = useT("mobile.payment");
+  const date = useDate();
+  const methodWord = useMethodWord();
+  const day = (value: string | null) => value && date(value, "long");
+  const { method, reference, receipt_timing } = payment;
+  return (
+    <Facts
+      title={t("facts")}
+      footer={t("factsFooter")}
+      list={[
+        [t("receivedOn"), day(payment.received_on)],
+        [t("method"), methodWord(method)],
+        [t(method === "CHEQUE" ? "chequeNumberLabel" : "transferReference"), reference && ltr(reference)],
+        [t("bank"), payment.bank],
+        [t("chequeDate"), day(payment.cheque_date)],
+        [t("timing"), receipt_timing && t(receipt_timing === "WHEN_CASHED" ? "timingCashed" : "timingNow")],
+        [t("cashedOn"), day(payment.cashed_on)],
+        [t("lineDate"), day(payment.account_line_date)],
+        [t("paidBy"), payment.paid_by || t("paidByOwner")],
+        [t("receivedBy"), payment.received_by?.name],
+        [t("recordedBy"), payment.support_session ? t("support") : (payment.recorded_by?.name ?? "—")],
+      ]}
+    />
+  );
+}
+
+function Unit({ payment: { unit } }: Props) {
+  const t = useT("mobile.payment");
+  const can = useCan();
+  const { openUnit, openAccount } = useUnitRecords();
+  const place = [unit.building?.name, unit.floor && t("floor", { floor: unit.floor })];
+  return (
+    <Section title={t("unit")} footer={t("unitFooter")}>
+      <Row
+        icon="units"
+        title={ltr(unit.reference)}
+        subtitle={place.filter(Boolean).join(" · ")}
+        onPress={can("units.see") ? () => openUnit(unit.id) : undefined}
+        testID="open-unit"
+      />
+      {can("charges.see") && (
+        <Row icon="account" title={t("account")} onPress={() => openAccount(unit.id)} testID="open-account" />
+      )}
+    </Section>
+  );
+}
+
+function Receipt({ payment: { receipt } }: Props) {
+  const t = useT("mobile.payment");
+  const { openReceipt } = useMoneyRecords();
+  return (
+    <Section title={t("receiptSection")}>
+      {receipt ? (
+        <Row
+          icon="receipt"
+          title={t("receiptTitle", { number: ltr(receipt.number) })}
+          subtitle={receipt.is_cancelled ? t("statusCancelled") : undefined}
+          onPress={() => openReceipt(receipt.id)}
+          testID="open-receipt"
+        />
+      ) : (
+        <Row icon="receipt" title={t("receiptLater")} />
+      )}
+    </Section>
+  );
+}
+
+/** Where the cash is now. */
+function Deposit({ payment }: Props) {
+  const t = useT("mobile.payment");
+  const date = useDate();
+  const { cash_deposit: deposit } = payment;
+  const where = isCancelled(payment)
+    ? t("depositCancelled")
+    : deposit
+      ? t("deposited", { date: date(deposit.deposited_on, "long") })
+      : t("notDeposited");
+  const slip = deposit?.bank_reference;
+  return (
+    <Section title={t("deposit")}>
+      <Row icon="bank" title={where} subtitle={slip && t("slip", { reference: ltr(slip) })} />
+    </Section>
+  );
+}

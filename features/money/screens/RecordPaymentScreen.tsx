@@ -1,0 +1,176 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRef, useState } from "react";
+import { api } from "@/core/api";
+import { type DecimalString, ltr, unsigned } from "@/core/format";
+import { useLanguage, useMoney, useT } from "@/core/messages";
+import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
+import { givenTab, paymentHref, type RecordTab, receiptHref } from "@/shell/addresses";
+import { useDraft } from "@/shell/kits/draft";
+import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
+import { useOnPickedUnit } from "@/shell/kits/picks";
+import { together } from "@/shell/kits/read";
+import { useCan, useMe, useToday } from "@/shell/me";
+import { refreshAfterMoney } from "@/shell/refresh";
+import { Banner } from "@/ui";
+import {
+  emptyDraft,
+  isReceiptLater,
+  type PaymentDraft,
+  paymentBody,
+  previewQuery,
+  problemsOf,
+} from "../data/draft";
+import { isCancelled, isMethod, type PaymentRecord, usePayment } from "../data/payments";
+import { knownBalanceBefore } from "../data/preview";
+import { refusalOf } from "../data/refusals";
+import { useBalance, useMatchLine } from "../data/words";
+import { MoneyFields, shownFields } from "../parts/MoneyFields";
+import { MoneySummary } from "../parts/MoneySummary";
+import { PaymentEffect } from "../parts/PaymentEffect";
+
+type Params = { tab?: string; unit?: string; replaces?: string };
+
+/** Where money received from an owner is recorded, also the right payment in place of a cancelled one. */
+export function RecordPaymentScreen() {
+  const { tab, unit, replaces } = useLocalSearchParams<Params>();
+  const t = useT("mobile.record");
+  const money = useMoney();
+  const today = useToday();
+  const me = useMe();
+  const replaced = usePayment(replaces);
+  return (
+    <FormGate title={t("title")} read={together(me, ...(replaces ? [replaced] : []))}>
+      {() => (
+        <PaymentForm
+          tab={givenTab(tab, "payments")}
+          start={replaced.data ? draftFrom(replaced.data, money.figure) : emptyDraft(today, unit)}
+          replaced={replaced.data}
+        />
+      )}
+    </FormGate>
+  );
+}
+
+/** The cancelled payment as a draft; its note and its receiver are not carried over. */
+const draftFrom = (payment: PaymentRecord, figure: (amount: DecimalString) => string): PaymentDraft => ({
+  ...emptyDraft(payment.received_on, payment.unit.id),
+  amount: figure(payment.amount),
+  method: isMethod(payment.method) ? payment.method : "CASH",
+  reference: payment.reference ?? "",
+  bank: payment.bank ?? "",
+  chequeDate: payment.cheque_date ?? "",
+  timing: payment.receipt_timing ?? "AT_HANDOVER",
+  paidBy: payment.paid_by ?? "",
+});
+
+type FormProps = { tab: RecordTab; start: PaymentDraft; replaced: PaymentRecord | undefined };
+
+function PaymentForm({ tab, start, replaced }: FormProps) {
+  const t = useT("mobile.record");
+  const language = useLanguage();
+  const router = useRouter();
+  const client = useQueryClient();
+  const matchLine = useMatchLine();
+  const { draft, change, dirty } = useDraft(start);
+  const unit = useUnitField(draft.unitId, replaced, (unitId) => change({ unitId }));
+  const problems = problemsOf(draft);
+  const sent = useRef<{ key?: string; before?: DecimalString }>({});
+
+  const form = useSubmit({
+    issues: problems,
+    fields: shownFields(draft),
+    body: (confirmDuplicate) => paymentBody(draft, language, { replacesId: replaced?.id, confirmDuplicate }),
+    send: (body, key) => {
+      // A repeated request may find the balance already moved by the first.
+      if (sent.current.key !== key)
+        sent.current = { key, before: knownBalanceBefore(client, previewQuery(draft)) };
+      return api.post<PaymentRecord>("/payments/", { body, idempotencyKey: key });
+    },
+    refresh: refreshAfterMoney,
+    overrule: (error) => {
+      const refusal = refusalOf(error);
+      if (refusal?.kind !== "duplicate") return null;
+      return {
+        title: t("duplicateTitle"),
+        message: refusal.matches.map(matchLine).join("\n"),
+        keep: t("duplicateCancel"),
+        confirm: t("duplicateConfirm"),
+      };
+    },
+    notice: ({ receipt, unit: { reference } }) =>
+      receipt
+        ? t("saved", { number: ltr(receipt.number), unit: ltr(reference) })
+        : t("savedWaiting", { unit: ltr(reference) }),
+    next: ({ id, receipt }) => {
+      router.back();
+      if (receipt) router.push(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
+      else router.push(paymentHref(tab, id));
+    },
+  });
+
+  const submit = form.lost ? "retry" : isReceiptLater(draft) ? "submitWaiting" : "submit";
+  return (
+    <FormPage
+      title={t(replaced ? "titleAgain" : "title")}
+      dirty={dirty}
+      form={form}
+      submit={t(submit)}
+      summary={
+        <MoneySummary form={form}>
+          <PaymentEffect draft={draft} unit={unit.reference} />
+        </MoneySummary>
+      }
+      testID="payment-form"
+    >
+      {replaced && <Banner icon="info" message={t(isCancelled(replaced) ? "again" : "againNotCancelled")} />}
+      <MoneyFields
+        draft={draft}
+        change={change}
+        form={form}
+        problems={problems}
+        unit={unit}
+        quick={unit.quick}
+      />
+    </FormPage>
+  );
+}
+
+const TONES = { owes: "destructive", advance: "secondary", zero: "success" } as const;
+
+/** The unit that pays: chosen in a picker unless a payment is replaced, with what it owes. */
+function useUnitField(
+  id: string | null,
+  replaced: PaymentRecord | undefined,
+  choose: (unitId: string) => void,
+) {
+  const t = useT("mobile.record");
+  const router = useRouter();
+  const can = useCan();
+  const balance = useBalance();
+  const [label, setLabel] = useState(
+    replaced && { reference: replaced.unit.reference, name: replaced.main_contact_name },
+  );
+  useOnPickedUnit(({ id: unitId, reference, name }) => {
+    choose(unitId);
+    setLabel({ reference, name });
+  });
+  const record = useUnitRecord(id ?? "", !!id && !label && can("units.see"));
+  const { data: account } = useUnitAccount(id ?? "", !!id && can("charges.see"));
+
+  const reference = label?.reference ?? record.data?.reference ?? account?.unit.reference;
+  const contact = label ? label.name : account?.main_contact?.name;
+  const known = account && balance(account.balance);
+  return {
+    reference,
+    title: reference && [ltr(reference), contact].filter(Boolean).join(" · "),
+    supporting: known && t(known.state, known),
+    tone: known && TONES[known.state],
+    onPick: !replaced && can("units.see") ? () => router.push("/money/unit") : undefined,
+    /** Everything it owes, at one press. */
+    quick:
+      account && known?.state === "owes"
+        ? { label: t("allOwed"), figure: unsigned(account.balance) }
+        : undefined,
+  };
+}

@@ -1,0 +1,1 @@
+export { CancelPaymentSheet as default } from "@/features/money/screens/CancelPaymentSheet";

@@ -1,0 +1,1 @@
+export { MarkCashedSheet as default } from "@/features/money/screens/MarkCashedSheet";
