@@ -1,12 +1,6 @@
+import type { PagedList } from "@/core/api";
+import type { CursorList } from "@/shell/kits/paged";
 import type { Query } from "./input";
-
-/** One page of a list, with the figures of the whole list where a screen reads them. */
-export interface PagedAnswer<Row> {
-  results: Row[];
-  count: number;
-  page: number;
-  total_pages: number;
-}
 
 type Sortable = string | number | null;
 type Orders<Item> = Record<string, (item: Item) => Sortable>;
@@ -29,22 +23,23 @@ export function folded(text: string): string {
     .toLowerCase();
 }
 
-const numbers = new Intl.Collator("fr", { numeric: true });
-
-export const byText = (one: string, other: string) => numbers.compare(one, other);
+/** Puts names in their order by plain comparison: "A2" before "A10", "Ébène" beside "ebene". */
+export const sortKey = (text: string) => folded(text).replace(/\d+/g, (digits) => digits.padStart(8, "0"));
 
 function compare(one: Sortable, other: Sortable): number {
-  if (typeof one === "number" && typeof other === "number") return one - other;
-  if (one === null || other === null) return one === other ? 0 : one === null ? -1 : 1;
-  return byText(String(one), String(other));
+  if (one === other) return 0;
+  if (one === null || other === null) return one === null ? -1 : 1;
+  return one < other ? -1 : 1;
 }
 
+/** Every word must be found; a number may also be a phone's, typed as people dial it. */
 export function matches(text: string, search: string): boolean {
-  const words = folded(search).split(/\s+/).filter(Boolean);
-  if (!words.length) return true;
   const where = folded(text);
-  const digits = where.replace(/[^\d]/g, "");
-  return words.every((word) => where.includes(word) || (/^\d{4,}$/.test(word) && digits.includes(word)));
+  const dialled = search.replace(/[\s.-]/g, "");
+  if (/^\+?\d{4,}$/.test(dialled) && where.includes(dialled.replace(/^0/, "+212"))) return true;
+  return folded(search)
+    .split(/\s+/)
+    .every((word) => where.includes(word));
 }
 
 /** Searches and orders as the query asks. Items that tie keep their order. */
@@ -74,7 +69,7 @@ export function paged<Item, Row>(
   query: Query,
   items: readonly Item[],
   row: (item: Item) => Row,
-): PagedAnswer<Row> {
+): PagedList<Row> {
   const size = Math.min(query.count("page_size", 25), 200);
   const page = query.count("page", 1);
   return {
@@ -90,7 +85,7 @@ export function cursorPaged<Item extends { id: string }, Row>(
   query: Query,
   items: readonly Item[],
   row: (item: Item) => Row,
-): { results: Row[]; next_cursor: string | null } {
+): CursorList<Row> {
   const size = Math.min(query.count("page_size", 25), 200);
   const after = query.text("after");
   const start = after ? items.findIndex(({ id }) => id === after) + 1 : 0;

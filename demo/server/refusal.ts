@@ -49,8 +49,8 @@ export const signedOut = () =>
     ar: "انتهت جلستك. سجّل الدخول من جديد.",
   });
 
-/** What is wrong with a body, by field; a field whose test held has false, null or undefined. */
-export type FieldTests = Record<string, Words | false | null | undefined>;
+/** What is wrong with a body, by field; nothing for a field that is right. */
+export type FieldTests = Record<string, Words | false | "" | null | undefined>;
 
 export const failsAny = (tests: FieldTests) => Object.values(tests).some(Boolean);
 

@@ -1,8 +1,8 @@
 import { type StoredFile, storeFile } from "../papers/files";
 import { dueNotice } from "../papers/texts";
-import { addDays, type IsoDay } from "./days";
+import type { IsoDay } from "./days";
 import type { Centimes } from "./money";
-import { type Unit, unitsOf } from "./units";
+import type { Unit } from "./units";
 import { newId, part, today, type World } from "./world";
 
 /** A paper that tells the owners of a unit what is due. */
@@ -17,7 +17,7 @@ export interface Notice {
 }
 
 /** The newest first. */
-export const noticesOf = part("notices", (world): Notice[] => []);
+export const noticesOf = part("notices", (): Notice[] => []);
 
 export function makeNotice(world: World, unit: Unit, language: "fr" | "ar", producedBy: string): Notice {
   const notice: Notice = {

@@ -62,20 +62,23 @@ function paidBy(unit: Unit, world: World, luck: Chance): Paid[] {
   return paid;
 }
 
-/** Some came by in the last days, so that today is a day like any other: debtors, and a few ahead of time. */
-function lately(world: World, paid: readonly Paid[]): Paid[] {
+function debtsAfter(world: World, paid: readonly Paid[]): { unit: Unit; debt: Centimes }[] {
   const settled = new Map<Unit, Centimes>();
   for (const { unit, amount } of paid) settled.set(unit, (settled.get(unit) ?? 0) + amount);
-  const owed = (unit: Unit) => -unit.ledger.balance - (settled.get(unit) ?? 0);
-  const units = unitsOf(world).filter(({ isActive }) => isActive);
-  const wanted = Math.min(50, Math.ceil(units.length / 7));
-  const debtors = units.filter((unit) => owed(unit) > 0).filter((_, index) => index % 2 === 0);
-  const ahead = units.filter((unit) => owed(unit) === 0 && unit.place % 19 === 4).slice(0, 4);
-  return [...debtors.slice(0, wanted), ...ahead].map((unit, index) => {
-    const debt = owed(unit);
-    const amount = debt > 150_000 || debt === 0 ? 100_000 : debt;
-    return { unit, amount, day: addDays(world.madeOn, -Math.floor(index * 0.9)) };
-  });
+  return unitsOf(world).map((unit) => ({ unit, debt: -unit.ledger.balance - (settled.get(unit) ?? 0) }));
+}
+
+/** Some came by in the last days, so that today is a day like any other: debtors, and a few ahead of time. */
+function lately(world: World, paid: readonly Paid[]): Paid[] {
+  const debts = debtsAfter(world, paid).filter(({ unit }) => unit.isActive);
+  const wanted = Math.min(50, Math.ceil(debts.length / 7));
+  const debtors = debts.filter(({ debt }) => debt > 0).filter((_, index) => index % 2 === 0);
+  const ahead = debts.filter(({ unit, debt }) => debt === 0 && unit.place % 19 === 4).slice(0, 4);
+  return [...debtors.slice(0, wanted), ...ahead].map(({ unit, debt }, index) => ({
+    unit,
+    amount: debt > 150_000 || debt === 0 ? 80_000 + 10_000 * (index % 6) : debt,
+    day: addDays(world.madeOn, -Math.floor(index * 0.9)),
+  }));
 }
 
 function handover({ unit, amount, day }: Paid, world: World, luck: Chance): Handover {
@@ -108,24 +111,24 @@ function handover({ unit, amount, day }: Paid, world: World, luck: Chance): Hand
 }
 
 /** Cheques dated later than they were handed over: some due by now, others in the months to come. */
-function waitingCheques(world: World, luck: Chance): Handover[] {
-  const owing = unitsOf(world).filter(({ ledger, isActive }) => isActive && ledger.balance <= -100_000);
-  const step = Math.max(1, Math.floor(owing.length / 9));
-  return owing.flatMap((unit, index) => {
-    if (index % step || index / step >= 9) return [];
-    const day = addDays(world.madeOn, -20 + Math.floor(index / step));
-    const paid = { unit, amount: Math.min(-unit.ledger.balance, 150_000), day };
-    return [
-      {
-        ...handover(paid, world, luck),
-        method: "CHEQUE" as const,
-        reference: String(luck.between(1_000_000, 9_999_999)),
-        bank: luck.pick(BANKS),
-        chequeDate: addDays(world.madeOn, -13 + 9 * Math.floor(index / step)),
-        receiptWhenCashed: luck.holds(40),
-      },
-    ];
-  });
+function waitingCheques(world: World, paid: readonly Paid[], luck: Chance): Handover[] {
+  const debts = debtsAfter(world, paid).filter(({ debt, unit }) => unit.isActive && debt >= 100_000);
+  const step = Math.max(1, Math.floor(debts.length / 9));
+  return debts
+    .filter((_, index) => index % step === 0)
+    .slice(0, 9)
+    .map(({ unit, debt }, index) => ({
+      ...handover(
+        { unit, amount: Math.min(debt, 150_000), day: addDays(world.madeOn, -20 + index) },
+        world,
+        luck,
+      ),
+      method: "CHEQUE",
+      reference: String(luck.between(1_000_000, 9_999_999)),
+      bank: luck.pick(BANKS),
+      chequeDate: addDays(world.madeOn, -13 + 9 * index),
+      receiptWhenCashed: index % 3 === 2,
+    }));
 }
 
 const DEPOSIT_EVERY = 14;
@@ -170,29 +173,26 @@ function mishaps(world: World): void {
   }
 }
 
+const byDay = (one: Handover, other: Handover) =>
+  one.receivedOn < other.receivedOn ? -1 : one.receivedOn > other.receivedOn ? 1 : 0;
+
 const tellPast = part("past", (world, luck) => {
   if (!world.recipe.started) return true;
   const latest = now(world);
-  const at = (day: IsoDay, index: number) => {
-    const instant = atOffice(day, index);
-    return instant < latest ? instant : latest;
-  };
-  const paid = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
-  const all = [...paid, ...lately(world, paid)].sort((one, other) => (one.day < other.day ? -1 : 1));
+  const habitual = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
+  const paid = [...habitual, ...lately(world, habitual)];
+  const handovers = paid.map((each) => handover(each, world, luck));
+  const all = [...handovers, ...waitingCheques(world, paid, luck)].sort(byDay);
   for (const [index, each] of all.entries()) {
-    receive(world, handover(each, world, luck), { id: `payment-${index + 1}`, at: at(each.day, index) });
+    // Nothing of today's lies ahead: whatever is recorded from now on comes after it.
+    const at = [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest;
+    receive(world, each, { id: `payment-${index + 1}`, at });
   }
+  const paidByBank = moneyBook(world).all.find(({ status }) => status === "WAITING");
+  if (paidByBank) cash(world, paidByBank, addDays(world.madeOn, -1), paidByBank.language);
   mishaps(world);
-  for (const [index, cheque] of waitingCheques(world, luck).entries()) {
-    const past = { id: `cheque-${index + 1}`, at: at(cheque.receivedOn, index) };
-    const money = receive(world, cheque, past);
-    // One of them has been paid since.
-    if (index === 0) cash(world, money, addDays(world.madeOn, -1), money.language);
-  }
   depositCash(world);
-  moneyBook(world).all.sort((one, other) =>
-    one.receivedOn < other.receivedOn ? -1 : one.receivedOn > other.receivedOn ? 1 : 0,
-  );
+  moneyBook(world).all.sort(byDay);
   return true;
 });
 

@@ -1,0 +1,47 @@
+import type { BuildingRecord, Choices } from "@/features/units/data/buildings";
+import type { Named } from "@/features/units/data/units";
+import { on } from "../server/calls";
+import { found, sortKey } from "../server/lists";
+import { notFound } from "../server/refusal";
+import { type Building, buildingsOf } from "../world/buildings";
+import { history } from "../world/history";
+import { staffOf } from "../world/staff";
+import { type Unit, unitsOf } from "../world/units";
+
+const ORDERS = { orders: { name: ({ name }: Building) => sortKey(name) } };
+
+export function countedByType(units: readonly Unit[]): { name: string; unit_count: number }[] {
+  const counts = new Map<string, number>();
+  for (const { type } of units) counts.set(type.name, (counts.get(type.name) ?? 0) + 1);
+  return [...counts].map(([name, unit_count]) => ({ name, unit_count }));
+}
+
+on("GET", "/buildings/", "units.see", ({ world, query }): Choices<BuildingRecord> => {
+  const units = Map.groupBy(unitsOf(world), ({ building }) => building);
+  return {
+    results: found(query, buildingsOf(world), ORDERS).map((building) => {
+      const inside = units.get(building) ?? [];
+      return { ...building, unit_count: inside.length, unit_types: countedByType(inside) };
+    }),
+  };
+});
+
+on(
+  "GET",
+  "/buildings/choices/",
+  "self",
+  ({ world, query }): Choices<Named> => ({
+    results: found(query, buildingsOf(world), ORDERS).map(({ id, name }) => ({ id, name })),
+  }),
+);
+
+on("GET", "/buildings/{record_id}/history/", "units.see", (call) => {
+  const { world, path } = call;
+  if (!buildingsOf(world).some(({ id }) => id === path.record_id)) throw notFound();
+  const past = {
+    label: { fr: "Immeuble ajouté", ar: "أُضيفت العمارة" },
+    actor: staffOf(world)[0]?.name ?? "",
+    at: `${world.madeOn.slice(0, 4)}-01-03T09:30:00.000Z`,
+  };
+  return history(call, `buildings ${path.record_id}`, [past]);
+});

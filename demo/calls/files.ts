@@ -1,0 +1,55 @@
+import type { JobRecord } from "@/shell/files/jobs";
+import { fileAddress, filesOf, storeFile, XLSX } from "../papers/files";
+import { readJob } from "../papers/jobs";
+import { type Call, on } from "../server/calls";
+import { notFound, REQUIRED, Refusal, wrongFields } from "../server/refusal";
+import { part } from "../world/world";
+
+const MOST_BYTES = 10 * 1024 * 1024;
+const PAPERS = ["application/pdf", "image/jpeg", "image/png"];
+
+/** Files are scanned before anybody may use them: reads left until the scan is done, or a refusal. */
+const scansOf = part("scans", () => new Map<string, number | "refused">());
+
+function scanned(call: Call, fileId: string) {
+  const scans = scansOf(call.world);
+  const left = scans.get(fileId);
+  if (left === undefined) throw notFound();
+  if (typeof left === "number" && left > 0) scans.set(fileId, left - 1);
+  return { id: fileId, status: left === "refused" ? "REFUSED" : left > 0 ? "PENDING_SCAN" : "READY" };
+}
+
+on("POST", "/files/", "self", (call) => {
+  const { world, body } = call;
+  const { upload } = body;
+  const purpose = body.text("purpose");
+  if (!upload || !purpose) {
+    throw wrongFields({ file: !upload && REQUIRED, purpose: !purpose && REQUIRED });
+  }
+  const { name, type, bytes } = upload;
+  const accepted = purpose === "UNIT_IMPORT" ? type === XLSX || /\.xlsx$/i.test(name) : PAPERS.includes(type);
+  const file = storeFile(world, { name, type, bytes: () => bytes });
+  scansOf(world).set(file.id, accepted && bytes.length <= MOST_BYTES ? 1 : "refused");
+  return scanned(call, file.id);
+});
+
+on("GET", "/files/{file_id}/", "self", (call) => scanned(call, call.path.file_id));
+
+on("GET", "/files/{file_id}/download/", "self", ({ world, path, hostName }) => {
+  const file = filesOf(world).get(path.file_id);
+  const scan = scansOf(world).get(path.file_id);
+  if (!file) throw notFound();
+  if (scan) {
+    throw new Refusal(409, "FILE_NOT_READY", {
+      fr: "Ce fichier n’est pas encore vérifié.",
+      ar: "لم يُفحص هذا الملف بعد.",
+    });
+  }
+  return fileAddress(file, hostName);
+});
+
+on("GET", "/jobs/{job_id}/", "self", ({ world, path }): JobRecord => {
+  const job = readJob(world, path.job_id);
+  if (!job) throw notFound();
+  return { status: job.status, result: job.file && { file_id: job.file.id } };
+});

@@ -1,0 +1,234 @@
+import type { PagedList } from "@/core/api";
+import type { PaymentFigures } from "@/features/money/data/figures";
+import type {
+  CancellationPreview,
+  ChequeTotals,
+  PaymentListItem,
+  PaymentRecord,
+  ReceiverChoice,
+  WaitingCheque,
+} from "@/features/money/data/payments";
+import type { MoneyMatch, PaymentPreview } from "@/features/money/data/preview";
+import { type Call, on } from "../server/calls";
+import { found, paged, sortKey } from "../server/lists";
+import { notFound, Refusal } from "../server/refusal";
+import { cancelMoney, cashMoney } from "../world/corrections";
+import { readHandover } from "../world/handover";
+import { history } from "../world/history";
+import { unpaidYears } from "../world/ledger";
+import { centimesOf, decimal, sum } from "../world/money";
+import { isPostdated, lookAlikes, type MoneyIn, receiptNumber, receive } from "../world/moneyIn";
+import { visibleMoney, visibleUnit } from "../world/sight";
+import { staffOf } from "../world/staff";
+import { today } from "../world/world";
+
+const paymentsOf = (call: Call) => visibleMoney(call).filter(({ collection }) => !collection);
+
+function paymentIn(call: Call, paymentId: string): MoneyIn {
+  const payment = paymentsOf(call).find(({ id }) => id === paymentId);
+  if (!payment) throw notFound();
+  return payment;
+}
+
+const listItem = (payment: MoneyIn): PaymentListItem => ({
+  id: payment.id,
+  unit: { reference: payment.unit.reference },
+  main_contact_name: payment.unit.owners[0]?.name ?? null,
+  amount: decimal(payment.amount),
+  method: payment.method,
+  received_on: payment.receivedOn,
+  status: payment.status,
+  receipt: payment.receipt && { id: payment.receipt.id, number: receiptNumber(payment.receipt) },
+});
+
+function record(payment: MoneyIn): PaymentRecord {
+  const { unit, receipt, deposit } = payment;
+  const named = (name: string) => (name ? { name } : null);
+  return {
+    ...listItem(payment),
+    unit: {
+      id: unit.id,
+      reference: unit.reference,
+      building: unit.building && { name: unit.building.name },
+      floor: unit.floor || null,
+    },
+    reference: payment.reference || null,
+    bank: payment.bank || null,
+    cheque_date: payment.chequeDate,
+    receipt_timing: isPostdated(payment) ? (payment.receiptWhenCashed ? "WHEN_CASHED" : "AT_HANDOVER") : null,
+    cashed_on: payment.cashedOn,
+    account_line_date: payment.countedOn,
+    paid_by: payment.paidBy || null,
+    received_by: named(payment.receivedBy),
+    recorded_by: named(payment.recordedBy),
+    support_session: payment.inSupportSession,
+    note: payment.note || null,
+    receipt: receipt && {
+      id: receipt.id,
+      number: receiptNumber(receipt),
+      is_cancelled: payment.status === "CANCELLED",
+    },
+    cash_deposit: deposit && {
+      deposited_on: deposit.depositedOn,
+      bank_reference: deposit.bankReference || null,
+    },
+    cancelled_at: payment.cancelledAt,
+    cancellation_reason: payment.cancelReason,
+    bank_fee: payment.bankFee === null ? null : decimal(payment.bankFee),
+    replaces_id: payment.replaces?.id ?? null,
+    replaced_by_id: payment.replacedBy?.id ?? null,
+  };
+}
+
+export const match = ({ amount, method, receivedOn, receivedBy }: MoneyIn): MoneyMatch => ({
+  amount: decimal(amount),
+  method,
+  received_on: receivedOn,
+  received_by: receivedBy,
+});
+
+const RULES = {
+  search: ({ unit, reference, bank, receipt }: MoneyIn) =>
+    [unit.reference, unit.owners[0]?.name, reference, bank, receipt && receiptNumber(receipt)].join(" "),
+  orders: {
+    received_on: ({ receivedOn }: MoneyIn) => receivedOn,
+    created_at: ({ createdAt }: MoneyIn) => createdAt,
+    cheque_date: ({ chequeDate }: MoneyIn) => chequeDate,
+  },
+};
+
+const ofUnit = ({ query }: Call) => {
+  const unitId = query.text("unit_id");
+  return ({ unit }: MoneyIn) => !unitId || unit.id === unitId;
+};
+
+on("GET", "/payments/", "payments.see", (call): PagedList<PaymentListItem> => {
+  // Of two recorded at the same moment, the later one comes first.
+  const newestFirst = paymentsOf(call).filter(ofUnit(call)).reverse();
+  return paged(call.query, found(call.query, newestFirst, RULES), listItem);
+});
+
+on(
+  "GET",
+  "/payments/figures/",
+  "payments.see",
+  (call): PaymentFigures => ({
+    tabs: { waiting_cheques: paymentsOf(call).filter(({ status }) => status === "WAITING").length },
+  }),
+);
+
+on("GET", "/waiting-cheques/", "payments.see", (call): PagedList<WaitingCheque, ChequeTotals> => {
+  const day = today(call.world);
+  const waiting = paymentsOf(call).filter(({ status }) => status === "WAITING");
+  const cheques = found(call.query, waiting.filter(ofUnit(call)), RULES);
+  const isDue = ({ chequeDate }: MoneyIn) => chequeDate !== null && chequeDate <= day;
+  return {
+    ...paged(call.query, cheques, (cheque) => ({
+      id: cheque.id,
+      unit: { reference: cheque.unit.reference },
+      main_contact_name: cheque.unit.owners[0]?.name ?? null,
+      bank: cheque.bank || null,
+      reference: cheque.reference || null,
+      cheque_date: cheque.chequeDate ?? cheque.receivedOn,
+      amount: decimal(cheque.amount),
+      can_be_cashed: isDue(cheque),
+    })),
+    summary: {
+      total: decimal(sum(cheques, ({ amount }) => amount)),
+      count: cheques.length,
+      can_be_cashed_count: cheques.filter(isDue).length,
+    },
+  };
+});
+
+on("GET", "/payments/receivers/", "self", ({ world, query }): PagedList<ReceiverChoice> => {
+  const active = query.flag("is_active");
+  const staff = staffOf(world).filter(({ isActive }) => active === undefined || isActive === active);
+  const rows = found(query, staff, { orders: { name: ({ name }) => sortKey(name) } });
+  return paged(query, rows, ({ id, name }) => ({ id, name }));
+});
+
+on("GET", "/payments/preview/", "payments.record", (call): PaymentPreview => {
+  const { query, world } = call;
+  const unit = visibleUnit(call, query.text("unit_id"));
+  const amount = Math.max(0, centimesOf(query.text("amount")) ?? 0);
+  const receivedOn = query.text("received_on") || today(world);
+  const postdated = query.text("method") === "CHEQUE" && query.text("cheque_date") > receivedOn;
+  const before = unit.ledger.balance;
+  return {
+    balance_before: decimal(before),
+    balance_after: decimal(postdated ? before : before + amount),
+    is_postdated: postdated,
+    similar: lookAlikes(world, { unit, amount, receivedOn, collection: null }).map(match),
+  };
+});
+
+on("POST", "/payments/", "payments.record", (call): PaymentRecord => {
+  const handover = readHandover(call, null);
+  const alike = lookAlikes(call.world, handover);
+  if (alike.length && !call.body.flag("confirm_duplicate")) {
+    throw new Refusal(
+      409,
+      "POSSIBLE_DUPLICATE_PAYMENT",
+      { fr: "Un paiement comme celui-ci existe déjà.", ar: "يوجد أداء مثل هذا من قبل." },
+      { extra: { matches: alike.map(match) } },
+    );
+  }
+  return record(receive(call.world, handover));
+});
+
+on("GET", "/payments/{payment_id}/", "payments.see", (call) => record(paymentIn(call, call.path.payment_id)));
+
+on("GET", "/payments/{record_id}/history/", "payments.see", (call) => {
+  const payment = paymentIn(call, call.path.record_id);
+  const { createdAt, recordedBy, cancelledAt, cancelledBy, cashedOn } = payment;
+  const recorded = {
+    label: { fr: "Paiement enregistré", ar: "سُجِّل الأداء" },
+    actor: recordedBy,
+    at: createdAt,
+  };
+  const cashed = cashedOn && {
+    label: { fr: "Chèque encaissé", ar: "صُرف الشيك" },
+    actor: recordedBy,
+    at: `${cashedOn}T10:00:00.000Z`,
+  };
+  const cancelled = cancelledAt && {
+    label: { fr: "Paiement annulé", ar: "أُلغي الأداء" },
+    actor: cancelledBy ?? "",
+    at: cancelledAt,
+  };
+  return history(
+    call,
+    `payments ${payment.id}`,
+    [cancelled, cashed, recorded].filter((each) => !!each),
+  );
+});
+
+on("GET", "/payments/{payment_id}/cancellation-preview/", "payments.correct", (call): CancellationPreview => {
+  const { id, unit, countedOn, amount, receipt } = paymentIn(call, call.path.payment_id);
+  const { lines, balance } = unit.ledger;
+  const without = {
+    lines: lines.filter(({ source }) => source !== id),
+    balance: countedOn ? balance - amount : balance,
+  };
+  const unpaid = unpaidYears(unit.ledger);
+  return {
+    balance_after: decimal(without.balance),
+    years_unpaid_again: unpaidYears(without).filter((year) => !unpaid.includes(year)),
+    receipt_number: receipt && receiptNumber(receipt),
+  };
+});
+
+on(
+  "POST",
+  "/payments/{payment_id}/cancel/",
+  "payments.correct",
+  (call): PaymentRecord => record(cancelMoney(call, paymentIn(call, call.path.payment_id))),
+);
+
+on(
+  "POST",
+  "/payments/{payment_id}/mark-cashed/",
+  "payments.record",
+  (call): PaymentRecord => record(cashMoney(call, paymentIn(call, call.path.payment_id))),
+);

@@ -1,0 +1,72 @@
+import type { PagedList } from "@/core/api";
+import type { ReceiptListItem, ReceiptRecord } from "@/features/money/data/receipts";
+import { storeFile } from "../papers/files";
+import { receiptPaper } from "../papers/texts";
+import { type Call, on } from "../server/calls";
+import { found, paged } from "../server/lists";
+import { notFound } from "../server/refusal";
+import { decimal } from "../world/money";
+import { moneyBook, type Receipt, receiptNumber } from "../world/moneyIn";
+import { maySee } from "../world/sight";
+
+const listItem = (receipt: Receipt): ReceiptListItem => {
+  const { money } = receipt;
+  return {
+    id: receipt.id,
+    number: receiptNumber(receipt),
+    kind: money.collection ? "CONTRIBUTION" : "PAYMENT",
+    amount: decimal(money.amount),
+    owner_name: receipt.ownerName,
+    unit: { reference: money.unit.reference },
+    collection_name: money.collection?.name ?? null,
+    received_on: money.receivedOn,
+    is_cancelled: money.status === "CANCELLED",
+    cheque_waiting: money.status === "WAITING",
+  };
+};
+
+function receiptIn(call: Call<"{receipt_id}">): Receipt {
+  const receipt = moneyBook(call.world).receipts.get(call.path.receipt_id);
+  if (!receipt || !maySee(call, receipt.money.unit)) throw notFound();
+  return receipt;
+}
+
+on("GET", "/receipts/", "payments.see", (call): PagedList<ReceiptListItem> => {
+  const receipts = [...moneyBook(call.world).receipts.values()];
+  const seen = receipts.filter(({ money }) => maySee(call, money.unit));
+  const rows = found(call.query, seen, {
+    search: (receipt) => [receiptNumber(receipt), receipt.money.unit.reference, receipt.ownerName].join(" "),
+    orders: { year: ({ year }) => year, number: ({ rank }) => rank },
+  });
+  return paged(call.query, rows, listItem);
+});
+
+on("GET", "/receipts/{receipt_id}/", "payments.see", (call): ReceiptRecord => {
+  const receipt = receiptIn(call);
+  const { money } = receipt;
+  // The document of a new receipt is made while the client looks on.
+  if (receipt.making > 0) receipt.making -= 1;
+  return {
+    ...listItem(receipt),
+    language: receipt.language,
+    made_at: receipt.madeAt,
+    unit_reference: money.unit.reference,
+    balance_after: receipt.balanceAfter === null ? null : decimal(receipt.balanceAfter),
+    method: money.method,
+    reference: money.reference || null,
+    cashed_on: money.cashedOn,
+    received_by_name: money.receivedBy || null,
+    paid_by: money.paidBy || null,
+    payment_id: money.collection ? null : money.id,
+    cancelled_at: money.cancelledAt,
+    document_status: receipt.making > 0 ? "PENDING" : "READY",
+  };
+});
+
+on("GET", "/receipts/{receipt_id}/document/", "payments.see", (call) => {
+  const receipt = receiptIn(call);
+  const language = call.query.text("language") === "ar" ? "ar" : "fr";
+  const asCancelled = receipt.money.status === "CANCELLED" && call.query.text("variant") !== "ORIGINAL";
+  const { id } = storeFile(call.world, receiptPaper(call.world, receipt, language, asCancelled));
+  return { id };
+});

@@ -1,0 +1,160 @@
+import type { Choices } from "@/features/units/data/buildings";
+import type {
+  AmountPreview,
+  AmountChange as ChangeRecord,
+  UnitTypeAmounts,
+  UnitTypeRecord,
+  UnitTypeSummary,
+} from "@/features/units/data/unitTypes";
+import { type Call, type Language, on } from "../server/calls";
+import { found, sortKey } from "../server/lists";
+import { notFound } from "../server/refusal";
+import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
+import { history } from "../world/history";
+import { centimesOf, decimal, sum } from "../world/money";
+import { staffOf } from "../world/staff";
+import { amountFor, type Unit, unitsOf } from "../world/units";
+import type { World } from "../world/world";
+
+const money = (amount: number | null | undefined) => (amount == null ? null : decimal(amount));
+
+const unitsOfType = (world: World, type: UnitType) => unitsOf(world).filter((unit) => unit.type === type);
+
+function typeRecord(world: World, type: UnitType, language: Language): UnitTypeRecord {
+  const year = thisYear(world);
+  const next = type.changes.find(({ fromYear, withdrawn }) => !withdrawn && fromYear > year);
+  return {
+    id: type.id,
+    name: type.name,
+    name_ar: type.nameAr,
+    display_name: (language === "ar" && type.nameAr) || type.name,
+    is_active: type.isActive,
+    unit_count: unitsOfType(world, type).length,
+    amount_this_year: money(changeFor(type.changes, year)?.amount),
+    next_change: next ? { from_year: next.fromYear, amount: decimal(next.amount ?? 0) } : null,
+  };
+}
+
+/** Changes in their own order, each with the years that it holds for. */
+function changeRecords(world: World, changes: readonly AmountChange[]): ChangeRecord[] {
+  const year = thisYear(world);
+  const valid = changes.filter(({ withdrawn }) => !withdrawn);
+  return changes.map((change) => {
+    const later = valid.filter(({ fromYear }) => fromYear > change.fromYear);
+    const until = later.length ? Math.min(...later.map(({ fromYear }) => fromYear)) - 1 : null;
+    const state = change.withdrawn
+      ? "WITHDRAWN"
+      : change.fromYear > year
+        ? "PLANNED"
+        : until !== null && until < year
+          ? "PAST"
+          : "IN_FORCE";
+    return {
+      id: change.id,
+      from_year: change.fromYear,
+      to_year: until,
+      amount: money(change.amount),
+      state,
+      note: change.note,
+    };
+  });
+}
+
+function typeIn({ world, path }: Call<"{unit_type_id}">): UnitType {
+  const type = unitTypesOf(world).find(({ id }) => id === path.unit_type_id);
+  if (!type) throw notFound();
+  return type;
+}
+
+const yearlyTotal = (units: readonly Unit[], year: number) =>
+  decimal(sum(units, (unit) => (unit.isActive && amountFor(unit, year)) || 0));
+
+on("GET", "/unit-types/", "units.see", (call): Choices<UnitTypeRecord, UnitTypeSummary> => {
+  const { world, query, language } = call;
+  const active = query.flag("is_active");
+  const types = unitTypesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
+  const rows = found(query, types, { orders: { name: ({ name }) => sortKey(name) } });
+  const units = unitsOf(world);
+  return {
+    results: rows.map((type) => typeRecord(world, type, language)),
+    summary: {
+      year: thisYear(world),
+      yearly_total: yearlyTotal(units, thisYear(world)),
+      unit_count: units.length,
+    },
+  };
+});
+
+on("GET", "/unit-types/amount-changes/", "units.see", ({ world, query }) => {
+  const changes = unitTypesOf(world).flatMap((type) =>
+    changeRecords(world, type.changes).map((change, index) => ({
+      ...change,
+      unit_type: { name: type.name },
+      unit_type_id: type.id,
+      madeOn: type.changes[index]?.madeOn ?? "",
+    })),
+  );
+  const newest = changes.sort((one, other) => (one.madeOn < other.madeOn ? 1 : -1));
+  return { results: newest.slice(0, query.count("page_size", 10)).map(({ madeOn: _, ...row }) => row) };
+});
+
+on("GET", "/unit-types/{unit_type_id}/", "units.see", (call): UnitTypeRecord => {
+  const type = typeIn(call);
+  const places = Map.groupBy(unitsOfType(call.world, type), ({ building }) => building);
+  return {
+    ...typeRecord(call.world, type, call.language),
+    buildings: [...places].map(([building, units]) => ({
+      building: building && { id: building.id, name: building.name },
+      unit_count: units.length,
+    })),
+  };
+});
+
+on("GET", "/unit-types/{record_id}/history/", "units.see", (call) => {
+  const type = typeIn({ ...call, path: { unit_type_id: call.path.record_id } });
+  const past = {
+    label: { fr: "Type de lot ajouté", ar: "أُضيف نوع الوحدة" },
+    actor: staffOf(call.world)[0]?.name ?? "",
+    at: `${type.changes[0]?.madeOn ?? call.world.madeOn}T11:00:00.000Z`,
+  };
+  return history(call, `unit-types ${type.id}`, [past]);
+});
+
+const hasOwnAmount = (year: number) => (unit: Unit) => changeFor(unit.ownAmounts, year) !== undefined;
+
+on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call): UnitTypeAmounts => {
+  const { world } = call;
+  const type = typeIn(call);
+  const year = thisYear(world);
+  const units = unitsOfType(world, type);
+  const own = units.filter(hasOwnAmount(year)).length;
+  return {
+    current_year: year,
+    amount_this_year: money(changeFor(type.changes, year)?.amount),
+    amount_next_year: money(changeFor(type.changes, year + 1)?.amount),
+    units_following_default: units.length - own,
+    units_with_own_amount: own,
+    yearly_total_this_year: yearlyTotal(units, year),
+    yearly_total_next_year: yearlyTotal(units, year + 1),
+    changes: changeRecords(world, type.changes).reverse(),
+  };
+});
+
+on("GET", "/unit-types/{unit_type_id}/amounts/preview/", "units.see", (call): AmountPreview => {
+  const { world, query } = call;
+  const type = typeIn(call);
+  const fromYear = query.count("from_year", thisYear(world) + 1);
+  const amount = centimesOf(query.text("amount")) ?? 0;
+  const units = unitsOfType(world, type);
+  const own = units.filter(hasOwnAmount(fromYear));
+  const followers = units.filter((unit) => unit.isActive && !own.includes(unit));
+  const others = sum(own, (unit) => (unit.isActive && amountFor(unit, fromYear)) || 0);
+  return {
+    units_following_default: units.length - own.length,
+    units_with_own_amount: own.length,
+    from_year: fromYear,
+    yearly_total_before: yearlyTotal(units, fromYear),
+    yearly_total_after: decimal(others + followers.length * amount),
+    replaces: type.changes.some((change) => !change.withdrawn && change.fromYear === fromYear),
+  };
+});

@@ -1,0 +1,202 @@
+import type { PagedList } from "@/core/api";
+import type { BalanceSummary, UnitBalanceRow, UnitRow } from "@/features/units/data/unitRows";
+import type { UnitOwnerLink, UnitRecord } from "@/features/units/data/units";
+import { storeFile, XLSX } from "../papers/files";
+import { startJob } from "../papers/jobs";
+import { pdf } from "../papers/pdf";
+import { xlsx } from "../papers/xlsx";
+import { type Call, type Language, on } from "../server/calls";
+import type { Query } from "../server/input";
+import { found, paged } from "../server/lists";
+import { notFound, Refusal } from "../server/refusal";
+import { thisYear } from "../world/buildings";
+import { history, remember } from "../world/history";
+import { decimal, sum } from "../world/money";
+import { visibleUnit, visibleUnits } from "../world/sight";
+import { staffOf } from "../world/staff";
+import { amountFor, setOwners, type Unit, unitsOf } from "../world/units";
+
+const named = <Thing extends { id: string; name: string }>({ id, name }: Thing) => ({ id, name });
+
+const references = ({ id, reference }: Unit) => ({ id, reference });
+
+function listed(unit: Unit, language: Language) {
+  return {
+    ...references(unit),
+    is_active: unit.isActive,
+    building: unit.building && named(unit.building),
+    unit_type: { id: unit.type.id, name: (language === "ar" && unit.type.nameAr) || unit.type.name },
+    floor: unit.floor,
+  };
+}
+
+function standing(unit: Unit, call: Call) {
+  const [contact] = unit.owners;
+  const seesAccounts = call.session.account.permissions.includes("charges.see");
+  const amount = amountFor(unit, thisYear(call.world));
+  return {
+    main_contact_id: contact?.id ?? null,
+    main_contact_name: contact?.name ?? null,
+    main_contact_phone: contact?.phone ?? null,
+    balance: seesAccounts ? decimal(unit.ledger.balance) : null,
+    amount_this_year: { amount: amount === null ? null : decimal(amount) },
+  };
+}
+
+const searchable = ({ reference, owners, occupantName }: Unit) =>
+  [reference, occupantName, ...owners.flatMap(({ name, phone }) => [name, phone ?? ""])].join(" ");
+
+const RULES = {
+  search: searchable,
+  orders: {
+    reference: ({ place }: Unit) => place,
+    building: ({ place }: Unit) => place,
+    balance: ({ ledger }: Unit) => ledger.balance,
+  },
+};
+
+function filtered(query: Query, units: readonly Unit[], building: string, type: string): Unit[] {
+  const [buildingId, typeId] = [query.text(building), query.text(type)];
+  return units.filter(
+    (unit) => (!buildingId || unit.building?.id === buildingId) && (!typeId || unit.type.id === typeId),
+  );
+}
+
+on("GET", "/units/", "units.see", (call): PagedList<UnitRow> => {
+  const units = filtered(call.query, visibleUnits(call), "building", "unit_type");
+  return paged(call.query, found(call.query, units, RULES), (unit) => ({
+    ...listed(unit, call.language),
+    ...standing(unit, call),
+  }));
+});
+
+on("GET", "/unit-balances/", "charges.see", (call): PagedList<UnitBalanceRow, BalanceSummary> => {
+  const { query } = call;
+  const units = found(query, filtered(query, visibleUnits(call), "building_id", "unit_type_id"), RULES);
+  const owing = units.filter(({ ledger }) => ledger.balance < 0);
+  const state = query.text("state");
+  const shown =
+    state === "OWES" ? owing : state === "ZERO" ? units.filter(({ ledger }) => ledger.balance >= 0) : units;
+  return {
+    ...paged(query, shown, (unit) => ({ unit: listed(unit, call.language), ...standing(unit, call) })),
+    summary: {
+      total_owed: decimal(-sum(owing, ({ ledger }) => ledger.balance)),
+      units_owing: owing.length,
+      by_state: { all: units.length, owes: owing.length, zero: units.length - owing.length },
+    },
+  };
+});
+
+on("GET", "/units/export/", "units.see", (call) => {
+  const { query, world } = call;
+  const units = filtered(query, visibleUnits(call), "building", "unit_type");
+  const arabic = query.text("lang") === "ar";
+  const head = arabic
+    ? ["الوحدة", "العمارة", "النوع", "المالك", "الهاتف"]
+    : ["Lot", "Immeuble", "Type", "Propriétaire", "Téléphone"];
+  const rows = units.map(({ reference, building, type, owners }) => [
+    reference,
+    building?.name ?? "",
+    (arabic && type.nameAr) || type.name,
+    owners[0]?.name ?? "",
+    owners[0]?.phone ?? "",
+  ]);
+  const asPdf = query.text("format") === "pdf";
+  const file = {
+    name: `lots.${asPdf ? "pdf" : "xlsx"}`,
+    type: asPdf ? "application/pdf" : XLSX,
+    bytes: () =>
+      asPdf
+        ? pdf(
+            "Lots",
+            rows.map((row) => row.join("   ")),
+          )
+        : xlsx([head, ...rows], arabic),
+  };
+  return { job_id: startJob(world, () => storeFile(world, file)) };
+});
+
+function unitRecord(call: Call, unit: Unit): UnitRecord {
+  const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
+  const { creation, value } = unit.opening;
+  return {
+    ...listed(unit, call.language),
+    size_m2: unit.sizeM2,
+    land_title_number: unit.landTitle,
+    occupancy: unit.occupancy,
+    occupant_name: unit.occupantName,
+    occupant_phone: unit.occupantPhone,
+    attached_to: unit.attachedTo && references(unit.attachedTo),
+    attached_units: attached.map(references),
+    attached_unit_count: attached.length,
+    opening: {
+      creation,
+      starting_value: value === null ? null : decimal(value),
+      changeable: !unit.ledger.lines.some(({ kind }) => kind === "PAYMENT"),
+    },
+  };
+}
+
+on("GET", "/units/{unit_id}/", "units.see", (call) => unitRecord(call, visibleUnit(call, call.path.unit_id)));
+
+on("GET", "/units/{unit_id}/owners/", "units.see", (call): PagedList<UnitOwnerLink> => {
+  const { owners } = visibleUnit(call, call.path.unit_id);
+  return paged(call.query, owners, (owner) => ({ ...named(owner), is_main_contact: owner === owners[0] }));
+});
+
+on("GET", "/units/{record_id}/history/", "units.see", (call) => {
+  const unit = visibleUnit(call, call.path.record_id);
+  const actor = staffOf(call.world)[0]?.name ?? "";
+  const at = `${unit.ledger.lines[0]?.date ?? call.world.madeOn}T09:00:00.000Z`;
+  return history(call, `units ${unit.id}`, [{ label: { fr: "Lot ajouté", ar: "أُضيفت الوحدة" }, actor, at }]);
+});
+
+function changed(call: Call, unit: Unit, fr: string, ar: string): void {
+  remember(call, `units ${unit.id}`, { fr, ar }, unit.reference);
+}
+
+on("POST", "/units/{unit_id}/switch-on/", "units.change", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  unit.isActive = true;
+  changed(call, unit, "Lot réactivé", "أُعيد تفعيل الوحدة");
+  return unitRecord(call, unit);
+});
+
+on("POST", "/units/{unit_id}/detach/", "units.change", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  unit.attachedTo = null;
+  changed(call, unit, "Lot détaché", "فُصلت الوحدة");
+  return unitRecord(call, unit);
+});
+
+on("DELETE", "/units/{unit_id}/", "units.delete", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const units = unitsOf(call.world);
+  if (unit.ledger.lines.length || units.some(({ attachedTo }) => attachedTo === unit)) {
+    throw new Refusal(409, "UNIT_IN_USE", {
+      fr: "Ce lot a déjà un historique. Désactivez-le.",
+      ar: "لهذه الوحدة سجل من قبل. أوقف تفعيلها.",
+    });
+  }
+  setOwners(unit, []);
+  units.splice(units.indexOf(unit), 1);
+});
+
+function ownerOfUnit(call: Call<"{unit_id}{owner_id}">) {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const owner = unit.owners.find(({ id }) => id === call.path.owner_id);
+  if (!owner) throw notFound();
+  return { unit, owner, others: unit.owners.filter((each) => each !== owner) };
+}
+
+on("DELETE", "/units/{unit_id}/owners/{owner_id}/", "owners.change", (call) => {
+  const { unit, owner, others } = ownerOfUnit(call);
+  setOwners(unit, others);
+  changed(call, unit, `${owner.name} retiré du lot`, `أُزيل ${owner.name} من الوحدة`);
+});
+
+on("POST", "/units/{unit_id}/owners/{owner_id}/make-main-contact/", "owners.change", (call) => {
+  const { unit, owner, others } = ownerOfUnit(call);
+  setOwners(unit, [owner, ...others]);
+  changed(call, unit, `${owner.name} est le contact principal`, `${owner.name} هو جهة الاتصال الرئيسية`);
+});
