@@ -7,21 +7,15 @@ const [transformer, options] = preset.transform[SCRIPTS];
 module.exports = {
   ...preset,
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/build/"],
+  setupFiles: [...preset.setupFiles, "<rootDir>/tools/jestSetup.js"],
   transform: {
     ...preset.transform,
     // The catalog of a language is loaded when it is chosen; Jest itself knows no such import.
     [SCRIPTS]: [transformer, { ...options, plugins: ["@babel/plugin-transform-dynamic-import"] }],
   },
-  // The message parser comes as an ES module only.
+  // The message parser and the list come as ES modules only.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace("(.pnpm|", "(.pnpm|@formatjs|"),
+    pattern.replace("(.pnpm|", "(.pnpm|@formatjs|@shopify|"),
   ),
-  moduleNameMapper: {
-    ...preset.moduleNameMapper,
-    "^@/(.*)$": "<rootDir>/$1",
-    // Without a phone: storage in memory, random values from Node.
-    "^expo-crypto$": "node:crypto",
-    "^@react-native-async-storage/async-storage$":
-      "@react-native-async-storage/async-storage/jest/async-storage-mock",
-  },
+  moduleNameMapper: { ...preset.moduleNameMapper, "^@/(.*)$": "<rootDir>/$1" },
 };

@@ -1,0 +1,235 @@
+import storage from "@react-native-async-storage/async-storage";
+import { api } from "@/core/api";
+import type { TransportAnswer, TransportRequest } from "@/core/api/transport";
+import { secure } from "@/core/device/secure";
+import { onReset } from "@/core/resets";
+import { memory, queryClient, signOut, startSession, switchResidence, takeSignInStep, useSession } from ".";
+
+jest.mock("@/core/device/secure", () => {
+  const entries = new Map<string, string>();
+  return {
+    secure: {
+      read: jest.fn(async (key: string) => entries.get(key) ?? null),
+      write: jest.fn(async (key: string, value: string) => void entries.set(key, value)),
+      remove: jest.fn(async (key: string) => void entries.delete(key)),
+      entries,
+    },
+  };
+});
+jest.mock("@/core/api/transport", () => ({
+  ...jest.requireActual("@/core/api/transport"),
+  xhrTransport: (request: TransportRequest) => mockServer(request),
+}));
+
+const { entries: vault } = secure as typeof secure & { entries: Map<string, string> };
+
+/** A server whose tokens say their residence and count on: each refresh token is good once. */
+const server = {
+  /** What is still accepted. */
+  tokens: new Set<string>(),
+  calls: [] as string[],
+  made: 0,
+  switchAnswer: {},
+  /** Holds the answers to a path until the test lets them go. */
+  held: new Map<string, Promise<unknown>>(),
+  pair(residence: string) {
+    this.made += 1;
+    const pair = {
+      access_token: `${residence}:access:${this.made}`,
+      refresh_token: `${residence}:refresh:${this.made}`,
+    };
+    this.tokens.add(pair.access_token).add(pair.refresh_token);
+    return pair;
+  },
+  expireAccess() {
+    for (const token of this.tokens) if (token.includes(":access:")) this.tokens.delete(token);
+  },
+};
+
+async function mockServer({ url, body, headers }: TransportRequest): Promise<TransportAnswer> {
+  const path = url.slice(url.indexOf("/v1") + 3);
+  const bearer = headers.Authorization?.slice(7) ?? "";
+  server.calls.push(path);
+  const answer = (status: number, value: object = {}) => ({
+    status,
+    body: JSON.stringify(value),
+    header: () => null,
+  });
+  const reply = () => {
+    if (path === "/auth/mobile/refresh/") {
+      const { refresh_token } = JSON.parse(String(body));
+      return server.tokens.delete(refresh_token) ? answer(200, server.pair(refresh_token[0])) : answer(401);
+    }
+    if (path === "/me/residences/switch/") return answer(200, server.switchAnswer);
+    if (path === "/auth/mobile/sign-out/") return answer(server.tokens.has(bearer) ? 200 : 400);
+    return server.tokens.has(bearer) ? answer(200, { residence: bearer[0] }) : answer(401);
+  };
+  const now = reply();
+  await server.held.get(path);
+  return now;
+}
+
+const refreshes = () => server.calls.filter((path) => path === "/auth/mobile/refresh/").length;
+const readResidence = () => api.get<{ residence: string }>("/units/").then(({ residence }) => residence);
+const signIn = (residence = "A") => takeSignInStep({ step: "DONE", ...server.pair(residence) });
+const session = () => useSession.getState();
+
+/** What is left of the app after its script has started again. */
+function restart() {
+  memory.clear();
+  useSession.setState(useSession.getInitialState());
+}
+
+function later() {
+  let go: () => void = () => undefined;
+  const promise = new Promise<void>((resolve) => {
+    go = resolve;
+  });
+  return { promise, go };
+}
+
+beforeEach(async () => {
+  vault.clear();
+  await storage.clear();
+  server.tokens.clear();
+  server.held.clear();
+  server.calls = [];
+  restart();
+});
+
+test("a first launch asks the server nothing and leads to the sign-in", async () => {
+  await startSession();
+  expect(session().status).toBe("signedOut");
+  expect(server.calls).toEqual([]);
+});
+
+test("a launch without network keeps the session; pressing retry twice renews it once", async () => {
+  await signIn();
+  restart();
+  server.held.set("/auth/mobile/refresh/", Promise.reject(new Error("no network")));
+  await startSession();
+  expect(session().status).toBe("unreachable");
+
+  server.held.clear();
+  server.tokens.add(vault.values().next().value ?? "");
+  server.calls = [];
+  await Promise.all([startSession(), startSession()]);
+  expect(session().status).toBe("signedIn");
+  expect(refreshes()).toBe(1);
+  await expect(readResidence()).resolves.toBe("A");
+});
+
+test("a restart right after the sign-in still asks for the new password, until it is chosen", async () => {
+  const storedAtSignIn: Promise<unknown>[] = [];
+  const stop = useSession.subscribe(({ status }) => {
+    if (status === "signedIn") storedAtSignIn.push(storage.getItem("nelvo.must-choose-password"));
+  });
+  await takeSignInStep({ step: "DONE", ...server.pair("A"), must_choose_password: true });
+  stop();
+  await expect(storedAtSignIn[0]).resolves.not.toBeNull();
+
+  restart();
+  await startSession();
+  expect(session()).toMatchObject({ status: "signedIn", mustChoosePassword: true });
+
+  session().set({ mustChoosePassword: false });
+  restart();
+  await startSession();
+  expect(session()).toMatchObject({ status: "signedIn", mustChoosePassword: false });
+});
+
+test("a residence whose token the phone can't store is still the one that requests run in", async () => {
+  await signIn("A");
+  jest.mocked(secure.write).mockRejectedValueOnce(new Error("full"));
+  server.switchAnswer = { step: "DONE", ...server.pair("B") };
+  await switchResidence("b");
+  expect(session()).toMatchObject({ status: "signedIn", saveFailed: true });
+  expect([...vault.values()]).toEqual([]);
+
+  server.expireAccess();
+  await expect(readResidence()).resolves.toBe("B");
+});
+
+test("a renewal that comes back after the sign-out opens nothing", async () => {
+  await signIn("A");
+  server.expireAccess();
+  const line = later();
+  server.held.set("/auth/mobile/refresh/", line.promise);
+  const read = readResidence().catch((error) => error);
+  while (!refreshes()) await new Promise(setImmediate);
+  await signOut();
+  line.go();
+  await expect(read).resolves.toMatchObject({ status: 401 });
+  expect(memory.getAccessToken()).toBeNull();
+  expect([...vault.values()]).toEqual([]);
+  expect(session()).toMatchObject({ status: "signedOut", expiredNotice: false });
+});
+
+test("a renewal that comes back after a switch leaves the new residence alone", async () => {
+  await signIn("A");
+  server.expireAccess();
+  const line = later();
+  server.held.set("/auth/mobile/refresh/", line.promise);
+  const read = readResidence().catch((error) => error);
+  while (!refreshes()) await new Promise(setImmediate);
+  server.switchAnswer = { step: "DONE", ...server.pair("B") };
+  await switchResidence("b");
+  line.go();
+  await expect(read).resolves.toMatchObject({ status: 401 });
+  await expect(readResidence()).resolves.toBe("B");
+  expect([...vault.values()]).toEqual([expect.stringMatching(/^B:/)]);
+});
+
+test("signing out does not wait for the server, which is told all the same", async () => {
+  await signIn();
+  const reset = jest.fn();
+  onReset(reset);
+  queryClient.setQueryData(["units"], ["A1"]);
+  server.held.set("/auth/mobile/sign-out/", new Promise(() => undefined));
+  await signOut();
+  expect(server.calls).toContain("/auth/mobile/sign-out/");
+  expect(session().status).toBe("signedOut");
+  expect([...vault.values()]).toEqual([]);
+  expect(queryClient.getQueryData(["units"])).toBeUndefined();
+  expect(reset).toHaveBeenCalledTimes(1);
+});
+
+test("storage that can't be read for a moment is a lost connection, not the end of the session", async () => {
+  await signIn();
+  server.expireAccess();
+  jest.mocked(secure.read).mockRejectedValueOnce(new Error("busy"));
+  await expect(readResidence()).rejects.toMatchObject({ status: 0, code: "NETWORK_ERROR" });
+  expect(session().status).toBe("signedIn");
+  await expect(readResidence()).resolves.toBe("A");
+});
+
+test("a session that the server no longer knows ends with a notice", async () => {
+  await signIn();
+  queryClient.setQueryData(["units"], ["A1"]);
+  server.tokens.clear();
+  await expect(readResidence()).rejects.toMatchObject({ status: 401 });
+  while (session().status !== "signedOut") await new Promise(setImmediate);
+  expect(session()).toMatchObject({ expiredNotice: true, pending: null });
+  expect([...vault.values()]).toEqual([]);
+  expect(queryClient.getQueryData(["units"])).toBeUndefined();
+});
+
+test("a switch that needs a second step closes the old residence and holds the challenge", async () => {
+  await signIn();
+  server.switchAnswer = { step: "SECOND_STEP", challenge_token: "c" };
+  await switchResidence("b");
+  expect(session()).toMatchObject({ status: "signedOut", pending: "SECOND_STEP" });
+  expect(memory.getChallenge()).toBe("c");
+  expect(memory.getAccessToken()).toBeNull();
+  await signIn("B");
+  expect(session()).toMatchObject({ status: "signedIn", pending: null });
+  expect(memory.getChallenge()).toBeNull();
+});
+
+test("a step without residences leaves those that were offered", async () => {
+  const residences = [{ syndic_id: "1", name: "Atlas", city: "", active_units: 3, can_enter: true }];
+  await takeSignInStep({ step: "CHOOSE_RESIDENCE", challenge_token: "1", residences });
+  await takeSignInStep({ step: "CHOOSE_RESIDENCE", challenge_token: "2" });
+  expect(session()).toMatchObject({ status: "starting", pending: "CHOOSE_RESIDENCE", residences });
+  expect(memory.getChallenge()).toBe("2");
+});
