@@ -1,13 +1,12 @@
 import type { ReactNode } from "react";
-import { View, type ViewStyle } from "react-native";
-import Swipeable, { type SwipeableMethods } from "react-native-gesture-handler/ReanimatedSwipeable";
-import { isRtl } from "@/core/device/direction";
+import { Animated, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import type { IconName } from "../theme/icons";
 import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
+import { useSwipe } from "./useSwipe";
 
 export type SwipeAction = {
   key: string;
@@ -25,42 +24,40 @@ type Props = {
   testID?: string;
 };
 
-export function SwipeRow({ actions, onOpen, children, testID }: Props) {
+export function SwipeRow({ actions, ...rest }: Props) {
   const [action] = actions;
-  if (!action) return children;
-  const panel = (_progress: unknown, _shift: unknown, row: SwipeableMethods) => (
-    <Panel action={action} row={row} />
-  );
-  const side = isRtl()
-    ? { renderLeftActions: panel, overshootLeft: false }
-    : { renderRightActions: panel, overshootRight: false };
-  return (
-    <Swipeable friction={2} onSwipeableWillOpen={onOpen} testID={testID} {...side}>
-      {children}
-    </Swipeable>
-  );
+  return action ? <Swipeable key={action.key} action={action} {...rest} /> : rest.children;
 }
 
-function Panel({ action, row }: { action: SwipeAction; row: SwipeableMethods }) {
+const PANEL = 132;
+
+function Swipeable({ action, onOpen, children, testID }: Omit<Props, "actions"> & { action: SwipeAction }) {
   const { colors } = useTheme();
+  const { shift, revealed, panHandlers, close } = useSwipe(PANEL, onOpen);
   const tone = action.tone ?? "brand";
   const ink = colors[`${tone}Foreground`];
   const press = () => {
-    row.close();
+    close();
     action.run();
   };
   return (
-    <View style={{ width: 132, backgroundColor: colors[tone] }}>
-      <Touchable onPress={press} accessibilityLabel={action.label} style={BUTTON}>
-        <Icon name={action.icon} size={22} color={ink} filled />
-        <Text variant="subhead" numberOfLines={1} style={{ color: ink, flexShrink: 1 }}>
-          {action.label}
-        </Text>
-      </Touchable>
+    <View testID={testID} style={{ overflow: "hidden" }} {...panHandlers}>
+      {revealed && (
+        <View style={[UNDER, { backgroundColor: colors[tone] }]}>
+          <Touchable onPress={press} accessibilityLabel={action.label} style={BUTTON}>
+            <Icon name={action.icon} size={22} color={ink} filled />
+            <Text variant="subhead" numberOfLines={1} style={{ color: ink, flexShrink: 1 }}>
+              {action.label}
+            </Text>
+          </Touchable>
+        </View>
+      )}
+      <Animated.View style={{ transform: [{ translateX: shift }] }}>{children}</Animated.View>
     </View>
   );
 }
 
+const UNDER: ViewStyle = { position: "absolute", top: 0, bottom: 0, end: 0, width: PANEL };
 const BUTTON: ViewStyle = {
   flex: 1,
   flexDirection: "row",

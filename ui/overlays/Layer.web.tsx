@@ -1,15 +1,14 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { type HostInstance, View, type ViewStyle } from "react-native";
 import { coverBeneath } from "./coverBeneath.web";
 import type { LayerProps } from "./Layer";
 
 export function Layer({ onClose, children }: LayerProps) {
   const layer = useRef<HostInstance>(null);
-  const close = useRef(onClose);
-  close.current = onClose;
+  const close = useEffectEvent(onClose);
   useEffect(() => {
     const element = layer.current;
-    return element instanceof HTMLElement ? coverBeneath(element, () => close.current()) : undefined;
+    return element instanceof HTMLElement ? coverBeneath(element, () => close()) : undefined;
   }, []);
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={FILL}>
