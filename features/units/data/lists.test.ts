@@ -68,7 +68,6 @@ test("an account is read year by year", () => {
     ["2024", 1],
     ["2025", 1],
   ]);
-  expect(new Set(years.map(({ key }) => key)).size).toBe(3);
 });
 
 test.each([

@@ -126,3 +126,7 @@ export function groupByBuilding(rows: readonly UnitListItem[], noBuilding: strin
   }
   return sections;
 }
+
+/** "Immeuble B" for a building named "B"; a name that says so itself stays as it is. */
+export const buildingTitle = (name: string, word: string): string =>
+  name.toLocaleLowerCase().startsWith(word.toLocaleLowerCase()) ? name : `${word} ${name}`;

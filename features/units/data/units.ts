@@ -40,10 +40,7 @@ export function useUnit(id: string) {
   const can = useCan();
   const path = { unit_id: id };
   return {
-    unit: useQuery({
-      queryKey: ["unit", id],
-      queryFn: () => api.get<UnitRecord>("/units/{unit_id}/", { path }),
-    }),
+    unit: useUnitRecord(id),
     owners: useQuery({
       queryKey: ["unit", id, "owners"],
       queryFn: () =>
@@ -68,6 +65,13 @@ export function useUnit(id: string) {
     }),
   };
 }
+
+export const useUnitRecord = (id: string, enabled = true) =>
+  useQuery({
+    queryKey: ["unit", id],
+    queryFn: () => api.get<UnitRecord>("/units/{unit_id}/", { path: { unit_id: id } }),
+    enabled,
+  });
 
 export const useUnitAccount = (id: string, enabled = true) =>
   useQuery({

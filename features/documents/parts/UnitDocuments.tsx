@@ -1,0 +1,38 @@
+import { useT } from "@/core/messages";
+import { useWorkRecords } from "@/shell/addresses";
+import { useCan } from "@/shell/me";
+import { Row, Section } from "@/ui";
+import { useArchive } from "../data/archive";
+import { ArchiveListRow } from "./ArchiveListRow";
+import { useOpenArchiveRow } from "./useOpenArchiveRow";
+
+const UNIT_DOCUMENTS = 5;
+
+/** The latest documents of a unit, and the way to file one for it. */
+export function UnitDocuments({ unitId, reference }: { unitId: string; reference: string }) {
+  const t = useT("mobile.documents");
+  const can = useCan();
+  const open = useOpenArchiveRow();
+  const { fileDocument } = useWorkRecords();
+  const { rows, count, state } = useArchive({ unit: unitId, size: UNIT_DOCUMENTS });
+  const mayFile = can("documents.create");
+  // Documents that could not be read are left out: "there is none" would be wrong.
+  if (state === "failed" && !mayFile) return null;
+  return (
+    <Section title={t("unitTitle")} footer={count > rows.length ? t("unitMore", { count }) : undefined}>
+      {rows.map((row) => (
+        <ArchiveListRow key={`${row.source} ${row.id}`} row={row} onPress={() => open(row)} />
+      ))}
+      {state === "loading" && <Row icon="document" title={t("loading")} />}
+      {state === "ready" && !rows.length && <Row icon="document" title={t("unitNone")} />}
+      {mayFile && (
+        <Row
+          icon="add"
+          title={t("fileForUnit")}
+          onPress={() => fileDocument({ unit: unitId, reference })}
+          testID="file-document"
+        />
+      )}
+    </Section>
+  );
+}

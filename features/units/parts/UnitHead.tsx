@@ -1,0 +1,72 @@
+import { View } from "react-native";
+import { ltr } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
+import { MoveButtons, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { metrics, spacing, Text } from "@/ui";
+import type { UnitAccount } from "../data/account";
+import { useOwner } from "../data/owners";
+import type { UnitRecord } from "../data/units";
+import { BalanceHero } from "./BalanceHero";
+
+type Props = {
+  unit: UnitRecord;
+  /** Absent for those who don't see the accounts. */
+  account: UnitAccount | undefined;
+  mainOwnerId: string | undefined;
+  mayPay: boolean;
+};
+
+/** Which unit it is, where it stands, and what is done with it most. */
+export function UnitHead({ unit, account, mainOwnerId, mayPay }: Props) {
+  const t = useT("mobile.unit");
+  const units = useT("mobile.units");
+  const can = useCan();
+  const { record } = useMoneyRecords();
+  const { openFollowUp } = useUnitRecords();
+  const { call } = useContact();
+  const contactPhone = account?.main_contact?.phone;
+  const owner = useOwner(mainOwnerId, !contactPhone);
+  const phone = contactPhone || owner.data?.phone;
+  const place = [
+    unit.building?.name ?? units("noBuilding"),
+    unit.unit_type.name,
+    unit.floor && units("floor", { floor: unit.floor }),
+  ];
+  return (
+    <>
+      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
+        <Text variant="subhead" tone="secondary">
+          {place.filter(Boolean).join(" · ")}
+        </Text>
+      </View>
+      {account && <Balance account={account} />}
+      <MoveButtons
+        primary={mayPay}
+        list={moves(
+          mayPay && { key: "pay", label: t("pay"), icon: "cash", run: () => record(unit.id) },
+          !!phone && { key: "call", label: t("call"), icon: "call", run: () => call(phone) },
+          can("reminders.see") && {
+            key: "remind",
+            label: t("remind"),
+            icon: "reminders",
+            run: () => openFollowUp(unit.id),
+          },
+        )}
+      />
+    </>
+  );
+}
+
+function Balance({ account }: { account: UnitAccount }) {
+  const t = useT("mobile.unit");
+  const money = useMoney();
+  const { balance, as_of, amount_this_year, oldest_unpaid_year } = account;
+  const amount = amount_this_year.amount;
+  const context = [
+    amount !== null && t("amountYear", { year: as_of.slice(0, 4), amount: ltr(money.full(amount)) }),
+    oldest_unpaid_year !== null && t("unpaidSince", { year: String(oldest_unpaid_year) }),
+  ];
+  return <BalanceHero balance={balance} context={context.filter(Boolean).join(" · ")} />;
+}

@@ -1,0 +1,83 @@
+import { balanceState, ltr, unsigned } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
+import { type Move, MoveRow, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Avatar } from "@/ui";
+import type { UnitListItem } from "../data/unitRows";
+
+/** What can be done with a unit from its row. A list asks once, not in each of its rows. */
+export function useUnitRowMoves() {
+  const t = useT("mobile.units");
+  const mayRecord = useCan()("payments.record");
+  const { openUnit } = useUnitRecords();
+  const { record } = useMoneyRecords();
+  const { call } = useContact();
+  return ({ id, isActive, contactPhone }: UnitListItem) => ({
+    open: () => openUnit(id),
+    actions: moves(
+      mayRecord &&
+        isActive && { key: "pay", label: t("pay"), icon: "cash", tone: "brand", run: () => record(id) },
+      !!contactPhone && {
+        key: "call",
+        label: t("call"),
+        icon: "call",
+        tone: "success",
+        run: () => call(contactPhone),
+      },
+    ),
+  });
+}
+
+type Props = { unit: UnitListItem; open: () => void; actions: readonly Move[] };
+
+export function UnitRow({ unit, open, actions }: Props) {
+  const t = useT("mobile.units");
+  const reference = ltr(unit.reference);
+  const title = unit.contactName ?? t("noContact");
+  const standing = useStanding()(unit);
+  const subtitle = [
+    unit.type,
+    unit.floor && t("floor", { floor: unit.floor }),
+    !unit.isActive && t("switchedOff"),
+  ]
+    .filter(Boolean)
+    .join(" · ");
+  return (
+    <MoveRow
+      leading={<Avatar name={unit.reference} text={unit.reference} size={40} />}
+      title={title}
+      subtitle={subtitle}
+      {...standing}
+      accessibilityLabel={[reference, title, subtitle, standing.valueNote, standing.value]
+        .filter(Boolean)
+        .join(", ")}
+      onPress={open}
+      menuTitle={reference}
+      list={[{ key: "open", label: t("open"), icon: "units", run: open }, ...actions]}
+      swipe={actions[0]}
+      testID={`unit-${unit.reference}`}
+    />
+  );
+}
+
+type Standing = {
+  value?: string;
+  valueNote?: string;
+  valueTone?: "default" | "secondary" | "destructive";
+  ltrValue?: boolean;
+};
+
+/** What a unit owes, or what it pays a year for those who don't see the accounts. */
+function useStanding() {
+  const t = useT("mobile.units");
+  const money = useMoney();
+  return ({ balance, yearAmount }: UnitListItem): Standing => {
+    if (balance === null)
+      return yearAmount === null ? {} : { value: money.full(yearAmount), valueNote: t("perYear") };
+    const state = balanceState(balance);
+    if (state === "zero") return { value: t("upToDate"), ltrValue: false };
+    const valueTone = state === "owes" ? "destructive" : "default";
+    return { value: money.full(unsigned(balance)), valueNote: t(state), valueTone };
+  };
+}

@@ -1,0 +1,84 @@
+import { Stack, useRouter } from "expo-router";
+import { useSearch } from "@/core/lists";
+import { useMoney, useT } from "@/core/messages";
+import { noticeBatchHref, noticesHref, useUnitRecords } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { moves } from "@/shell/kits/moves";
+import { HeroAmount, HeroSlot } from "@/ui";
+import { filterCount } from "../data/filters";
+import { type BalanceSummary, type UnitListItem, useUnitRows } from "../data/unitRows";
+import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
+import { useListTools } from "../parts/useListTools";
+
+/** The accounts of all units, in the order of what they owe. */
+export function Balances() {
+  const t = useT("mobile.units");
+  const nav = useT("syndics.nav");
+  const { filters, buttons, chips } = useListTools("balances", useNoticeActions());
+  const search = useSearch();
+  const units = useUnitRows({ search: search.settled, view: "all", order: "balance", filters });
+  const movesOf = useUnitRowMoves();
+  return (
+    <>
+      <Stack.Screen options={{ title: nav("unit_accounts"), headerRight: () => buttons }} />
+      <ListFrame
+        list={units}
+        sections={[{ key: "all", data: units.rows }]}
+        keyOf={keyOf}
+        renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
+        search={{ ...search, placeholder: t("search") }}
+        head={
+          <>
+            {chips}
+            {units.summary && <Owed summary={units.summary} />}
+          </>
+        }
+        noMatch={(query) => ({
+          title: t("none", { query }),
+          action: { label: t("clear"), onPress: () => search.setText("") },
+        })}
+        noneInView={filterCount(filters) > 0 && { icon: "units", title: t("noneView") }}
+        firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
+        testID="balances"
+      />
+    </>
+  );
+}
+
+const keyOf = ({ id }: UnitListItem) => id;
+
+function useNoticeActions() {
+  const t = useT("mobile.setup.units");
+  const router = useRouter();
+  const { tab } = useUnitRecords();
+  return moves(
+    {
+      key: "notices",
+      label: t("notices"),
+      icon: "document",
+      run: () => router.push(noticesHref(tab)),
+    },
+    {
+      key: "noticeBatch",
+      label: t("noticeBatch"),
+      icon: "doneAll",
+      run: () => router.push(noticeBatchHref(tab)),
+    },
+  );
+}
+
+function Owed({ summary: { total_owed, units_owing } }: { summary: BalanceSummary }) {
+  const t = useT("mobile.units");
+  const money = useMoney();
+  return (
+    <HeroSlot>
+      <HeroAmount
+        label={t("balancesHero")}
+        amount={money.figure(total_owed)}
+        currency={money.currency}
+        tone={units_owing > 0 ? "destructive" : "default"}
+        context={t("balancesContext", { count: units_owing })}
+      />
+    </HeroSlot>
+  );
+}

@@ -1,0 +1,94 @@
+import { useMutation } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
+import { useErrorText } from "@/core/api";
+import type { Language } from "@/core/format";
+import { useLanguage, useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
+import { type ListExportFormat, useMadeFile } from "@/shell/files";
+import { SheetFrame } from "@/shell/frames";
+import { PaperLanguage } from "@/shell/kits/language";
+import { Button, metrics, SegmentedControl, SummaryBlock, Text, useOnline } from "@/ui";
+import { filterQuery, useUnitFilters } from "../data/filters";
+import { ExportFailed, unitsExportFileId } from "../data/unitsExport";
+
+type Choice = { format: ListExportFormat; language: Language };
+
+/** Has the list of units made as a file, narrowed as it is on screen, to share or to print. */
+export function ExportSheet() {
+  const t = useT("mobile.setup.export");
+  const errorText = useErrorText();
+  const online = useOnline();
+  const goBack = useGoBack();
+  const filters = useUnitFilters((state) => state.units);
+  const file = useMadeFile();
+  const language = useLanguage();
+  const [choice, setChoice] = useState<Choice>({ format: "xlsx", language });
+
+  const making = useRef<AbortController>(undefined);
+  useEffect(() => () => making.current?.abort(), []);
+  const made = useMutation({
+    mutationFn: (signal: AbortSignal) =>
+      unitsExportFileId(choice.format, choice.language, filterQuery(filters, "units"), { signal }),
+  });
+  const change = (part: Partial<Choice>) => {
+    // A file of the former choice is no longer wanted, made or not.
+    making.current?.abort();
+    made.reset();
+    setChoice({ ...choice, ...part });
+  };
+  const hand = async (action: "share" | "print") => {
+    const wanted = new AbortController();
+    making.current = wanted;
+    const id = made.data ?? (await made.mutateAsync(wanted.signal).catch(() => undefined));
+    if (id && !wanted.signal.aborted && (await file[action]({ kind: "file", id }))) goBack();
+  };
+
+  const { error, isPending } = made;
+  return (
+    <SheetFrame
+      title={t("title")}
+      body={t(isPending ? "making" : "body")}
+      foot={
+        <>
+          <SummaryBlock
+            tone="destructive"
+            lines={error ? [error instanceof ExportFailed ? t("failed") : errorText(error)] : []}
+          />
+          <Button
+            icon="share"
+            label={t("share")}
+            busy={isPending || file.busy === "share"}
+            disabled={!online || !!file.busy}
+            onPress={() => void hand("share")}
+            testID="share"
+          />
+          {choice.format === "pdf" && (
+            <Button
+              variant="secondary"
+              icon="print"
+              label={t("print")}
+              busy={file.busy === "print"}
+              disabled={!online || !!file.busy || isPending}
+              onPress={() => void hand("print")}
+              testID="print"
+            />
+          )}
+        </>
+      }
+    >
+      <Text variant="footnote" tone="secondary" style={{ paddingHorizontal: metrics.screenMargin }}>
+        {t("format")}
+      </Text>
+      <SegmentedControl
+        value={choice.format}
+        onChange={(format) => change({ format })}
+        segments={[
+          { key: "xlsx", label: t("excel") },
+          { key: "pdf", label: t("pdf") },
+        ]}
+        testID="format"
+      />
+      <PaperLanguage value={choice.language} onChange={(language) => change({ language })} />
+    </SheetFrame>
+  );
+}

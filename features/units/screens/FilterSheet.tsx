@@ -1,0 +1,79 @@
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
+import { SheetFrame } from "@/shell/frames";
+import { useCan } from "@/shell/me";
+import { Button, FieldGroup, MenuPicker } from "@/ui";
+import { useBuildings } from "../data/buildings";
+import { isFilterList, NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";
+import { useUnitTypeChoices } from "../data/unitTypes";
+
+const ALL = "all";
+const choiceOf = (id: string) => (id === ALL ? null : id);
+
+/** Narrows a list of units; nothing changes before it is applied. */
+export function FilterSheet() {
+  const t = useT("mobile.setup.filter");
+  const goBack = useGoBack();
+  const seesAccounts = useCan()("charges.see");
+  const params = useLocalSearchParams<{ list?: string }>();
+  const list = isFilterList(params.list) ? params.list : "units";
+  const store = useUnitFilters();
+  const [filters, setFilters] = useState(store[list]);
+  const change = (part: Partial<UnitFilters>) => setFilters({ ...filters, ...part });
+  const close = (chosen: UnitFilters) => {
+    store.set(list, chosen);
+    goBack();
+  };
+
+  const buildings = useBuildings().data?.results ?? [];
+  const types = useUnitTypeChoices().data?.results ?? [];
+  const options = (all: string, choices: readonly { id: string; name: string }[]) => [
+    { key: ALL, label: all },
+    ...choices.map(({ id, name }) => ({ key: id, label: name })),
+  ];
+  return (
+    <SheetFrame
+      title={t("title")}
+      foot={
+        <>
+          <Button label={t("apply")} onPress={() => close(filters)} testID="apply" />
+          <Button variant="plain" label={t("clear")} onPress={() => close(NO_FILTERS)} testID="clear" />
+        </>
+      }
+    >
+      <FieldGroup>
+        {buildings.length > 0 && (
+          <MenuPicker
+            label={t("building")}
+            value={filters.building ?? ALL}
+            options={options(t("allBuildings"), buildings)}
+            onChange={(id) => change({ building: choiceOf(id) })}
+            testID="building"
+          />
+        )}
+        <MenuPicker
+          label={t("type")}
+          value={filters.unitType ?? ALL}
+          options={options(t("allTypes"), types)}
+          onChange={(id) => change({ unitType: choiceOf(id) })}
+          testID="type"
+        />
+        {list === "balances" && seesAccounts && (
+          <MenuPicker
+            label={t("owes")}
+            value={filters.owes}
+            options={[
+              { key: "all", label: t("owesAll") },
+              { key: "OWES", label: t("owesYes") },
+              { key: "ZERO", label: t("owesNo") },
+            ]}
+            onChange={(owes) => change({ owes })}
+            testID="owes"
+          />
+        )}
+      </FieldGroup>
+    </SheetFrame>
+  );
+}

@@ -1,0 +1,72 @@
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { type IsoDay, ltr } from "@/core/format";
+import { useLanguage, useT } from "@/core/messages";
+import { usePaper } from "@/shell/files";
+import { SheetFrame } from "@/shell/frames";
+import { PaperLanguage } from "@/shell/kits/language";
+import { useToday } from "@/shell/me";
+import { Button, DateField, FieldGroup } from "@/ui";
+import { statementFileId } from "../data/statement";
+
+/** Has the account of a unit written out over a period, to share or to print. */
+export function StatementSheet() {
+  const t = useT("mobile.statement");
+  const { unit = "", reference = "" } = useLocalSearchParams<{ unit?: string; reference?: string }>();
+  const today = useToday();
+  const [from, setFrom] = useState<IsoDay>("");
+  const [to, setTo] = useState(today);
+  const [language, setLanguage] = useState(useLanguage());
+  const { busy, share, print } = usePaper();
+  const source = { kind: "file" as const, fileId: () => statementFileId(unit, language, { from, to }) };
+  const title = t("file", { reference });
+  return (
+    <SheetFrame
+      title={t("title", { reference: ltr(reference) })}
+      body={t(busy ? "making" : "body")}
+      foot={
+        <>
+          <Button
+            icon="share"
+            label={t("share")}
+            busy={busy === "share"}
+            disabled={!!busy}
+            onPress={() => void share(source, title)}
+            testID="share"
+          />
+          <Button
+            variant="secondary"
+            icon="print"
+            label={t("print")}
+            busy={busy === "print"}
+            disabled={!!busy}
+            onPress={() => void print(source, title)}
+            testID="print"
+          />
+        </>
+      }
+    >
+      <FieldGroup>
+        <DateField
+          label={t("from")}
+          value={from}
+          placeholder={t("fromStart")}
+          max={to}
+          onChange={setFrom}
+          onClear={() => setFrom("")}
+          clearLabel={t("fromStart")}
+          testID="from"
+        />
+        <DateField
+          label={t("to")}
+          value={to}
+          min={from || undefined}
+          max={today}
+          onChange={setTo}
+          testID="to"
+        />
+      </FieldGroup>
+      <PaperLanguage value={language} onChange={setLanguage} />
+    </SheetFrame>
+  );
+}

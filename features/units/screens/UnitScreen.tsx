@@ -1,0 +1,67 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useT } from "@/core/messages";
+import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
+import { moves } from "@/shell/kits/moves";
+import { RecordScreen } from "@/shell/kits/record";
+import { useCan } from "@/shell/me";
+import { Banner } from "@/ui";
+import { useUnit } from "../data/units";
+import { FactsBlock } from "../parts/FactsBlock";
+import { RecordHistory } from "../parts/RecordHistory";
+import { UnitHead } from "../parts/UnitHead";
+import { AccountBlock, PaymentsBlock, useOpenStatement } from "../parts/UnitMoney";
+import { UnitOwners } from "../parts/UnitOwners";
+import { useUnitMenu } from "../parts/useUnitMenu";
+
+/** One unit: where its daily work starts. */
+export function UnitScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const t = useT("mobile.unit");
+  const can = useCan();
+  const cache = useQueryClient();
+  const openStatement = useOpenStatement();
+  const menu = useUnitMenu();
+  const { unit, owners, account, cheques, payments } = useUnit(id);
+  const links = owners.data?.results;
+  const main = links?.find(({ is_main_contact }) => is_main_contact) ?? links?.[0];
+  // Only what is on screen, so nothing that the account may not see.
+  const refresh = () => cache.refetchQueries({ queryKey: ["unit", id], type: "active" });
+  return (
+    <RecordScreen
+      read={{ data: unit.data, error: unit.error, refetch: refresh }}
+      title={({ reference }) => t("title", { reference })}
+      notFound={t("notFound")}
+      header={(record) =>
+        moves(
+          can("charges.see") && {
+            key: "statement",
+            label: t("statement"),
+            icon: "share",
+            run: () => openStatement(id, record.reference),
+          },
+          menu(record),
+        )
+      }
+      testID="unit"
+    >
+      {(record) => (
+        <>
+          {!record.is_active && <Banner tone="warning" icon="warning" message={t("switchedOff")} />}
+          <UnitHead
+            unit={record}
+            account={account.data}
+            mainOwnerId={main?.id}
+            mayPay={record.is_active && can("payments.record")}
+          />
+          <UnitOwners unitId={id} owners={links} />
+          <AccountBlock unitId={id} reference={record.reference} cheques={cheques.data} />
+          <PaymentsBlock payments={payments.data?.results} />
+          {can("documents.see") && <UnitDocuments unitId={id} reference={record.reference} />}
+          <FactsBlock unit={record} />
+          <RecordHistory record="units" id={id} />
+        </>
+      )}
+    </RecordScreen>
+  );
+}

@@ -1,0 +1,164 @@
+import { Stack, useRouter } from "expo-router";
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useSearch } from "@/core/lists";
+import { useT } from "@/core/messages";
+import { UNIT_IMPORTS, UNITS_EXPORT, unitFormHref, useUnitRecords } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Fab, SegmentedControl, useTheme } from "@/ui";
+import { filterCount } from "../data/filters";
+import { type OwnerRow, useOwnersFound } from "../data/owners";
+import {
+  type BalanceSummary,
+  buildingTitle,
+  groupByBuilding,
+  type UnitListItem,
+  type UnitView,
+  useUnitRows,
+} from "../data/unitRows";
+import { AccountButton } from "../parts/AccountButton";
+import { FoundOwnerRow } from "../parts/FoundOwnerRow";
+import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
+import { useListTools } from "../parts/useListTools";
+
+/** The units tab: every unit by building, and the owners that a search may have meant. */
+export function UnitsScreen() {
+  const t = useT("mobile.units");
+  const building = useT("mobile.setup.filter")("building");
+  const { tab } = useUnitRecords();
+  const { top } = useSafeAreaInsets();
+  const { colors } = useTheme();
+
+  const actions = useListActions();
+  const { filters, more, chips, dropdowns } = useListTools("units", actions.list);
+  const search = useSearch();
+  const [view, setView] = useState<UnitView>("all");
+  const units = useUnitRows({ search: search.settled, view, order: "reference", filters });
+  const owners = useOwnersFound(search.settled);
+  const movesOf = useUnitRowMoves();
+
+  const noBuilding = t("noBuilding");
+  const sections = [
+    ...groupByBuilding(units.rows, noBuilding).map(({ title, ...section }) => ({
+      ...section,
+      title: title === noBuilding ? title : buildingTitle(title, building),
+    })),
+    // Owners wait for the units above them: rows that move under a finger open the wrong record.
+    { key: "owners", title: t("owners"), data: (units.state === "ready" && owners.data?.results) || [] },
+  ];
+
+  // The tab has the search field for a header. Opened from More, the list needs the way back.
+  const isTab = tab === "units";
+  return (
+    <View style={{ flex: 1, paddingTop: isTab ? top : 0, backgroundColor: colors.background }}>
+      <Stack.Screen options={{ headerShown: !isTab }} />
+      <ListFrame<UnitListItem | OwnerRow>
+        list={units}
+        sections={sections}
+        keyOf={keyOf}
+        renderRow={(item) =>
+          isOwner(item) ? <FoundOwnerRow owner={item} /> : <UnitRow unit={item} {...movesOf(item)} />
+        }
+        onRefresh={() => {
+          void units.refresh();
+          if (search.settled) void owners.refetch();
+        }}
+        search={{
+          ...search,
+          placeholder: t("search"),
+          trailing: (
+            <>
+              {more}
+              <AccountButton />
+            </>
+          ),
+        }}
+        head={
+          <>
+            {chips}
+            {units.summary && (
+              <Views summary={units.summary} view={view} onChange={setView} dropdowns={dropdowns} />
+            )}
+          </>
+        }
+        noMatch={(query) => ({
+          title: t("none", { query }),
+          action: { label: t("clear"), onPress: () => search.setText("") },
+        })}
+        noneInView={(view !== "all" || filterCount(filters) > 0) && { icon: "units", title: t("noneView") }}
+        firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
+        testID="units"
+      />
+      {actions.add && (
+        <Fab icon="add" iconOnly label={actions.add.label} onPress={actions.add.run} testID="add-unit" />
+      )}
+    </View>
+  );
+}
+
+/** The same list among the places of More, for those who have no units tab. */
+export function MoreUnits() {
+  const t = useT("syndics.nav");
+  return (
+    <>
+      <Stack.Screen options={{ title: t("units") }} />
+      <UnitsScreen />
+    </>
+  );
+}
+
+const isOwner = (item: UnitListItem | OwnerRow): item is OwnerRow => "units" in item;
+const keyOf = (item: UnitListItem | OwnerRow) => `${isOwner(item) ? "owner" : "unit"}-${item.id}`;
+
+function useListActions() {
+  const t = useT("mobile.setup.units");
+  const can = useCan();
+  const router = useRouter();
+  const { tab } = useUnitRecords();
+  const add = can("units.create") && {
+    key: "add",
+    label: t("add"),
+    icon: "add" as const,
+    run: () => router.push(unitFormHref(tab)),
+  };
+  const list = moves(
+    add,
+    // The imports stand in the stack of the units tab.
+    tab === "units" &&
+      can({ code: "units.create", allBuildings: true }) && {
+        key: "import",
+        label: t("import"),
+        icon: "upload",
+        run: () => router.push(UNIT_IMPORTS),
+      },
+    { key: "export", label: t("export"), icon: "share", run: () => router.push(UNITS_EXPORT) },
+  );
+  return { add, list };
+}
+
+type ViewsProps = {
+  summary: BalanceSummary;
+  view: UnitView;
+  onChange: (view: UnitView) => void;
+  dropdowns: React.ReactNode;
+};
+
+function Views({ summary: { by_state }, view, onChange, dropdowns }: ViewsProps) {
+  const t = useT("mobile.units");
+  return (
+    <SegmentedControl
+      value={view}
+      onChange={onChange}
+      segments={[
+        { key: "all", label: t("all", { count: by_state.all }) },
+        { key: "owes", label: t("owing", { count: by_state.owes }) },
+        { key: "zero", label: t("zero", { count: by_state.zero }) },
+      ]}
+      extra={dropdowns}
+      testID="view"
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { MoreUnits as default } from "@/features/units/screens/UnitsScreen";

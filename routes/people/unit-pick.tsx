@@ -1,0 +1,1 @@
+export { UnitPickerScreen as default } from "@/features/units/screens/UnitPickerScreen";

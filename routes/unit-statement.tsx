@@ -1,0 +1,1 @@
+export { StatementSheet as default } from "@/features/units/screens/StatementSheet";

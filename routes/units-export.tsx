@@ -1,0 +1,1 @@
+export { ExportSheet as default } from "@/features/units/screens/ExportSheet";

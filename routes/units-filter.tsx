@@ -1,0 +1,1 @@
+export { FilterSheet as default } from "@/features/units/screens/FilterSheet";
