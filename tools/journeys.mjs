@@ -1,9 +1,8 @@
 import { runJourneys } from "./lib/journeys.mjs";
 import { installPackages } from "./lib/packages.mjs";
-import { lastLines } from "./lib/run.mjs";
+import { giveUp } from "./lib/run.mjs";
 
 // Arguments go on to Playwright: npm run journeys -- units --headed
 await installPackages();
-const { ok, output } = await runJourneys({ args: process.argv.slice(2) });
-console.log(lastLines(output, ok ? 3 : 200));
-process.exitCode = ok ? 0 : 1;
+const { ok, output, tests } = await runJourneys({ args: process.argv.slice(2), live: true });
+if (!ok) giveUp(tests ? "A journey fails." : output);

@@ -96,7 +96,10 @@ async function picture(browser, url, language, dark) {
   const page = await context.newPage();
   const tell = (what) => console.log(`  ${language}${dark ? " dark" : ""}: ${what}`);
   page.on("pageerror", (error) => tell(`ERROR ${error.stack ?? error.message}`));
-  page.on("console", (line) => line.type() === "error" && tell(line.text().slice(0, 500)));
+  page.on("console", (line) => {
+    const known = line.text().startsWith("Failed to load resource");
+    if (line.type() === "error" && !known) tell(line.text().slice(0, 500));
+  });
   page.on("response", (answer) => {
     if (answer.status() >= 400) tell(`${answer.status()} ${answer.request().method()} ${answer.url()}`);
   });
@@ -118,7 +121,7 @@ async function sheet(browser, pictures) {
   const page = await browser.newPage({ viewport: { width: (width + 12) * pictures.length, height } });
   const images = pictures.map((png) => `<img src="data:image/png;base64,${png.toString("base64")}">`);
   await page.setContent(
-    `<style>body{margin:0;display:flex;gap:12px;background:#888}img{width:${width}px}</style>${images.join("")}`,
+    `<style>body{margin:0;display:flex;gap:12px;background:#888}img{flex:none;width:${width}px}</style>${images.join("")}`,
   );
   return page.screenshot();
 }

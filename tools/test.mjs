@@ -34,8 +34,12 @@ async function tests(log) {
   const results = join(scratch, "tests.json");
   const outcome = await run("jest", ["--json", `--outputFile=${results}`], { log });
   if (!existsSync(results)) return { ...outcome, ok: false };
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(results, "utf8"));
-  return { ...outcome, tests: { passed: numPassedTests, failed: numFailedTests } };
+  const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
+    readFileSync(results, "utf8"),
+  );
+  // A file that can't even start has no tests to count.
+  const failed = numFailedTests + numRuntimeErrorTestSuites;
+  return { ...outcome, tests: { passed: numPassedTests, failed } };
 }
 
 const phoneBundle = (log) =>

@@ -7,7 +7,7 @@ import { startDemo } from "./demo.mjs";
 import { run } from "./run.mjs";
 
 /** Walks the browser journeys through the present sources, against a residence started for them. */
-export async function runJourneys({ args = [], log } = {}) {
+export async function runJourneys({ args = [], log, live } = {}) {
   const missing = await installChromium({ log });
   if (missing) return { ok: false, output: missing };
   const built = await buildBrowserApp({ log });
@@ -16,11 +16,15 @@ export async function runJourneys({ args = [], log } = {}) {
   const results = join(mkdtempSync(join(tmpdir(), "nelvo-journeys-")), "journeys.json");
   const extra = {
     NELVO_URL: demo.url,
-    NELVO_API: demo.api,
+
     CHROMIUM: findChromium(),
     PLAYWRIGHT_JSON_OUTPUT_NAME: results,
   };
-  const outcome = await run("playwright", ["test", "--config", "e2e", ...args], { extra, log });
+  const outcome = await run("playwright", ["test", "--config", "e2e", "--reporter", "list,json", ...args], {
+    extra,
+    log,
+    live,
+  });
   demo.stop();
   if (!existsSync(results)) return { ...outcome, ok: false };
   const { expected, flaky, unexpected } = JSON.parse(readFileSync(results, "utf8")).stats;

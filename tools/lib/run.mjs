@@ -35,13 +35,14 @@ if (process.env.npm_lifecycle_event) {
 }
 
 /** Starts a command and keeps what it says, for the case that it fails. */
-export function start(command, args, { cwd = root, extra = {}, log } = {}) {
+export function start(command, args, { cwd = root, extra = {}, log, live } = {}) {
   const child = spawn(command, args, { cwd, env: { ...env, ...extra }, detached: true });
   running.add(child);
   let output = "";
   const keep = (chunk) => {
     output += chunk;
     if (log) appendFileSync(log, chunk);
+    if (live) process.stdout.write(chunk);
   };
   child.stdin.end();
   child.stdout.setEncoding("utf8").on("data", keep);

@@ -1,0 +1,87 @@
+import { test as base, expect, type Page } from "@playwright/test";
+import { type Account, control, device, type Language, memory, serverOf } from "../tools/lib/phone.mjs";
+
+/** A residence started for the journeys, else the one of npm start. */
+const url = process.env.NELVO_URL ?? "http://localhost:8081";
+
+/** What the next fitting request of this journey's account meets. */
+interface Trouble {
+  method?: "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+  /** As the client writes it: "/units/{unit_id}/". */
+  path: string;
+  times?: number;
+  /** An answer in place of the work. */
+  refuse?: { status: number; body?: object; retry_after?: number };
+  /** The work is done and its answer comes late, by milliseconds. */
+  delay?: number;
+  /** The work is done and its answer is lost. */
+  cut?: boolean;
+}
+
+interface Residence {
+  /** The next request that fits is refused, delayed or cut. */
+  next(trouble: Trouble): Promise<unknown>;
+  /** Sets the residence's clock, for example "2026-03-01T09:00:00Z". */
+  clock(now: string): Promise<unknown>;
+  /** The access token runs out, or the whole session. */
+  expire(what: "token" | "session"): Promise<unknown>;
+}
+
+interface Options {
+  /** The kind of account, as npm start lists them. */
+  like: string;
+  language: Language;
+  /** False for journeys that begin at the sign-in. */
+  signedIn: boolean;
+}
+
+interface Fixtures {
+  /** An account of this journey alone, with a residence of its own. */
+  account: Account;
+  residence: Residence;
+}
+
+/**
+ * Each journey has a phone and an account of its own, so all of them run side by side. `page` is the
+ * phone, already signed in. An error that no screen caught fails the journey.
+ */
+export const test = base.extend<Options & Fixtures>({
+  like: ["syndic", { option: true }],
+  language: ["fr", { option: true }],
+  signedIn: [true, { option: true }],
+
+  baseURL: url,
+
+  account: async ({ like, language }, use) => {
+    await use(await control<Account>(await serverOf(url), "accounts", { like, language }));
+  },
+
+  residence: async ({ account }, use) => {
+    const api = await serverOf(url);
+    const ask = (name: string, wish: object) => control(api, name, { account: account.email, ...wish });
+    await use({
+      next: (trouble) => ask("next", trouble),
+      clock: (now) => ask("clock", { now }),
+      expire: (what) => ask("expire", { session: what === "session" }),
+    });
+  },
+
+  contextOptions: async ({ language }, use) => use(device({ language })),
+
+  storageState: async ({ account, language, signedIn }, use) => {
+    await use(await memory(url, { language, account: signedIn ? account : undefined }));
+  },
+
+  page: async ({ page }, use) => {
+    const errors: Error[] = [];
+    page.on("pageerror", (error) => errors.push(error));
+    await use(page);
+    expect(errors, "errors that no screen caught").toEqual([]);
+  },
+});
+
+/** What the phone was asked to do outside the app: shared and printed files, opened links, copied texts. */
+export const done = (page: Page, what: string) =>
+  page.evaluate((name) => (globalThis.NELVO_RECORD ?? []).filter((entry) => entry.what === name), what);
+
+export { expect };
