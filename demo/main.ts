@@ -1,3 +1,4 @@
+import { networkInterfaces } from "node:os";
 import { parseArgs } from "node:util";
 import { serve } from "@hono/node-server";
 import { addStandardAccounts, choosePassword, listAccounts } from "./accounts/accounts";
@@ -27,12 +28,29 @@ addStandardAccounts();
 loadCalls();
 serveFilesOn(filesPort);
 
-const shownHost = hostname === "127.0.0.1" ? "localhost" : hostname;
+/** How the server is reached: a phone on the same network needs the machine's own address. */
+function reachedAs(): string {
+  if (hostname !== "0.0.0.0") return hostname === "127.0.0.1" ? "localhost" : hostname;
+  const addresses = Object.values(networkInterfaces()).flatMap((each) => each ?? []);
+  return addresses.find(({ family, internal }) => family === "IPv4" && !internal)?.address ?? "localhost";
+}
 
-serve({ fetch: interfaceApp().fetch, hostname, port });
-serve({ fetch: filesApp().fetch, hostname, port: filesPort });
-if (web) serve({ fetch: webApp(web, { api: port, files: filesPort }).fetch, hostname, port: webPort });
+const listen = (fetch: Parameters<typeof serve>[0]["fetch"], on: number) =>
+  new Promise<void>((resolve) => {
+    serve({ fetch, hostname, port: on }, () => resolve()).on("error", ({ message }: Error) => {
+      console.error(`Le port ${on} ne s’ouvre pas : ${message}`);
+      process.exit(1);
+    });
+  });
 
-console.log(`\nRésidence de démonstration : http://${shownHost}:${web ? webPort : port}\n`);
-for (const { email, shows } of listAccounts()) console.log(`  ${email.padEnd(26)} ${shows}`);
-console.log(`\n  Mot de passe, pour tous : ${listAccounts()[0]?.password}\n`);
+function tell(): void {
+  console.log(`\nRésidence de démonstration : http://${reachedAs()}:${web ? webPort : port}\n`);
+  for (const { email, shows } of listAccounts()) console.log(`  ${email.padEnd(26)} ${shows}`);
+  console.log(`\n  Mot de passe, pour tous : ${listAccounts()[0]?.password}\n`);
+}
+
+Promise.all([
+  listen(interfaceApp().fetch, port),
+  listen(filesApp().fetch, filesPort),
+  web && listen(webApp(web, { api: port, files: filesPort }).fetch, webPort),
+]).then(tell);
