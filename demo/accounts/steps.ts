@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import type { SignInStep } from "@/core/session";
 import { Refusal, signedOut } from "../server/refusal";
 import { unitCount } from "../world/units";
 import { type Account, ASSISTANCE, type Residence } from "./accounts";
@@ -31,7 +32,7 @@ export function challengeOf(token: string): Challenge {
   return challenge;
 }
 
-function ask(step: "CHOOSE_RESIDENCE" | "SECOND_STEP", challenge: Challenge) {
+function ask(step: "CHOOSE_RESIDENCE" | "SECOND_STEP", challenge: Challenge): SignInStep {
   const token = randomUUID();
   challenges.set(token, challenge);
   return {
@@ -44,7 +45,7 @@ function ask(step: "CHOOSE_RESIDENCE" | "SECOND_STEP", challenge: Challenge) {
 }
 
 /** The next step of a sign-in: which residence, which code, or in. */
-export function nextStep(challenge: Challenge) {
+export function nextStep(challenge: Challenge): SignInStep {
   const { account, gaveCode } = challenge;
   if (!account.residences.length) {
     throw new Refusal(
@@ -61,7 +62,7 @@ export function nextStep(challenge: Challenge) {
     return ask("SECOND_STEP", { ...challenge, residence });
   }
   return {
-    step: "DONE" as const,
+    step: "DONE",
     ...startSession({ account, residence, gaveCode }),
     must_choose_password: account.mustChoosePassword,
     can_add_residence: account.isAdmin && !account.isSupport,

@@ -6,7 +6,8 @@ import { notFound } from "../server/refusal";
 import { type Building, buildingsOf } from "../world/buildings";
 import { history } from "../world/history";
 import { staffOf } from "../world/staff";
-import { type Unit, unitsOf } from "../world/units";
+import type { Unit } from "../world/unit";
+import { unitsOf } from "../world/units";
 
 const ORDERS = { orders: { name: ({ name }: Building) => sortKey(name) } };
 

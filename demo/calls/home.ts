@@ -1,3 +1,4 @@
+import type { PaymentsPanel } from "@/features/money/data/figures";
 import { on } from "../server/calls";
 import { nextAssembly } from "../world/assemblies";
 import { thisYear } from "../world/buildings";
@@ -11,7 +12,7 @@ import { repairsOf } from "../world/repairs";
 import { visibleMoney, visibleUnits } from "../world/sight";
 import { today } from "../world/world";
 
-on("GET", "/dashboard/payments/", "payments.see", (call) => {
+on("GET", "/dashboard/payments/", "payments.see", (call): PaymentsPanel => {
   const day = today(call.world);
   const payments = visibleMoney(call).filter(({ collection }) => !collection);
   const waiting = payments.filter(({ status }) => status === "WAITING");

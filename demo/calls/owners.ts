@@ -7,7 +7,8 @@ import { history } from "../world/history";
 import { decimal, sum } from "../world/money";
 import { maySee } from "../world/sight";
 import { staffOf } from "../world/staff";
-import { type Owner, ownersOf } from "../world/units";
+import type { Owner } from "../world/unit";
+import { ownersOf } from "../world/units";
 
 const visibleOwners = (call: Call): Owner[] =>
   call.session.account.buildings === "all"

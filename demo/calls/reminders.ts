@@ -15,7 +15,7 @@ import {
   remindersOf,
 } from "../world/reminders";
 import { maySee, visibleUnit, visibleUnits } from "../world/sight";
-import type { Unit } from "../world/units";
+import type { Unit } from "../world/unit";
 import { today } from "../world/world";
 
 const lastReminder = (reminder: Reminder | undefined) =>

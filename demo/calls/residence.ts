@@ -4,7 +4,8 @@ import { thisYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
 import { residenceOf } from "../world/residence";
 import { setupOf } from "../world/setup";
-import { amountFor, chargeYear, unitsOf } from "../world/units";
+import { amountFor, chargeYear } from "../world/unit";
+import { unitsOf } from "../world/units";
 import { now, part } from "../world/world";
 
 on("GET", "/residence/setup/", "self", ({ world }) => {

@@ -13,7 +13,7 @@ import { decimal, sum } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
 import { makeNotice } from "../world/notices";
 import { visibleUnit } from "../world/sight";
-import { amountFor } from "../world/units";
+import { amountFor } from "../world/unit";
 import { newId, part, today } from "../world/world";
 
 on("GET", "/units/{unit_id}/account/", "charges.see", (call): UnitAccount => {

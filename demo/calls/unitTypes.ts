@@ -13,7 +13,8 @@ import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } fr
 import { history } from "../world/history";
 import { centimesOf, decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
-import { amountFor, type Unit, unitsOf } from "../world/units";
+import { amountFor, type Unit } from "../world/unit";
+import { unitsOf } from "../world/units";
 import type { World } from "../world/world";
 
 const money = (amount: number | null | undefined) => (amount == null ? null : decimal(amount));

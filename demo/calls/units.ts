@@ -14,7 +14,8 @@ import { history, remember } from "../world/history";
 import { decimal, sum } from "../world/money";
 import { visibleUnit, visibleUnits } from "../world/sight";
 import { staffOf } from "../world/staff";
-import { amountFor, setOwners, type Unit, unitsOf } from "../world/units";
+import { amountFor, setOwners, type Unit } from "../world/unit";
+import { unitsOf } from "../world/units";
 
 const named = <Thing extends { id: string; name: string }>({ id, name }: Thing) => ({ id, name });
 

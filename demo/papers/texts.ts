@@ -4,7 +4,7 @@ import { inOrder, type Line, openItems } from "../world/ledger";
 import { type Centimes, decimal } from "../world/money";
 import { type MoneyIn, type Receipt, receiptNumber } from "../world/moneyIn";
 import { residenceOf } from "../world/residence";
-import type { Unit } from "../world/units";
+import type { Unit } from "../world/unit";
 import { today, type World } from "../world/world";
 import { PDF, type StoredFile } from "./files";
 import { pdf } from "./pdf";

@@ -3,7 +3,8 @@ import { dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
 import { residenceOf } from "./residence";
-import { amountFor, unitsOf } from "./units";
+import { amountFor } from "./unit";
+import { unitsOf } from "./units";
 import { part, type World } from "./world";
 
 export interface Payee {

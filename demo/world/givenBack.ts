@@ -3,7 +3,7 @@ import { type Expense, expensesOf } from "./expenses";
 import { strike } from "./ledger";
 import type { Centimes } from "./money";
 import { countGivenBack } from "./pot";
-import type { Unit } from "./units";
+import type { Unit } from "./unit";
 import { part, type World } from "./world";
 
 /** Money that the residence gave back to an owner who was in advance. */

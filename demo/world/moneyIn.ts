@@ -1,7 +1,7 @@
 import { addDays, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
 import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
-import type { Unit } from "./units";
+import type { Unit } from "./unit";
 import { newId, now, part, today, type World } from "./world";
 
 export const METHODS = ["CASH", "CHEQUE", "TRANSFER"] as const;

@@ -2,7 +2,7 @@ import { type StoredFile, storeFile } from "../papers/files";
 import { dueNotice } from "../papers/texts";
 import type { IsoDay } from "./days";
 import type { Centimes } from "./money";
-import type { Unit } from "./units";
+import type { Unit } from "./unit";
 import { newId, part, today, type World } from "./world";
 
 /** A paper that tells the owners of a unit what is due. */

@@ -5,7 +5,8 @@ import { atOffice, cancel, cash, type Deposit, type Handover, moneyBook, receive
 import { BANKS } from "./people";
 import type { Chance } from "./random";
 import { staffOf } from "./staff";
-import { chargeNewYears, type Unit, unitsOf } from "./units";
+import type { Unit } from "./unit";
+import { chargeNewYears, unitsOf } from "./units";
 import { now, part, type World } from "./world";
 
 interface Paid {

@@ -4,7 +4,8 @@ import { openItems } from "./ledger";
 import { type Centimes, sum } from "./money";
 import { type MoneyIn, moneyBook } from "./moneyIn";
 import { staffOf } from "./staff";
-import { type Unit, unitsOf } from "./units";
+import type { Unit } from "./unit";
+import { unitsOf } from "./units";
 import { part, today, type World } from "./world";
 
 export const REMINDER_METHODS = [

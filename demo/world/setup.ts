@@ -1,6 +1,7 @@
 import { buildingsOf, thisYear, unitTypesOf } from "./buildings";
 import { residenceOf } from "./residence";
-import { amountFor, unitsOf } from "./units";
+import { amountFor } from "./unit";
+import { unitsOf } from "./units";
 import type { World } from "./world";
 
 function missingDetails(world: World): string[] {

@@ -1,7 +1,8 @@
 import type { Call } from "../server/calls";
 import { notFound } from "../server/refusal";
 import { type MoneyIn, moneyBook } from "./moneyIn";
-import { type Unit, unitsOf } from "./units";
+import type { Unit } from "./unit";
+import { unitsOf } from "./units";
 
 type Sight = Pick<Call, "session" | "world">;
 

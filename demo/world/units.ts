@@ -1,88 +1,17 @@
 import {
-  type AmountChange,
   type Building,
   buildingLetters,
   buildingsOf,
-  changeFor,
   firstYear,
   type UnitType,
   unitTypesOf,
 } from "./buildings";
-import { type IsoDay, yearOf } from "./days";
-import { type Ledger, post, strike } from "./ledger";
-import type { Centimes } from "./money";
+import { yearOf } from "./days";
 import { companyName, personName, phoneNumber } from "./people";
 import type { Chance } from "./random";
 import { residenceOf } from "./residence";
+import { chargeYear, type OpeningRow, type Owner, openAccount, setOwners, type Unit } from "./unit";
 import { part, today, type World } from "./world";
-
-export interface Owner {
-  id: string;
-  kind: "PERSON" | "COMPANY";
-  name: string;
-  contactPerson: string;
-  phone: string | null;
-  secondPhone: string | null;
-  email: string | null;
-  idCardNumber: string | null;
-  ice: string | null;
-  rcNumber: string | null;
-  address: string | null;
-  livesAbroad: boolean | null;
-  note: string;
-  units: Unit[];
-}
-
-/** A charge or a payment from before the unit entered the books. */
-export interface OpeningRow {
-  id: string;
-  kind: "CHARGE" | "PAYMENT";
-  year: number | null;
-  date: string | null;
-  amount: Centimes;
-  note: string;
-}
-
-export interface Unit {
-  id: string;
-  reference: string;
-  /** Place in the order of buildings and references. */
-  place: number;
-  building: Building | null;
-  type: UnitType;
-  floor: string;
-  sizeM2: string | null;
-  landTitle: string;
-  occupancy: "OWNER" | "RENTED" | "EMPTY" | null;
-  occupantName: string;
-  occupantPhone: string;
-  attachedTo: Unit | null;
-  isActive: boolean;
-  /** The first one is the main contact. */
-  owners: Owner[];
-  ownAmounts: AmountChange[];
-  opening: { creation: "NEW" | "EXISTED" | "HISTORY"; value: Centimes | null; rows: OpeningRow[] };
-  ledger: Ledger;
-}
-
-export const amountFor = (unit: Unit, year: number): Centimes | null =>
-  (changeFor(unit.ownAmounts, year) ?? changeFor(unit.type.changes, year))?.amount ?? null;
-
-/** Charges a unit its amount for a year, on the first of January. */
-export function chargeYear(unit: Unit, year: number): void {
-  const amount = unit.isActive ? amountFor(unit, year) : null;
-  if (!amount) return;
-  const id = `${unit.id}-${year}`;
-  post(unit.ledger, {
-    id,
-    kind: "YEAR",
-    year,
-    date: `${year}-01-01`,
-    amount: -amount,
-    reason: "",
-    source: null,
-  });
-}
 
 function makeOwner(index: number, luck: Chance, company: boolean): Owner {
   const name = company ? companyName(luck) : personName(luck);
@@ -177,29 +106,6 @@ export const unitsOf = part("units", (world, luck): Unit[] => {
   if (left) left.isActive = false;
   return units;
 });
-
-export function setOwners(unit: Unit, owners: Owner[]): void {
-  for (const owner of unit.owners) owner.units = owner.units.filter((each) => each !== unit);
-  for (const owner of owners) owner.units.push(unit);
-  unit.owners = owners;
-}
-
-/** Opens the account of a unit that already had a past. */
-export function openAccount(unit: Unit, opening: Unit["opening"], day: IsoDay): void {
-  const source = `${unit.id}-start`;
-  strike(unit.ledger, source);
-  unit.opening = opening;
-  if (!opening.value) return;
-  post(unit.ledger, {
-    id: source,
-    kind: "STARTING_VALUE",
-    year: null,
-    date: day,
-    amount: opening.value,
-    reason: "",
-    source,
-  });
-}
 
 /** Single units with a story of their own, so that every state of a unit can be seen somewhere. */
 function setApart(world: World, units: readonly Unit[]): void {
