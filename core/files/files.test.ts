@@ -1,0 +1,95 @@
+import { toJpeg } from "@/core/device/images";
+import { type PickedImage, pickImage, pickPdf } from "@/core/device/pickers";
+import {
+  downloadPaper,
+  extensionOf,
+  type FileRule,
+  fileUrlAllowed,
+  paperFileName,
+  photoName,
+  pickFile,
+} from ".";
+
+jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn(), pickPdf: jest.fn() }));
+jest.mock("@/core/device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));
+
+const release: FileRule = {
+  filesHost: "files.nelvo.example",
+  apiHost: "api.nelvo.example",
+  development: false,
+};
+const developer: FileRule = { filesHost: null, apiHost: "192.168.1.5", development: true };
+
+test.each([
+  ["https://files.nelvo.example/a.pdf?x=1", release, true],
+  ["  HTTPS://Files.Nelvo.Example:443/a.pdf", release, true],
+  ["https://files.nelvo.example:8443/a.pdf", release, false],
+  ["https://files.nelvo.example:0443/a.pdf", release, false],
+  ["http://files.nelvo.example/a.pdf", release, false],
+  ["https://files.nelvo.example.evil.com/a.pdf", release, false],
+  ["https://files.nelvo.example@evil.com/a.pdf", release, false],
+  ["https://evil.com/files.nelvo.example/a.pdf", release, false],
+  ["file:///data/data/ma.nelvo.syndics/x", release, false],
+  ["https://api.nelvo.example:9000/a.pdf", release, false],
+  ["https://files.nelvo.example/a.pdf", { ...release, filesHost: null }, false],
+  ["http://192.168.1.5:9000/a.pdf", developer, true],
+  ["http://192.168.1.5:8000/a.pdf", developer, false],
+])("the address %s under %j: allowed is %s", (address, rule, allowed) => {
+  expect(fileUrlAllowed(address, rule)).toBe(allowed);
+});
+
+test("a refused address is never fetched", async () => {
+  await expect(downloadPaper("https://evil.com/a.pdf", "Reçu", release)).rejects.toMatchObject({
+    name: "PaperError",
+    code: "FILE_HOST_NOT_ALLOWED",
+  });
+});
+
+test.each([
+  ["Relevé : lot A/12", undefined, "Relevé - lot A-12.pdf"],
+  ["", "xlsx", "document.xlsx"],
+  ["Facture.PDF", undefined, "Facture.PDF"],
+  ["Lot \u2066A12\u2069", undefined, "Lot A12.pdf"],
+  ["../../etc/passwd", undefined, "..-..-etc-passwd.pdf"],
+  ["a".repeat(100), undefined, `${"a".repeat(80)}.pdf`],
+])("the title %j with the extension %s names the file %s", (title, extension, name) => {
+  expect(paperFileName(title, extension)).toBe(name);
+});
+
+test("types and moments name files too", () => {
+  expect([extensionOf("IMAGE/JPEG"), extensionOf(null), extensionOf("text/plain")]).toEqual([
+    "jpg",
+    "pdf",
+    "pdf",
+  ]);
+  expect(photoName("Photo", new Date(2025, 2, 5, 9, 7, 3))).toBe("Photo 2025-03-05 09.07.03.jpg");
+});
+
+test.each([
+  [4000, 3000, { width: 2000 }],
+  [3000, 4000, { height: 2000 }],
+  [2000, 2001, { height: 2000 }],
+  [2000, 2000, null],
+])("a photo of %d by %d is sent with %j", async (width, height, size) => {
+  const image: PickedImage = { uri: "file:///big.heic", width, height };
+  jest.mocked(pickImage).mockResolvedValue(image);
+  await expect(pickFile("camera", "Photo 1.jpg")).resolves.toEqual({
+    uri: "file:///small.jpg",
+    name: "Photo 1.jpg",
+    type: "image/jpeg",
+    isPhoto: true,
+  });
+  expect(toJpeg).toHaveBeenLastCalledWith(image.uri, size, 0.8);
+});
+
+test("a picked document keeps its name and type, or gets the usual ones", async () => {
+  jest.mocked(pickPdf).mockResolvedValue({ uri: "file:///x" });
+  await expect(pickFile("file", "Photo")).resolves.toEqual({
+    uri: "file:///x",
+    name: "document.pdf",
+    type: "application/pdf",
+    isPhoto: false,
+  });
+  jest.mocked(pickImage).mockResolvedValue("denied");
+  await expect(pickFile("camera", "Photo")).resolves.toBe("denied");
+});

@@ -1,0 +1,66 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { usePreferences } from "@/core/boot";
+import type { AppPlace } from "@/core/device/appState";
+import type { SessionStatus } from "@/core/session";
+import { useLock } from ".";
+
+let move: (place: AppPlace) => void = () => undefined;
+jest.mock("@/core/device/appState", () => ({
+  isInFront: () => true,
+  watchAppState: (tell: typeof move) => {
+    move = tell;
+    return () => undefined;
+  },
+}));
+
+const MINUTES = 60_000;
+
+async function open(status: SessionStatus, biometricUnlock = true) {
+  usePreferences.setState({ biometricUnlock });
+  const { result, rerender } = await renderHook((now: SessionStatus) => useLock(now), {
+    initialProps: status,
+  });
+  /** Leaves the app and comes back after a time. */
+  const leaveFor = async (ms: number) => {
+    const now = Date.now();
+    const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+    await act(() => move("background"));
+    const covered = result.current.covered;
+    clock.mockReturnValue(now + ms);
+    await act(() => move("active"));
+    clock.mockRestore();
+    return covered;
+  };
+  return { lock: () => result.current, leaveFor, become: (next: SessionStatus) => rerender(next) };
+}
+
+test("a cold start of a signed-in user is locked until it is unlocked", async () => {
+  const { lock } = await open("signedIn");
+  expect(lock().locked).toBe(true);
+  await act(() => lock().unlock());
+  expect(lock().locked).toBe(false);
+});
+
+test("five minutes away lock the app, a moment less does not; meanwhile it is covered", async () => {
+  const { lock, leaveFor } = await open("signedIn");
+  await act(() => lock().unlock());
+  await expect(leaveFor(5 * MINUTES - 1)).resolves.toBe(true);
+  expect(lock()).toMatchObject({ locked: false, covered: false });
+  await leaveFor(5 * MINUTES);
+  expect(lock().locked).toBe(true);
+});
+
+test("a sign-in during the run is not locked, a start that only now reaches the server is", async () => {
+  const signIn = await open("signedOut");
+  await signIn.become("signedIn");
+  expect(signIn.lock().locked).toBe(false);
+  const retry = await open("unreachable");
+  await retry.become("signedIn");
+  expect(retry.lock().locked).toBe(true);
+});
+
+test("nobody is locked out who did not ask for it", async () => {
+  const { lock, leaveFor } = await open("signedIn", false);
+  await leaveFor(60 * MINUTES);
+  expect(lock().locked).toBe(false);
+});
