@@ -29,6 +29,7 @@ const config: ExpoConfig = {
   extra: {
     demo: env.NELVO_DEMO === "1",
     apiOrigin: env.NELVO_API_ORIGIN ?? "",
+    filesPort: env.NELVO_FILES_PORT ?? "",
     filesHost: env.NELVO_FILES_HOST ?? "",
     landingOrigin: env.NELVO_LANDING_ORIGIN ?? "",
     policyUrl: env.NELVO_POLICY_URL ?? "",

@@ -90,5 +90,5 @@ export const FILE_RULE = {
   filesHost: FILES_HOST,
   apiHost: API_HOST.replace(/:\d+$/, ""),
   development: DEMO,
-  developmentPort: page.filesPort,
+  developmentPort: (page.filesPort ?? setting("filesPort")) || undefined,
 };

@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readFileSync } from "node:fs";
+import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buildBrowserApp } from "./browserApp.mjs";
@@ -13,7 +13,8 @@ export async function runJourneys({ args = [], log, live } = {}) {
   const built = await buildBrowserApp({ log });
   if (!built.ok) return built;
   const demo = await startDemo(built.folder, { log });
-  const results = join(mkdtempSync(join(tmpdir(), "nelvo-journeys-")), "journeys.json");
+  const scratch = mkdtempSync(join(tmpdir(), "nelvo-journeys-"));
+  const results = join(scratch, "journeys.json");
   const extra = {
     NELVO_URL: demo.url,
 
@@ -26,7 +27,9 @@ export async function runJourneys({ args = [], log, live } = {}) {
     live,
   });
   demo.stop();
-  if (!existsSync(results)) return { ...outcome, ok: false };
-  const { expected, flaky, unexpected } = JSON.parse(readFileSync(results, "utf8")).stats;
+  const stats = existsSync(results) && JSON.parse(readFileSync(results, "utf8")).stats;
+  rmSync(scratch, { recursive: true });
+  if (!stats) return { ...outcome, ok: false };
+  const { expected, flaky, unexpected } = stats;
   return { ...outcome, tests: { passed: expected + flaky, failed: unexpected } };
 }

@@ -1,0 +1,70 @@
+import { mkdtempSync, readdirSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { buildBrowserApp } from "./lib/browserApp.mjs";
+import { findChromium, installChromium } from "./lib/chromium.mjs";
+import { startDemo } from "./lib/demo.mjs";
+import { makeEmptyApp } from "./lib/emptyApp.mjs";
+import { installPackages } from "./lib/packages.mjs";
+import { giveUp, root, run } from "./lib/run.mjs";
+
+/*
+ * Every file of tools/bench/ is one measure. It gets both apps and a browser and gives rows:
+ * { what, value, unit, empty?, most? }, `empty` being the value of the empty app and `most` the limit
+ * of the ratio, or of the value where there is nothing to compare.
+ */
+
+const scratch = mkdtempSync(join(tmpdir(), "nelvo-bench-"));
+process.on("exit", () => rmSync(scratch, { recursive: true, force: true }));
+
+async function build(platform, cwd, name) {
+  const folder = join(scratch, name);
+  const { ok, output } = await run("expo", ["export", "--platform", platform, "--output-dir", folder], {
+    cwd,
+  });
+  return ok ? folder : giveUp(`The ${name} app could not be built.`, output);
+}
+
+async function browserApp() {
+  const { ok, output, folder } = await buildBrowserApp();
+  return ok ? folder : giveUp("The app could not be built.", output);
+}
+
+await installPackages();
+const missing = await installChromium();
+if (missing) giveUp(missing);
+
+console.log("Building Nelvo and an empty app…\n");
+const emptyApp = makeEmptyApp(join(scratch, "empty"));
+const [web, phone, emptyWeb, emptyPhone] = await Promise.all([
+  browserApp(),
+  build("android", root, "phone"),
+  build("web", emptyApp, "empty-browser"),
+  build("android", emptyApp, "empty-phone"),
+]);
+const [{ url }, { url: emptyUrl }] = await Promise.all([startDemo(web), startDemo(emptyWeb)]);
+const { chromium } = await import("@playwright/test");
+const browser = await chromium.launch({ executablePath: findChromium() });
+const apps = { app: { url, phone }, empty: { url: emptyUrl, phone: emptyPhone } };
+
+const figure = (value, unit) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+const line = (...cells) =>
+  console.log(cells.map((cell, at) => (at ? cell.padStart(12) : cell.padEnd(44))).join(""));
+
+line("", "Nelvo", "empty app", "ratio", "at most");
+let holds = true;
+const only = process.argv.slice(2);
+for (const file of readdirSync(new URL("bench", import.meta.url)).sort()) {
+  if (only.length && !only.some((name) => file.startsWith(name))) continue;
+  const { measure } = await import(new URL(`bench/${file}`, import.meta.url));
+  for (const { what, value, unit, empty, most } of await measure({ ...apps, browser })) {
+    const compared = empty ? value / empty : value;
+    const ratio = empty ? [figure(empty, unit), `${compared.toFixed(2)}×`] : ["", ""];
+    const limit = most === undefined ? "" : empty ? `${most}×` : figure(most, unit);
+    const fits = most === undefined || compared <= most;
+    holds &&= fits;
+    line(`${fits ? " " : "✗"} ${what}`, figure(value, unit), ...ratio, limit);
+  }
+}
+await browser.close();
+process.exit(holds ? 0 : 1);

@@ -1,0 +1,40 @@
+import { networkInterfaces } from "node:os";
+import { parseArgs } from "node:util";
+import { isFree } from "./demo.mjs";
+import { giveUp } from "./run.mjs";
+
+const usage = (command) => `${command} -- [--port 8081] [--phone]
+
+  --port    where the app opens; its server takes the two ports after it (or: PORT=8090 ${command})
+  --phone   serves phones on the same network, not this machine alone`;
+
+function read(command) {
+  const options = { port: { type: "string" }, phone: { type: "boolean" }, help: { type: "boolean" } };
+  try {
+    const { values } = parseArgs({ options });
+    if (!values.help) return values;
+  } catch {
+    // An unknown option is answered with the known ones.
+  }
+  return giveUp(usage(command));
+}
+
+/** The address under which other machines of the network reach this one. */
+function networkAddress() {
+  const addresses = Object.values(networkInterfaces()).flat();
+  const found = addresses.find(({ family, internal }) => family === "IPv4" && !internal);
+  return found?.address ?? giveUp("This machine is in no network that a phone could share.");
+}
+
+/** Where the app and its server listen. No host means this machine only. */
+export async function choosePorts(command) {
+  const { port = process.env.PORT, phone } = read(command);
+  const page = Number(port ?? 8081);
+  const ports = port ? { page, api: page + 1, files: page + 2 } : { page, api: 8000, files: 9000 };
+  const host = phone ? networkAddress() : undefined;
+  for (const wanted of Object.values(ports)) {
+    if (await isFree(wanted, host ?? "127.0.0.1")) continue;
+    giveUp(`Port ${wanted} is taken, perhaps by another Nelvo. Choose others: ${command} -- --port 8090`);
+  }
+  return { ...ports, host };
+}
