@@ -2,7 +2,7 @@ const WIDTH = 595;
 const HEIGHT = 842;
 const LINES_PER_PAGE = 46;
 
-/** The standard fonts know Latin letters only: others are left out rather than drawn wrong. */
+/** The standard fonts know Latin letters only: a name in Arabic is told as such rather than drawn wrong. */
 const drawable = (text: string) =>
   text
     .replace(/[\u2066-\u2069]/g, "")
@@ -10,6 +10,7 @@ const drawable = (text: string) =>
     .replace(/’/g, "'")
     .replace(/[–—]/g, "-")
     .replace(/œ/g, "oe")
+    .replace(/[\u0600-\u06ff][\u0600-\u06ff\s]*/g, "(en arabe) ")
     .replace(/[^\u0020-\u007e\u00a1-\u00ff]/g, "")
     .replace(/[\\()]/g, "\\$&");
 

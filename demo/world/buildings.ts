@@ -46,7 +46,7 @@ export const buildingsOf = part("buildings", (world): Building[] =>
   Array.from({ length: buildingCount(world.recipe) }, (_, index) => ({
     id: `building-${index + 1}`,
     name: `Immeuble ${buildingLetters(index)}`,
-    address: `${12 + 2 * index}, rue des Orangers, ${world.recipe.city}`,
+    address: `${12 + 2 * index}, rue des Orangers`,
     floors: 5,
   })),
 );

@@ -22,7 +22,7 @@ export const residenceOf = part("residence", ({ recipe, madeOn }): ResidenceFact
     nameAr,
     city,
     cityAr: "",
-    address: started ? `12, rue des Orangers, ${city}` : "",
+    address: started ? "12, rue des Orangers" : "",
     addressAr: "",
     phone: started ? "+212500000020" : "",
     simpleMode: recipe.simpleMode ?? false,
