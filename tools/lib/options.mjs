@@ -1,6 +1,7 @@
 import { networkInterfaces } from "node:os";
 import { parseArgs } from "node:util";
 import { isFree } from "./demo.mjs";
+import { portsFrom } from "./ports.mjs";
 import { giveUp } from "./run.mjs";
 
 const usage = (command) => `${command} -- [--port 8081] [--phone]
@@ -29,8 +30,7 @@ function networkAddress() {
 /** Where the app and its server listen. No host means this machine only. */
 export async function choosePorts(command) {
   const { port = process.env.PORT, phone } = read(command);
-  const page = Number(port ?? 8081);
-  const ports = port ? { page, api: page + 1, files: page + 2 } : { page, api: 8000, files: 9000 };
+  const ports = portsFrom(port && Number(port));
   const host = phone ? networkAddress() : undefined;
   for (const wanted of Object.values(ports)) {
     if (await isFree(wanted, host ?? "127.0.0.1")) continue;

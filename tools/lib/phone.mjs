@@ -1,3 +1,5 @@
+import { portsFrom } from "./ports.mjs";
+
 const post = async (address, body) => {
   const headers = { "content-type": "application/json" };
   const answer = await fetch(address, { method: "POST", headers, body: JSON.stringify(body) });
@@ -5,11 +7,13 @@ const post = async (address, body) => {
   return answer.status === 204 ? undefined : answer.json();
 };
 
-/** Where the server of a page listens: the page names it; a live-reloading page has the usual one. */
+/** Where the server of a page listens: the page names it, but for one that reloads live. */
 export async function serverOf(url) {
   const html = await fetch(url).then((answer) => answer.text());
   const settings = /NELVO_SETTINGS=({.*?})/.exec(html)?.[1];
-  return settings ? JSON.parse(settings).apiOrigin : "http://localhost:8000";
+  if (settings) return JSON.parse(settings).apiOrigin;
+  const { protocol, hostname, port } = new URL(url);
+  return `${protocol}//${hostname}:${portsFrom(Number(port)).api}`;
 }
 
 /** The controls of the demonstration residence. */

@@ -1,0 +1,17 @@
+const { createHash } = require("node:crypto");
+const { readFileSync } = require("node:fs");
+const { getDefaultConfig } = require("expo/metro-config");
+
+const config = getDefaultConfig(__dirname);
+
+/*
+ * The browser app carries its build settings inside a transformed file, and Metro keeps transformed
+ * files without regard to them: a release could get the settings of an earlier demonstration.
+ */
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith("NELVO_"));
+config.cacheVersion = createHash("sha256")
+  .update(JSON.stringify([config.cacheVersion, settings.sort()]))
+  .update(readFileSync(`${__dirname}/app.config.ts`))
+  .digest("hex");
+
+module.exports = config;
