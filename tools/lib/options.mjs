@@ -13,9 +13,9 @@ function read(command) {
   const options = { port: { type: "string" }, phone: { type: "boolean" }, help: { type: "boolean" } };
   try {
     const { values } = parseArgs({ options });
-    if (!values.help) return values;
+    if (!values.help && (!values.port || /^\d{2,5}$/.test(values.port))) return values;
   } catch {
-    // An unknown option is answered with the known ones.
+    // What it does not know is answered with what it knows.
   }
   return giveUp(usage(command));
 }
@@ -30,7 +30,7 @@ function networkAddress() {
 /** Where the app and its server listen. No host means this machine only. */
 export async function choosePorts(command) {
   const { port = process.env.PORT, phone } = read(command);
-  const ports = portsFrom(port && Number(port));
+  const ports = portsFrom(port ? Number(port) : undefined);
   const host = phone ? networkAddress() : undefined;
   for (const wanted of Object.values(ports)) {
     if (await isFree(wanted, host ?? "127.0.0.1")) continue;
