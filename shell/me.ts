@@ -63,11 +63,14 @@ export function useCan(): (rule: PermissionRule) => boolean {
   return (rule) => isGranted(me, rule);
 }
 
-/** The day it is where the residence stands. */
-export function useToday(): IsoDay {
+/** The time zone in which the residence counts its days. */
+export function useZone(): string {
   const { data: me } = useMe();
-  return todayIn(me?.syndic?.timezone || ZONE);
+  return me?.syndic?.timezone || ZONE;
 }
+
+/** The day it is where the residence stands. */
+export const useToday = (): IsoDay => todayIn(useZone());
 
 export const SIMPLE_MODE_SETTING = "display.simple_mode";
 

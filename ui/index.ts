@@ -68,7 +68,7 @@ export { MenuHost } from "./overlays/MenuHost";
 export { type MenuOption, showMenu } from "./overlays/menuStore";
 export { NoticeHost } from "./overlays/NoticeHost";
 export { type NoticeAction, showNotice } from "./overlays/noticeStore";
-export { SheetPanel } from "./overlays/SheetPanel";
+export { SheetPanel, sheetScreen } from "./overlays/SheetPanel";
 export { LargeTitleBar } from "./page/LargeTitleBar";
 export { PageTitle } from "./page/PageTitle";
 export { SeeAll } from "./page/SeeAll";

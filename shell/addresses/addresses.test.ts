@@ -8,7 +8,8 @@ test("a screen finds its tab among its segments, a form in what it was handed", 
   expect(recordTab(["(tabs)", "reminders", "follow-up", "[id]"])).toBe("reminders");
   expect(recordTab(["forms", "expense"])).toBe("units");
   expect(givenTab("payments", "more")).toBe("payments");
-  for (const param of [undefined, "", "Units", ["units", "home"]]) expect(givenTab(param, "more")).toBe("more");
+  for (const param of [undefined, "", "Units", ["units", "home"]])
+    expect(givenTab(param, "more")).toBe("more");
 });
 
 test("places live in the home and the more tab alone", () => {

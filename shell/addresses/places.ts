@@ -1,6 +1,6 @@
 import type { Href } from "expo-router";
 import { sheetHref } from "./params";
-import { nelvoTab, type RecordTab } from "./tabs";
+import { nelvoTab, type PlaceTab, type RecordTab } from "./tabs";
 
 /** Screens of the home and the more tab. */
 export type PlaceName =
@@ -59,9 +59,9 @@ export type MorePlaceName =
   | "yearly-accounts"
   | "activity";
 
-export function placeHref(tab: "more", place: PlaceName | MorePlaceName): Href;
-export function placeHref(tab: RecordTab, place: PlaceName): Href;
-export function placeHref(tab: RecordTab, place: PlaceName): Href {
+export function placeHref<Name extends PlaceName | MorePlaceName>(tab: "more", place: Name): `/more/${Name}`;
+export function placeHref<Name extends PlaceName>(tab: RecordTab, place: Name): `/${PlaceTab}/${Name}`;
+export function placeHref(tab: RecordTab, place: string): string {
   return `/${nelvoTab(tab)}/${place}`;
 }
 export const officePlaceHref = placeHref;
@@ -70,8 +70,10 @@ export const repairsHref = (tab: RecordTab): Href => placeHref(tab, "repairs");
 export const potHref = (tab: RecordTab): Href => placeHref(tab, "pot");
 export const noticesHref = (tab: RecordTab): Href => placeHref(tab, "notices");
 /** The form of a new batch of notices, or one batch. */
-export const noticeBatchHref = (tab: RecordTab, id?: string): Href =>
-  id ? `/${nelvoTab(tab)}/notice-batch/${id}` : placeHref(tab, "notice-batch");
+export const noticeBatchHref = (tab: RecordTab, id?: string): Href => {
+  const form = placeHref(tab, "notice-batch");
+  return id ? `${form}/${id}` : form;
+};
 
 /** One message of the vendor's news. */
 export const newsItemHref = (tab: RecordTab, id: string): Href => `/${nelvoTab(tab)}/message/${id}`;

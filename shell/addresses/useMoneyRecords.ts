@@ -11,7 +11,8 @@ export function useMoneyRecords() {
     tab,
     openPayment: (id: string) => router.push(paymentHref(tab, id)),
     openReceipt: (id: string) => router.push(receiptHref(tab, id)),
-    record: (unit: string) => router.push(recordPaymentHref(tab, { unit })),
+    /** A new payment, of the unit if one is given. */
+    record: (unit?: string) => router.push(recordPaymentHref(tab, { unit })),
     /** The right payment in place of a cancelled one. */
     recordAgain: (cancelledId: string) => router.push(recordPaymentHref(tab, { replaces: cancelledId })),
     markCashed: (id: string) => router.push({ pathname: "/mark-cashed", params: { id, tab } }),

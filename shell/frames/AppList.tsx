@@ -1,6 +1,7 @@
-import { ListScreen, type ListScreenProps } from "@/ui";
+import type { ComponentProps } from "react";
+import { ListScreen } from "@/ui";
 import { AppBanners } from "./AppBanners";
 
-export function AppList<Item>(props: Omit<ListScreenProps<Item>, "banners">) {
+export function AppList<Item>(props: Omit<ComponentProps<typeof ListScreen<Item>>, "banners">) {
   return <ListScreen {...props} banners={<AppBanners />} />;
 }

@@ -1,3 +1,4 @@
+import type { NativeStackNavigationOptions } from "expo-router";
 import type { ReactNode } from "react";
 
 export type SheetPanelProps = {
@@ -12,3 +13,6 @@ export type SheetPanelProps = {
 
 /** The phone's router draws sheets itself; the browser's twin draws one over the screen below. */
 export const SheetPanel = ({ children }: SheetPanelProps) => children;
+
+/** How the stack opens a screen that draws itself in a sheet panel. */
+export const sheetScreen = (look: NativeStackNavigationOptions) => look;

@@ -2,9 +2,9 @@ import { View } from "react-native";
 import { metrics } from "../theme/scale";
 import { BottomPanel } from "./BottomPanel";
 import { Layer } from "./Layer";
-import type { SheetPanelProps } from "./SheetPanel";
+import type * as phone from "./SheetPanel";
 
-export function SheetPanel({ closeLabel, onClose, full = false, children }: SheetPanelProps) {
+export function SheetPanel({ closeLabel, onClose, full = false, children }: phone.SheetPanelProps) {
   const corner = { borderTopStartRadius: metrics.sheetRadius, borderTopEndRadius: metrics.sheetRadius };
   return (
     <Layer onClose={onClose}>
@@ -19,3 +19,10 @@ export function SheetPanel({ closeLabel, onClose, full = false, children }: Shee
     </Layer>
   );
 }
+
+/** The screen below stays in sight only under a transparent one. */
+export const sheetScreen: typeof phone.sheetScreen = (look) => ({
+  ...look,
+  presentation: "transparentModal",
+  contentStyle: { backgroundColor: "transparent" },
+});

@@ -1,0 +1,1 @@
+export { BiometricOffer as default } from "@/shell/gate/BiometricOffer";

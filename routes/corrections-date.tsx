@@ -1,0 +1,1 @@
+export { DateSheet as default } from "@/features/expenses/screens/DateSheet";

@@ -1,0 +1,1 @@
+export { CorrectionsFormsStack as default } from "@/shell/stacks";

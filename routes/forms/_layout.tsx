@@ -1,0 +1,1 @@
+export { WorkFormsStack as default } from "@/shell/stacks";

@@ -1,0 +1,1 @@
+export { MeetingsFormsStack as default } from "@/shell/stacks";

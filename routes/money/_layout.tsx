@@ -1,0 +1,1 @@
+export { MoneyStack as default } from "@/shell/stacks";

@@ -1,0 +1,1 @@
+export { OfficeFormsStack as default } from "@/shell/stacks";

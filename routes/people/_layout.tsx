@@ -1,0 +1,1 @@
+export { PeopleFormsStack as default } from "@/shell/stacks";

@@ -1,0 +1,1 @@
+export { ReasonSheet as default } from "@/features/expenses/screens/ReasonSheet";

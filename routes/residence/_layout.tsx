@@ -1,0 +1,1 @@
+export { ResidenceFormsStack as default } from "@/shell/stacks";

@@ -1,0 +1,1 @@
+export { SetupFormsStack as default } from "@/shell/stacks";

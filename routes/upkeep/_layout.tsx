@@ -1,0 +1,1 @@
+export { UpkeepFormsStack as default } from "@/shell/stacks";

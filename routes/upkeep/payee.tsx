@@ -1,0 +1,1 @@
+export { PayeePickerScreen as default } from "@/features/expenses/screens/PayeePickerScreen";

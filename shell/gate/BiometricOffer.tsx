@@ -1,0 +1,42 @@
+import { useQuery } from "@tanstack/react-query";
+import { View } from "react-native";
+import { usePreferences } from "@/core/boot";
+import { biometricKind } from "@/core/lock";
+import { useT } from "@/core/messages";
+import { Button, metrics, NelvoMark, spacing, Text, useTheme } from "@/ui";
+import { useGoBack } from "../addresses";
+
+/** Asks once whether the phone's biometrics should unlock the app. */
+export function BiometricOffer() {
+  const t = useT("mobile.lock");
+  const { colors } = useTheme();
+  const goBack = useGoBack();
+  const change = usePreferences((preferences) => preferences.change);
+  const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
+
+  const answer = async (biometricUnlock: boolean) => {
+    await change({ biometricOffered: true, biometricUnlock });
+    goBack();
+  };
+  return (
+    <View
+      style={{
+        flex: 1,
+        justifyContent: "center",
+        gap: spacing.lg,
+        padding: metrics.screenMargin,
+        backgroundColor: colors.background,
+      }}
+    >
+      <NelvoMark height={56} />
+      <Text variant="title" align="center" role="heading">
+        {t("offerTitle", { kind: kind ? t(`kind.${kind}`) : "" })}
+      </Text>
+      <Text tone="secondary" align="center">
+        {t("offerBody")}
+      </Text>
+      <Button label={t("accept")} onPress={() => answer(true)} />
+      <Button label={t("later")} variant="plain" onPress={() => answer(false)} />
+    </View>
+  );
+}

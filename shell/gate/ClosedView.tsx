@@ -1,0 +1,33 @@
+import { useT } from "@/core/messages";
+import { startSession } from "@/core/session";
+import { StateView } from "@/ui";
+import { useMe } from "../me";
+import type { Closure } from "./useClosure";
+
+export function ClosedView({ reason }: { reason: Closure }) {
+  const t = useT("mobile.states");
+  const { refetch } = useMe();
+  switch (reason) {
+    case "outdated":
+      return <StateView brand title={t("outdated")} body={t("outdatedBody")} />;
+    case "unreachable":
+      return (
+        <StateView
+          brand
+          icon="offline"
+          title={t("offlineStart")}
+          body={t("offlineStartBody")}
+          action={{ label: t("retry"), onPress: () => void startSession() }}
+        />
+      );
+    case "maintenance":
+      return (
+        <StateView
+          brand
+          title={t("maintenance")}
+          body={t("maintenanceBody")}
+          action={{ label: t("retry"), onPress: () => void refetch() }}
+        />
+      );
+  }
+}

@@ -1,0 +1,62 @@
+import { StatusBar } from "expo-status-bar";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Language } from "@/core/format";
+import { useT } from "@/core/messages";
+import { signOut, useSession } from "@/core/session";
+import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, useLock, useTheme } from "@/ui";
+import { ClosedView } from "./ClosedView";
+import { RootStack } from "./RootStack";
+import { useClosure } from "./useClosure";
+import { useLanguageOfMe } from "./useLanguageOfMe";
+
+interface GateProps {
+  /** The server no longer takes this version of the app. */
+  outdated: boolean;
+  language: Language;
+  setLanguage: (language: Language) => void;
+}
+
+/** Decides what the app shows as a whole, and what lies over every screen. */
+export function Gate({ outdated, language, setLanguage }: GateProps) {
+  useLanguageOfMe(language, setLanguage);
+  const { colors, scheme } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const status = useSession((session) => session.status);
+  const { locked, covered, unlock } = useLock(status);
+  const closure = useClosure(outdated);
+  const t = useT("mobile.lock");
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.background }}>
+      <StatusBar style={scheme === "dark" ? "light" : "dark"} />
+      {/* The screens stay mounted under a closed gate: what was typed in them is there when it opens. */}
+      {status === "unreachable" ? null : (
+        <View style={{ flex: 1 }} aria-hidden={closure !== null}>
+          <RootStack />
+        </View>
+      )}
+      {closure ? (
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
+          <ClosedView reason={closure} />
+        </View>
+      ) : null}
+      <NoticeHost bottom={bottom + 88} />
+      <MenuHost bottom={bottom} />
+      <DialogHost />
+      {locked ? (
+        <LockScreen
+          words={{
+            prompt: t("prompt"),
+            cancel: t("cancel"),
+            title: t("title"),
+            unlock: t("unlock"),
+            signOut: t("signOut"),
+          }}
+          onUnlocked={unlock}
+          onSignOut={signOut}
+        />
+      ) : null}
+      {covered && status === "signedIn" && !locked ? <Cover /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { useFonts } from "expo-font";
+import * as SplashScreen from "expo-splash-screen";
+import { useEffect } from "react";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { useBoot, usePreferences } from "@/core/boot";
+import { I18nProvider } from "@/core/messages";
+import { queryClient, startSession } from "@/core/session";
+import { APP_VERSION, POLICY_URL } from "@/core/settings";
+import { NELVO_FONTS, ThemeProvider } from "@/ui";
+import { followFocus } from "./focus";
+import { Gate } from "./Gate";
+
+void SplashScreen.preventAutoHideAsync();
+followFocus();
+
+export function RootLayout() {
+  const { ready, language, setLanguage, outdated } = useBoot({
+    appVersion: APP_VERSION,
+    policyUrl: POLICY_URL,
+    startSession,
+  });
+  const appearance = usePreferences((preferences) => preferences.appearance);
+  // A font that fails to load is no reason to keep the user out.
+  const [loaded, failed] = useFonts(NELVO_FONTS);
+  const drawn = ready && (loaded || failed !== null);
+
+  useEffect(() => {
+    if (drawn) SplashScreen.hide();
+  }, [drawn]);
+
+  if (!drawn) return null;
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <ThemeProvider appearance={appearance} language={language}>
+          <I18nProvider language={language}>
+            <QueryClientProvider client={queryClient}>
+              <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+            </QueryClientProvider>
+          </I18nProvider>
+        </ThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

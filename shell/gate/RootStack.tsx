@@ -1,0 +1,52 @@
+import { type NativeStackNavigationOptions, Stack } from "expo-router";
+import type { ReactNode } from "react";
+import { useT } from "@/core/messages";
+import { useSession } from "@/core/session";
+import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
+import { useGoBack } from "../addresses";
+import { type Look, MODALS } from "./modals";
+
+/** Which branches of the app are open, and how each opens. */
+export function RootStack() {
+  const { colors } = useTheme();
+  const inApp = useSession((session) => session.status === "signedIn" && !session.mustChoosePassword);
+  const sheet = sheetOptions(colors);
+  const looks: Record<Look, NativeStackNavigationOptions> = {
+    sheet: sheetScreen(sheet),
+    fullSheet: sheetScreen({ ...sheet, sheetAllowedDetents: [1] }),
+    plainSheet: sheetScreen({ presentation: "formSheet" }),
+    screen: { presentation: "fullScreenModal" },
+    lasting: { presentation: "fullScreenModal", gestureEnabled: false },
+  };
+  return (
+    <Stack
+      // A form under a sheet stays awake: asleep, it would no longer guard what was typed.
+      activityEnabled={false}
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.background } }}
+      screenLayout={({ route, children }) => <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>}
+    >
+      <Stack.Screen name="index" />
+      <Stack.Protected guard={!inApp}>
+        <Stack.Screen name="(auth)" />
+      </Stack.Protected>
+      <Stack.Protected guard={inApp}>
+        <Stack.Screen name="(tabs)" />
+        {Object.entries(MODALS).map(([name, look]) => (
+          <Stack.Screen key={name} name={name} options={looks[look]} />
+        ))}
+      </Stack.Protected>
+      <Stack.Screen name="+not-found" />
+    </Stack>
+  );
+}
+
+function ScreenFrame({ look, children }: { look?: Look; children: ReactNode }) {
+  const t = useT("mobile.form");
+  const goBack = useGoBack();
+  if (look !== "sheet" && look !== "fullSheet" && look !== "plainSheet") return children;
+  return (
+    <SheetPanel closeLabel={t("close")} onClose={goBack} full={look === "fullSheet"}>
+      {children}
+    </SheetPanel>
+  );
+}

@@ -1,0 +1,12 @@
+export {
+  FormStack as CorrectionsFormsStack,
+  FormStack as MeetingsFormsStack,
+  FormStack as MoneyStack,
+  FormStack as OfficeFormsStack,
+  FormStack as PeopleFormsStack,
+  FormStack as ResidenceFormsStack,
+  FormStack as SetupFormsStack,
+  FormStack as UpkeepFormsStack,
+  FormStack as WorkFormsStack,
+} from "./FormStack";
+export { TabStack, TabStack as MoreStack } from "./TabStack";
