@@ -7,6 +7,9 @@ import { Icon, metrics } from "@/ui";
 import { useGoBack } from "../addresses";
 import { useChangedForm } from "./changedForms";
 
+/** The phone's header keeps its edge clear by itself. */
+const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.screenMargin } };
+
 /**
  * The header options of a full-screen form: its close button.
  * Leaving a changed form asks first. While it is being sent the form stays, since a refusal could
@@ -42,6 +45,7 @@ export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): 
   }, [navigation, held]);
 
   return {
+    ...BROWSER_EDGE,
     headerBackVisible: false,
     headerLeft: () => (
       <Pressable

@@ -27,7 +27,7 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
   const closure = useClosure(outdated);
   const t = useT("mobile.lock");
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background }}>
+    <View style={{ flex: 1, overflow: "hidden", backgroundColor: colors.background }}>
       <StatusBar style={scheme === "dark" ? "light" : "dark"} />
       {/* The screens stay mounted under a closed gate: what was typed in them is there when it opens. */}
       {status === "unreachable" ? null : (

@@ -1,10 +1,12 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { useFonts } from "expo-font";
+import { LocaleProvider } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { useEffect } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useBoot, usePreferences } from "@/core/boot";
+import { isRtl } from "@/core/device/direction";
 import { I18nProvider } from "@/core/messages";
 import { queryClient, startSession } from "@/core/session";
 import { APP_VERSION, POLICY_URL } from "@/core/settings";
@@ -37,7 +39,9 @@ export function RootLayout() {
         <ThemeProvider appearance={appearance} language={language}>
           <I18nProvider language={language}>
             <QueryClientProvider client={queryClient}>
-              <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+              <LocaleProvider direction={isRtl() ? "rtl" : "ltr"}>
+                <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+              </LocaleProvider>
             </QueryClientProvider>
           </I18nProvider>
         </ThemeProvider>

@@ -1,10 +1,12 @@
 import { View } from "react-native";
 import { metrics } from "../theme/scale";
+import { useTheme } from "../theme/theme";
 import { BottomPanel } from "./BottomPanel";
 import { Layer } from "./Layer";
 import type * as phone from "./SheetPanel";
 
 export function SheetPanel({ closeLabel, onClose, full = false, children }: phone.SheetPanelProps) {
+  const { background } = useTheme().colors;
   const corner = { borderTopStartRadius: metrics.sheetRadius, borderTopEndRadius: metrics.sheetRadius };
   return (
     <Layer onClose={onClose}>
@@ -12,7 +14,13 @@ export function SheetPanel({ closeLabel, onClose, full = false, children }: phon
         scrimLabel={closeLabel}
         onScrim={onClose}
         testID="sheet"
-        style={{ ...corner, height: full ? "94%" : undefined, minHeight: "50%", maxHeight: "94%" }}
+        style={{
+          ...corner,
+          backgroundColor: background,
+          height: full ? "94%" : undefined,
+          minHeight: "50%",
+          maxHeight: "94%",
+        }}
       >
         <View style={{ flex: 1 }}>{children}</View>
       </BottomPanel>
