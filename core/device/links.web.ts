@@ -1,12 +1,14 @@
 import type * as phone from "./links";
-import { record } from "./record";
+import { isDriven, record } from "./record";
 
 export const openLink: typeof phone.openLink = async (url) => {
   record("link", { url });
+  const isPage = /^https?:/i.test(url);
+  if (!isPage && isDriven()) return true;
   const link = document.createElement("a");
   link.href = url;
   link.rel = "noopener";
-  if (/^https?:/i.test(url)) link.target = "_blank";
+  if (isPage) link.target = "_blank";
   link.click();
   return true;
 };

@@ -8,6 +8,9 @@ declare global {
   var NELVO_RECORD: Entry[] | undefined;
 }
 
+/** A browser driven by a program waits for ever at a dialog that only a person can answer. */
+export const isDriven = (): boolean => navigator.webdriver;
+
 const KEY = "nelvo.record";
 
 export function record(what: string, details: Readonly<Record<string, unknown>> = {}): void {

@@ -6,6 +6,7 @@ export {
   formatMoney,
   formatNumber,
   formatPhone,
+  inLine,
   ltr,
   parseMoneyInput,
   toWesternDigits,
