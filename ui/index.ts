@@ -38,6 +38,7 @@ export { LanguageSwitch } from "./controls/LanguageSwitch";
 export { SearchBar } from "./controls/SearchBar";
 export { type Segment, SegmentedControl } from "./controls/SegmentedControl";
 export { SummaryBlock } from "./controls/SummaryBlock";
+export { Switch } from "./controls/Switch";
 export { AmountField } from "./fields/AmountField";
 export { DateField } from "./fields/DateField";
 export { FieldGroup } from "./fields/FieldGroup";

@@ -5,113 +5,99 @@ import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import * as hb from "harfbuzzjs";
+import PathKitInit from "pathkit-wasm/bin/pathkit.js";
 import subsetFont from "subset-font";
-
-/** Three faces of a block, each a hair apart: left, top, front. */
-const mark = [
-  "M0 82L122 150V350L0 280Z",
-  "M130 0L206 42L260 74L130 142L8 70Z",
-  "M138 150L260 82V280L138 350Z",
-];
-
-/** The same block seen as a house front, on a rounded square. */
-const arabicMark = [
-  "M727 78C727 35 762 0 805 0H999C1042 0 1077 35 1077 78V272C1077 315 1042 350 999 350H805C762 350 727 315 727 272Z",
-  "M792 168L902 92L1012 168V196L792 196Z",
-  "M792 210H884V262H920V210H934V276H792Z",
-  "M948 210H1012V262L998 276H948Z",
-];
 
 const open = (path) => readFile(fileURLToPath(import.meta.resolve(path)));
 
-/** The outlines of a shaped text, one list of contours per glyph, in the font's units with y downwards. */
-async function outlines(file, text, axes) {
-  const font = new hb.Font(
-    new hb.Face(
-      new hb.Blob(
-        new Uint8Array(await subsetFont(file, text, { targetFormat: "sfnt", variationAxes: axes })),
-      ),
-    ),
-  );
+const kit = await PathKitInit({ wasmBinary: await open("pathkit-wasm/bin/pathkit.wasm") });
+
+/** Three faces of a block, a hair apart: left, top (its far corner cut off) and front. */
+const mark = ["M0 64L124 131V350L0 283Z", "M96 0H164L254 49L130 116L6 49Z", "M136 131L260 64V283L136 350Z"];
+/** On a rounded square, the same block in white. */
+const body =
+  "M727 84C727 38 765 0 811 0H993C1039 0 1077 38 1077 84V266C1077 312 1039 350 993 350H811C765 350 727 312 727 266Z";
+
+const moved = (path, scale, x, y) => path.copy().transform(scale, 0, x, 0, scale, y, 0, 0, 1);
+
+/** The glyphs of a shaped text from left to right, in the font's units with y downwards. */
+async function glyphsOf(file, text, variationAxes) {
+  const cut = await subsetFont(file, text, { targetFormat: "sfnt", variationAxes });
+  const font = new hb.Font(new hb.Face(new hb.Blob(new Uint8Array(cut))));
   const buffer = new hb.Buffer();
   buffer.addText(text);
   buffer.guessSegmentProperties();
   hb.shape(font, buffer);
-  const positions = buffer.getGlyphPositions();
+  const places = buffer.getGlyphPositions();
   let pen = 0;
-  return buffer.getGlyphInfos().map((glyph, i) => {
-    const at = positions[i];
-    const contours = contoursOf(font.glyphToPath(glyph.codepoint), pen + (at.xOffset ?? 0), at.yOffset ?? 0);
-    pen += at.xAdvance;
-    return contours;
+  return buffer.getGlyphInfos().map(({ codepoint }, i) => {
+    const { xAdvance, xOffset = 0, yOffset = 0 } = places[i];
+    const glyph = kit
+      .FromSVGString(font.glyphToPath(codepoint))
+      .transform(1, 0, pen + xOffset, 0, -1, -yOffset, 0, 0, 1);
+    pen += xAdvance;
+    // The faces build letters of overlapping strokes, which an even-odd filling would cut out.
+    return glyph.simplify();
   });
 }
 
-/** Contours as lists of commands; quadratic curves become cubic ones. */
-function contoursOf(path, dx, dy) {
-  const contours = [];
+function boundsOf(paths) {
+  const boxes = paths.map((path) => path.computeTightBounds());
+  const [left, top] = ["fLeft", "fTop"].map((side) => Math.min(...boxes.map((box) => box[side])));
+  const [right, bottom] = ["fRight", "fBottom"].map((side) => Math.max(...boxes.map((box) => box[side])));
+  return { left, top, width: right - left, height: bottom - top };
+}
+
+/** Letters as high as the box, moved apart to fill its width. */
+function spread(paths, box) {
+  const all = boundsOf(paths);
+  const scale = box.height / all.height;
+  const gap = (box.width - all.width * scale) / (paths.length - 1);
+  return paths.map((path, i) => moved(path, scale, gap * i - all.left * scale, -all.top * scale));
+}
+
+/** Joined letters, as large as the box allows and in its middle. */
+function fit(paths, box) {
+  const all = boundsOf(paths);
+  const scale = Math.min(box.width / all.width, box.height / all.height);
+  const x = box.x + (box.width - all.width * scale) / 2 - all.left * scale;
+  const y = box.y + (box.height - all.height * scale) / 2 - all.top * scale;
+  return paths.map((path) => moved(path, scale, x, y));
+}
+
+/** Absolute moves, lines and cubic curves. */
+function textOf(path) {
   let from = [0, 0];
-  for (const [, letter, numbers] of path.matchAll(/([MLQCZ])([^MLQCZ]*)/g)) {
-    const points = (numbers.match(/-?[\d.]+/g) ?? []).map(Number);
-    const pairs = [];
-    for (let i = 0; i < points.length; i += 2) pairs.push([points[i] + dx, -(points[i + 1] + dy)]);
-    if (letter === "M") contours.push([]);
-    if (letter === "Q") {
-      const [control, to] = pairs;
-      const toward = (end) => end.map((value, i) => value + (2 / 3) * (control[i] - value));
-      pairs.splice(0, 2, toward(from), toward(to), to);
-    }
-    contours.at(-1).push({ letter: letter === "Q" ? "C" : letter, pairs });
-    from = pairs.at(-1) ?? from;
-  }
-  return contours;
+  const write = (letter, ...points) => letter + points.map((value) => +value.toFixed(1)).join(" ");
+  return path
+    .toCmds()
+    .map(([verb, ...points]) => {
+      const start = from;
+      from = points.slice(-2);
+      if (verb === kit.MOVE_VERB) return write("M", ...points);
+      if (verb === kit.LINE_VERB) return write("L", ...points);
+      if (verb === kit.CUBIC_VERB) return write("C", ...points);
+      if (verb === kit.CLOSE_VERB) return "Z";
+      const toward = (end) => end.map((value, i) => value + (2 / 3) * (points[i] - value));
+      return write("C", ...toward(start), ...toward(from), ...from);
+    })
+    .join("");
 }
 
-function bounds(shapes) {
-  const points = shapes.flat(2).flatMap((command) => command.pairs);
-  const [xs, ys] = [0, 1].map((axis) => points.map((point) => point[axis]));
-  return {
-    x: Math.min(...xs),
-    y: Math.min(...ys),
-    width: Math.max(...xs) - Math.min(...xs),
-    height: Math.max(...ys) - Math.min(...ys),
-  };
-}
-
-/** Scales shapes into a box; `spread` moves the shapes apart to fill its width. */
-function fit(shapes, box, spread) {
-  const all = bounds(shapes);
-  const scale = spread ? box.height / all.height : Math.min(box.width / all.width, box.height / all.height);
-  const gap = spread ? (box.width - all.width * scale) / (shapes.length - 1) : 0;
-  const [left, top] = spread
-    ? [box.x, box.y]
-    : [box.x + (box.width - all.width * scale) / 2, box.y + (box.height - all.height * scale) / 2];
-  const place = ([x, y], i) =>
-    `${+(left + (x - all.x) * scale + gap * i).toFixed(1)} ${+(top + (y - all.y) * scale).toFixed(1)}`;
-  return shapes.map((contours, i) =>
-    contours
-      .flatMap((contour) =>
-        contour.map(({ letter, pairs }) => letter + pairs.map((pair) => place(pair, i)).join(" ")),
-      )
-      .join(""),
-  );
-}
-
-const latin = await outlines(
-  await open("@fontsource-variable/mona-sans/files/mona-sans-latin-wdth-normal.woff2"),
-  "nelvo",
-  { wght: 620, wdth: 118 },
+const latinFace = await open("@fontsource-variable/mona-sans/files/mona-sans-latin-wdth-normal.woff2");
+const arabicFace = await open(
+  "@expo-google-fonts/noto-kufi-arabic/600SemiBold/NotoKufiArabic_600SemiBold.ttf",
 );
-const arabic = await outlines(
-  await open("@expo-google-fonts/noto-kufi-arabic/600SemiBold/NotoKufiArabic_600SemiBold.ttf"),
-  "نلفو",
-);
+const latin = await glyphsOf(latinFace, "nelvo", { wght: 620, wdth: 125 });
+const [waw, fehDot, feh, ...lamAndNoon] = await glyphsOf(arabicFace, "نلفو");
+const arabic = [waw, feh.op(fehDot, kit.PathOp.UNION), ...lamAndNoon];
 
-/** Five shapes, from left to right: the dot of the feh goes with its letter, the dot of the noon stands alone. */
-const [waw, fehDot, feh, lam, noonDot, noon] = arabic;
-const letters = [waw, [...fehDot, ...feh], lam, noonDot, noon];
+const name = spread(latin, { width: 1314, height: 250 });
+const arabicName = fit(arabic, { x: 0, y: 50, width: 635, height: 250 });
+const block = mark.map((face) => moved(kit.FromSVGString(face), 0.62, 902 - 130 * 0.62, 175 - 175 * 0.62));
 
-const list = (paths) => `[\n${paths.map((path) => `  "${path}",`).join("\n")}\n]`;
+const list = (paths) =>
+  `[\n${paths.map((path) => `  "${typeof path === "string" ? path : textOf(path)}",`).join("\n")}\n]`;
 await writeFile(
   join(import.meta.dirname, "../../ui/identity/artwork.ts"),
   `/** Written by tools/assets/brand.mjs. */
@@ -120,10 +106,10 @@ export const MARK_VIEW_BOX = "0 0 260 350";
 export const MARK_PATHS = ${list(mark)} as const;
 
 export const NAME_VIEW_BOX = "0 0 1314 250";
-export const NAME_PATHS = ${list(fit(latin, { x: 0, y: 0, width: 1314, height: 250 }, true))};
+export const NAME_PATHS = ${list(name)};
 
-/** One plane: the name at its left, the mark's body and its three shapes at its right. */
+/** One plane: the name at its left; at its right the mark's body and its three faces. */
 export const ARABIC_VIEW_BOX = "0 0 1077 350";
-export const ARABIC_PATHS = ${list([...fit(letters, { x: 0, y: 50, width: 635, height: 250 }), ...arabicMark])};
+export const ARABIC_PATHS = ${list([...arabicName, body, ...block])};
 `,
 );

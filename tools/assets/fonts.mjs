@@ -8,6 +8,8 @@ import { fileURLToPath } from "node:url";
 import subsetFont from "subset-font";
 import { ICONS } from "../../ui/theme/icons.ts";
 import { rename } from "./font-names.mjs";
+import { quietDigits } from "./quiet-digits.mjs";
+import { fontOf, tablesOf } from "./sfnt.mjs";
 
 const target = join(import.meta.dirname, "../../packages/assets/fonts");
 const packageFile = (path) => fileURLToPath(import.meta.resolve(path));
@@ -46,7 +48,10 @@ for (const { file, from, base, text, name } of faces) {
   for (const [weight, folder] of Object.entries(weights)) {
     const whole = await readFile(join(root, folder, `${base}_${folder}.ttf`));
     const cut = await subsetFont(whole, text, { targetFormat: "sfnt", noHinting: true });
-    await write(`${file}-${weight}.ttf`, rename(cut, `${name} ${weight}`));
+    const tables = tablesOf(cut);
+    rename(tables, `${name} ${weight}`);
+    if (base === "MonaSans") quietDigits(cut, tables);
+    await write(`${file}-${weight}.ttf`, fontOf(tables, cut));
   }
   await copyFile(join(root, "LICENSE_FONT"), join(target, `${file}-license.txt`));
 }

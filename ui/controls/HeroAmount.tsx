@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
-import { metrics, spacing } from "../theme/scale";
+import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
 type Props = {
@@ -47,7 +47,7 @@ export function HeroAmount(props: Props) {
           ltr
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={{ flexShrink: 1 }}
+          style={{ flexShrink: 1, fontSize: fitted(amount) }}
         >
           {amount}
         </Text>
@@ -63,6 +63,9 @@ export function HeroAmount(props: Props) {
     </View>
   );
 }
+
+/** A browser doesn't shrink a text to fit; a phone's width holds twelve characters of the full size. */
+const fitted = (amount: string) => typeScale.hero.fontSize * Math.min(1, 12 / amount.length);
 
 const BLOCK: ViewStyle = { gap: spacing.xxs, paddingVertical: spacing.sm };
 const BOX: ViewStyle = {

@@ -39,7 +39,7 @@ export function OutlinedBox({ label, focused, error, minHeight = 56, style, chil
           tone={error ? "destructive" : focused ? "brand" : "secondary"}
           numberOfLines={1}
           aria-hidden
-          style={{ backgroundColor: colors.background, paddingHorizontal: spacing.xxs }}
+          style={{ flexShrink: 0, backgroundColor: colors.background, paddingHorizontal: spacing.xxs }}
         >
           {label}
         </Text>

@@ -14,12 +14,15 @@ type Props = {
   avatarKey?: string | null;
 };
 
+/** Arabic letters side by side would join into a word. */
+const unjoined = (initials: string) => initials.replace(/(?<=[\u0600-\u06FF])(?=[\u0600-\u06FF])/, "\u200C");
+
 export function Avatar({ name, size = 32, text, photo, avatarKey }: Props) {
   const { colors } = useTheme();
   const [failed, setFailed] = useState<string>();
   const shown = photo && photo !== failed ? photo : null;
   const picture = avatarImage(avatarKey);
-  const letters = text || initialsOf(name);
+  const letters = text || unjoined(initialsOf(name));
   const fill = { width: size, height: size };
   return (
     <View

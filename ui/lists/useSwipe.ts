@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { Animated, PanResponder } from "react-native";
+import { Animated, PanResponder, Platform } from "react-native";
 import { isRtl } from "@/core/device/direction";
 
 /** The row follows the finger at half speed. */
@@ -27,7 +27,7 @@ export function useSwipe(width: number, onOpen?: () => void) {
       Animated.timing(shift, {
         toValue: next ? side * width : 0,
         duration: 180,
-        useNativeDriver: true,
+        useNativeDriver: Platform.OS !== "web",
       }).start(({ finished }) => finished && setRevealed(next));
     };
     const { panHandlers } = PanResponder.create({
