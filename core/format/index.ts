@@ -6,7 +6,6 @@ export {
   formatMoney,
   formatNumber,
   formatPhone,
-  inLine,
   ltr,
   parseMoneyInput,
   toWesternDigits,

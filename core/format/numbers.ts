@@ -73,15 +73,6 @@ export const unsigned = (amount: DecimalString): DecimalString => amount.replace
 /** Keeps a number, phone or reference in its own order inside Arabic text. */
 export const ltr = (text: string): string => `\u2066${text}\u2069`;
 
-/**
- * What stands side by side in one line; missing parts take no room. Each keeps its own reading order, so that a
- * Latin name and the date after it don't change places in Arabic.
- */
-export const inLine = (...parts: readonly (string | false | null | undefined)[]): string => {
-  const kept = parts.filter((part) => !!part);
-  return kept.length > 1 ? kept.map((part) => `\u2068${part}\u2069`).join(" · ") : (kept[0] ?? "");
-};
-
 export function formatPhone(phone: string): string {
   const digits = phone.replace(/[^0-9+]/g, "");
   const national = /^\+212(\d{9})$/.exec(digits)?.[1];

@@ -24,7 +24,7 @@ export type SignInStep = {
 
 const set: ReturnType<typeof useSession.getState>["set"] = (partial) => useSession.getState().set(partial);
 
-/** Drops everything that was read or held for the present user and residence. */
+/** Drops what is held for the present user and residence, and everything that was read. */
 async function forget(): Promise<void> {
   memory.clear();
   void queryClient.cancelQueries();
@@ -65,10 +65,15 @@ export async function takeSignInStep(answer: SignInStep): Promise<void> {
   const mustChoosePassword = answer.must_choose_password === true;
   // Before the user counts as signed in: the app may restart at that moment.
   await passwordDue.keep(mustChoosePassword);
+  await clearPapers();
   // What the screens asked for meanwhile still belonged to the old session.
   beginSession();
-  await forget();
+  memory.clear();
+  runResets();
   memory.setAccessToken(access_token);
+  // Screens that stay open through a change of residence must not go on showing the old one.
+  queryClient.removeQueries({ type: "inactive" });
+  void queryClient.resetQueries();
   set({
     status: "signedIn",
     pending: null,

@@ -1,4 +1,5 @@
 import storage from "@react-native-async-storage/async-storage";
+import { QueryObserver } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { TransportAnswer, TransportRequest } from "@/core/api/transport";
 import { secure } from "@/core/device/secure";
@@ -148,6 +149,22 @@ test("a residence whose token the phone can't store is still the one that reques
 
   server.expireAccess();
   await expect(readResidence()).resolves.toBe("B");
+});
+
+test("a screen that stays open through a switch never shows the old residence again", async () => {
+  await signIn("A");
+  const screen = new QueryObserver(queryClient, { queryKey: ["units"], queryFn: readResidence });
+  const shown: unknown[] = [];
+  const close = screen.subscribe(({ data }) => shown.push(data));
+  while (shown.at(-1) !== "A") await new Promise(setImmediate);
+  queryClient.setQueryData(["owners"], "A");
+
+  server.switchAnswer = { step: "DONE", ...server.pair("B") };
+  await switchResidence("b");
+  expect(screen.getCurrentResult().data).not.toBe("A");
+  expect(queryClient.getQueryData(["owners"])).toBeUndefined();
+  while (shown.at(-1) !== "B") await new Promise(setImmediate);
+  close();
 });
 
 test("a renewal that comes back after the sign-out opens nothing", async () => {
