@@ -56,7 +56,8 @@ export function Row(props: RowProps) {
           {title}
         </Text>
         {subtitle ? (
-          <Text variant="subhead" tone="secondary" numberOfLines={2}>
+          // A second written line must not be pushed out by a long first one.
+          <Text variant="subhead" tone="secondary" numberOfLines={subtitle.includes("\n") ? 3 : 2}>
             {subtitle}
           </Text>
         ) : null}

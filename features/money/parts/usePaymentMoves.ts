@@ -11,7 +11,10 @@ type Payment = {
   replaced_by_id?: string | null;
 };
 
-/** What can be done with a payment; false where its state or the rights don't allow it. */
+/**
+ * What can be done with a payment; false where its state or the rights don't allow it. A list asks once, not in each
+ * of its rows.
+ */
 export function usePaymentMoves() {
   const t = useT("mobile.payment");
   const can = useCan();
@@ -54,3 +57,5 @@ export function usePaymentMoves() {
     } satisfies Record<string, Move | false>;
   };
 }
+
+export type PaymentMoves = ReturnType<ReturnType<typeof usePaymentMoves>>;

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { ltr } from "@/core/format";
+import { inLine } from "@/core/lines";
 import { useDate, useLanguage, useMoney, useT } from "@/core/messages";
 import { givenTab, receiptHref } from "@/shell/addresses";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
@@ -77,11 +78,7 @@ function Cheque({ payment }: { payment: PaymentRecord }) {
   const { unit, main_contact_name, bank, cheque_date, receipt } = payment;
   return (
     <Section footer={receipt ? t("receiptGiven", { number: ltr(receipt.number) }) : t("receiptNow")}>
-      <Row
-        title={t("unit")}
-        value={[ltr(unit.reference), main_contact_name].filter(Boolean).join(" · ")}
-        ltrValue={false}
-      />
+      <Row title={t("unit")} value={inLine(unit.reference, main_contact_name)} ltrValue={false} />
       {bank && <Row title={t("bank")} value={bank} ltrValue={false} />}
       {cheque_date && <Row title={t("chequeDate")} value={date(cheque_date, "long")} ltrValue={false} />}
       <Row title={t("amount")} value={money.full(payment.amount)} valueTone="brand" />

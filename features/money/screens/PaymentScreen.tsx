@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { dayIn, ltr } from "@/core/format";
+import { inLine } from "@/core/lines";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
@@ -7,7 +8,7 @@ import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
-import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
+import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text, useTheme } from "@/ui";
 import { isCancelled, isWaiting, type PaymentRecord, usePayment, usePaymentHistory } from "../data/payments";
 import { useAmount, useMethodWord, useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
@@ -35,6 +36,7 @@ function Payment({ payment }: Props) {
   const t = useT("mobile.payment");
   const history = useT("mobile.corrections.history");
   const money = useMoney();
+  const { colors } = useTheme();
   const statusWord = useStatusWord();
   const go = useMoneyRecords();
   const { receipt, cash, again, cancel } = usePaymentMoves()(payment);
@@ -48,7 +50,7 @@ function Payment({ payment }: Props) {
           label={statusWord(payment.status) ?? t("statusRecorded")}
           amount={money.figure(payment.amount)}
           currency={money.currency}
-          context={`${payment.main_contact_name ?? t("noContact")} · ${ltr(payment.unit.reference)}`}
+          context={inLine(payment.main_contact_name ?? t("noContact"), payment.unit.reference)}
         />
       </HeroSlot>
       <MoveButtons list={moves(receipt, cash, again)} />
@@ -75,7 +77,14 @@ function Payment({ payment }: Props) {
       {payment.method === "CASH" && <Deposit payment={payment} />}
       {cancel && (
         <Section footer={t("cancelFooter")}>
-          <Row icon="cancel" title={cancel.label} destructive onPress={cancel.run} testID="cancel-payment" />
+          <Row
+            icon="cancel"
+            iconColor={colors.destructive}
+            title={cancel.label}
+            destructive
+            onPress={cancel.run}
+            testID="cancel-payment"
+          />
         </Section>
       )}
       <HistorySection title={history("title")} entries={data?.results} footer={history("footer")} />
@@ -99,12 +108,12 @@ function State({ payment }: Props) {
       />
     );
   if (!isCancelled(payment)) return null;
-  const facts = [
+  const message = inLine(
     cancelled_at && t("cancelledOn", { date: date(dayIn(cancelled_at, zone), "long") }),
     cancellation_reason && t("reason", { reason: cancellation_reason }),
     bank_fee && t("fee", { amount: amount(bank_fee) }),
-  ];
-  return <Banner tone="destructive" icon="cancel" message={facts.filter(Boolean).join(" · ")} />;
+  );
+  return <Banner tone="destructive" icon="cancel" message={message} />;
 }
 
 function Entered({ payment }: Props) {
@@ -138,13 +147,12 @@ function Unit({ payment: { unit } }: Props) {
   const t = useT("mobile.payment");
   const can = useCan();
   const { openUnit, openAccount } = useUnitRecords();
-  const place = [unit.building?.name, unit.floor && t("floor", { floor: unit.floor })];
   return (
     <Section title={t("unit")} footer={t("unitFooter")}>
       <Row
         icon="units"
         title={ltr(unit.reference)}
-        subtitle={place.filter(Boolean).join(" · ")}
+        subtitle={inLine(unit.building?.name, unit.floor && t("floor", { floor: unit.floor }))}
         onPress={can("units.see") ? () => openUnit(unit.id) : undefined}
         testID="open-unit"
       />

@@ -1,14 +1,13 @@
-import { Stack, useLocalSearchParams, useRouter } from "expo-router";
+import { Stack, useLocalSearchParams } from "expo-router";
 import { type ReactElement, useState } from "react";
-import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { monthTitle } from "@/core/days";
 import { useSearch } from "@/core/lists";
 import { useLanguage, useT } from "@/core/messages";
-import { recordPaymentHref } from "@/shell/addresses";
+import { useMoneyRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan, useToday } from "@/shell/me";
-import { Fab, IconButton, LargeTitleBar, SegmentedControl } from "@/ui";
+import { IconButton, LargeTitleBar, SegmentedControl } from "@/ui";
 import { groupCheques } from "../data/cheques";
 import { usePaymentFigures, useReceivedToday } from "../data/figures";
 import { usePayments, useWaitingCheques } from "../data/payments";
@@ -17,6 +16,7 @@ import { ChequeRow } from "../parts/ChequeRow";
 import { PaymentRow } from "../parts/PaymentRow";
 import { ReceiptRow } from "../parts/ReceiptRow";
 import { Takings, ToCash } from "../parts/Totals";
+import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 export const PAYMENTS_VIEWS = ["payments", "cheques", "receipts"] as const;
 type PaymentsView = (typeof PAYMENTS_VIEWS)[number];
@@ -26,10 +26,11 @@ export function PaymentsScreen() {
   const t = useT("mobile.payments");
   const actions = useT("mobile.actions");
   const language = useLanguage();
-  const router = useRouter();
   const today = useToday();
   const { top } = useSafeAreaInsets();
   const mayRecord = useCan()("payments.record");
+  const { openReceipt, record } = useMoneyRecords();
+  const movesOf = usePaymentMoves();
 
   const typed = useSearch();
   // An emptied field counts at once, so that its old text doesn't search the next view.
@@ -49,19 +50,33 @@ export function PaymentsScreen() {
     payments: {
       list: payments,
       icon: "payments" as const,
-      sections: [section("payment", payments.rows, (payment) => <PaymentRow payment={payment} />)],
+      sections: [
+        section("payment", payments.rows, (payment) => (
+          <PaymentRow payment={payment} can={movesOf(payment)} />
+        )),
+      ],
     },
     cheques: {
       list: cheques,
       icon: "cheque" as const,
       sections: groupCheques(cheques.rows, today, t("thisWeek"), (month) => monthTitle(month, language)).map(
-        ({ key, title, data }) => section(key, data, (cheque) => <ChequeRow cheque={cheque} />, title),
+        ({ key, title, data }) =>
+          section(
+            key,
+            data,
+            (cheque) => <ChequeRow cheque={cheque} can={movesOf({ ...cheque, status: "WAITING" })} />,
+            title,
+          ),
       ),
     },
     receipts: {
       list: receipts,
       icon: "receipt" as const,
-      sections: [section("receipt", receipts.rows, (receipt) => <ReceiptRow receipt={receipt} />)],
+      sections: [
+        section("receipt", receipts.rows, (receipt) => (
+          <ReceiptRow receipt={receipt} open={() => openReceipt(receipt.id)} />
+        )),
+      ],
     },
   }[view];
 
@@ -75,14 +90,13 @@ export function PaymentsScreen() {
     { key: "receipts", label: t("segmentReceipts") },
   ] as const;
 
-  const record = () => router.push(recordPaymentHref("payments"));
   const toggleSearch = () => {
     typed.setText("");
     setSearching(!searchOpen);
   };
 
   return (
-    <View style={{ flex: 1 }}>
+    <>
       <Stack.Screen options={{ headerShown: false }} />
       <ListFrame
         list={list}
@@ -118,13 +132,20 @@ export function PaymentsScreen() {
           body: t(`emptyBody.${view}`),
           action:
             view === "payments" && mayRecord
-              ? { label: actions("recordPayment"), onPress: record }
+              ? { label: actions("recordPayment"), onPress: () => record() }
               : undefined,
         }}
+        fab={
+          mayRecord && {
+            icon: "payments",
+            label: actions("pay"),
+            onPress: () => record(),
+            testID: "record-payment",
+          }
+        }
         testID={`list-${view}`}
       />
-      {mayRecord && <Fab icon="payments" label={actions("pay")} onPress={record} testID="record-payment" />}
-    </View>
+    </>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from "expo-router";
 import { ActivityIndicator, View } from "react-native";
 import { type DecimalString, dayIn, ltr } from "@/core/format";
+import { inLine } from "@/core/lines";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
@@ -81,7 +82,7 @@ function Head({ receipt, recorded }: Props & { recorded: boolean }) {
         label={t(recorded ? "recorded" : "made", { date: date(dayIn(receipt.made_at, zone), "long") })}
         amount={money.figure(receipt.amount)}
         currency={money.currency}
-        context={`${receipt.owner_name} · ${ltr(receipt.unit_reference || receipt.unit.reference)}`}
+        context={inLine(receipt.owner_name, receipt.unit_reference || receipt.unit.reference)}
       />
     </HeroSlot>
   );
@@ -120,7 +121,7 @@ function Said({ receipt }: Props) {
       divider
       list={[
         [t("collection"), receipt.collection_name],
-        [t("method"), [methodWord(method), reference && ltr(reference)].filter(Boolean).join(" · ")],
+        [t("method"), inLine(methodWord(method), reference)],
         [t("receivedOn"), date(receipt.received_on, "long")],
         [t("cashedOn"), cashed_on && date(cashed_on, "long")],
         [t("receivedBy"), receipt.received_by_name],

@@ -3,6 +3,7 @@ import { useLocalSearchParams, useRouter } from "expo-router";
 import { useRef, useState } from "react";
 import { api } from "@/core/api";
 import { type DecimalString, ltr, unsigned } from "@/core/format";
+import { inLine } from "@/core/lines";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
 import { givenTab, paymentHref, type RecordTab, receiptHref } from "@/shell/addresses";
@@ -163,7 +164,7 @@ function useUnitField(
   const known = account && balance(account.balance);
   return {
     reference,
-    title: reference && [ltr(reference), contact].filter(Boolean).join(" · "),
+    title: reference && inLine(reference, contact),
     supporting: known && t(known.state, known),
     tone: known && TONES[known.state],
     onPick: !replaced && can("units.see") ? () => router.push("/money/unit") : undefined,
