@@ -33,7 +33,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
           style={TAB}
         >
           <View style={[INDICATOR, selected && { backgroundColor: colors.secondaryContainer }]}>
-            <View>
+            <View style={{ paddingHorizontal: spacing.xxs }}>
               <Icon
                 name={icon}
                 filled={selected}
