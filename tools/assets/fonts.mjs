@@ -16,8 +16,13 @@ const packageFile = (path) => fileURLToPath(import.meta.resolve(path));
 
 const span = (from, to) => String.fromCodePoint(...Array.from({ length: to - from + 1 }, (_, i) => from + i));
 /** What French and names from all over Europe need, with typographic punctuation, arrows and signs. */
-const latin =
-  span(0x20, 0x7e) + span(0xa0, 0x17f) + span(0x2000, 0x206f) + span(0x2190, 0x2193) + "€№™−≈≠≤≥•";
+const latin = [
+  span(0x20, 0x7e),
+  span(0xa0, 0x17f),
+  span(0x2000, 0x206f),
+  span(0x2190, 0x2193),
+  "€№™−≈≠≤≥•",
+].join("");
 const arabic = latin + span(0x600, 0x6ff);
 
 const faces = [
