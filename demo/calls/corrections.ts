@@ -1,8 +1,7 @@
 import { type Call, on } from "../server/calls";
-import { found, paged, sortKey } from "../server/lists";
 import { failsAny, notFound, Refusal, wrongFields } from "../server/refusal";
 import { alreadyCancelled, cancelMoney, cashMoney, readReason } from "../world/corrections";
-import { expensesOf, payeesOf } from "../world/expenses";
+import { expensesOf } from "../world/expenses";
 import { cancelOwnerRefund, ownerRefundsOf, payeeRefundsOf } from "../world/givenBack";
 import { pastDayTest } from "../world/handover";
 import { remember } from "../world/history";
@@ -112,14 +111,4 @@ on("POST", "/workers/{worker_id}/end/", "payees.change", (call) => {
   if (failsAny(tests)) throw wrongFields(tests);
   worker.endedOn = day;
   remember(call, `workers ${worker.id}`, { fr: "Fin du travail", ar: "نهاية العمل" });
-});
-
-on("GET", "/payees/choices/", "self", ({ world, query }) => {
-  const active = query.flag("is_active");
-  const payees = payeesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
-  const rows = found(query, payees, {
-    search: ({ name }) => name,
-    orders: { name: ({ name }) => sortKey(name) },
-  });
-  return paged(query, rows, ({ id, name }) => ({ id, name }));
 });

@@ -44,7 +44,10 @@ async function serveCall(sent: Sent): Promise<Response> {
   });
   if (wish?.delay) await wait(wish.delay);
   if (wish?.cut) {
-    sent.env.incoming.socket.destroy();
+    // Only once an answer has begun does a browser not ask again by itself.
+    const { incoming, outgoing } = sent.env;
+    outgoing.writeHead(200, { "content-length": 2 });
+    outgoing.write("{", () => incoming.socket.destroy());
     return RESPONSE_ALREADY_SENT;
   }
   const headers: Record<string, string> = { "cache-control": "no-store" };

@@ -63,8 +63,8 @@ interface TypeSeed {
 }
 
 const TYPES: readonly TypeSeed[] = [
-  { name: "Appartement 2 chambres", nameAr: "شقة بغرفتين", first: 2_800, since: 3_000 },
-  { name: "Appartement 3 chambres", nameAr: "شقة بثلاث غرف", first: 3_400, since: 3_600, planned: 3_800 },
+  { name: "Appartement F3", nameAr: "شقة F3", first: 2_800, since: 3_000 },
+  { name: "Appartement F4", nameAr: "شقة F4", first: 3_400, since: 3_600, planned: 3_800 },
   { name: "Duplex", nameAr: "دوبلكس", first: 4_800 },
   { name: "Magasin", nameAr: "محل تجاري", first: 2_400 },
   { name: "Place de parking", nameAr: "موقف سيارة", first: 600 },

@@ -2,6 +2,7 @@ import { firstYear, unitTypesOf } from "./buildings";
 import { dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
+import { phoneNumber } from "./people";
 import { residenceOf } from "./residence";
 import { amountFor } from "./unit";
 import { unitsOf } from "./units";
@@ -11,6 +12,9 @@ export interface Payee {
   id: string;
   name: string;
   trade: string;
+  /** Whom to call at a company. */
+  contactName: string;
+  phone: string | null;
   isActive: boolean;
 }
 
@@ -28,8 +32,8 @@ export interface Expense {
 }
 
 const PAYEES = [
-  ["Ascenseurs Tafoukt", "Ascenseurs"],
-  ["Noujoum Nettoyage", "Nettoyage"],
+  ["Ascenseurs Tafoukt", "Ascenseurs", "Karim Naciri"],
+  ["Noujoum Nettoyage", "Nettoyage", "Houda Rami"],
   ["Jardins Azalaï", "Jardinage"],
   ["Régie d’eau et d’électricité", "Eau et électricité"],
   ["Plomberie Ba Lahcen", "Plomberie"],
@@ -37,9 +41,16 @@ const PAYEES = [
   ["Peinture Zellige", "Peinture"],
 ] as const;
 
-export const payeesOf = part("payees", ({ recipe }): Payee[] =>
+export const payeesOf = part("payees", ({ recipe }, luck): Payee[] =>
   recipe.started
-    ? PAYEES.map(([name, trade], index) => ({ id: `payee-${index + 1}`, name, trade, isActive: true }))
+    ? PAYEES.map(([name, trade, contactName = ""], index) => ({
+        id: `payee-${index + 1}`,
+        name,
+        trade,
+        contactName,
+        phone: phoneNumber(luck),
+        isActive: true,
+      }))
     : [],
 );
 
@@ -65,6 +76,10 @@ const HABITS: readonly Habit[] = [
   { category: "Assurance", payee: 5, share: 45, every: 12, method: "TRANSFER" },
   { category: "Peinture", payee: 6, share: 60, every: 12, method: "CHEQUE" },
 ];
+
+export const categoriesOf = part("expense categories", (): { id: string; name: string }[] =>
+  HABITS.map(({ category }, index) => ({ id: `category-${index + 1}`, name: category })),
+);
 
 function yearlyCharges(world: World, year: number): Centimes {
   let total = 0;

@@ -41,7 +41,7 @@ function kindOf(place: number, total: number): { type: number; floor: string } {
   return { type: place % 3 === 0 ? 1 : 0, floor };
 }
 
-export const unitsOf = part("units", (world, luck): Unit[] => {
+export const unitsOf = part("every unit", (world, luck): Unit[] => {
   const { recipe } = world;
   const types = unitTypesOf(world);
   const buildings = buildingsOf(world);

@@ -1,0 +1,100 @@
+import { readdirSync, readFileSync } from "node:fs";
+import storage from "@react-native-async-storage/async-storage";
+import { type Href, router } from "expo-router";
+import { act, renderRouter, screen } from "expo-router/testing-library";
+import { api } from "@/core/api";
+import type { TransportRequest } from "@/core/api/transport";
+import { type SignInStep, signOut, takeSignInStep } from "@/core/session";
+import { addAccount } from "./accounts/accounts";
+import { answer } from "./server/answer";
+import { loadCalls } from "./server/calls";
+import { Body } from "./server/input";
+
+jest.mock("@/core/device/network", () => ({ watchNetwork: (tell: (online: boolean) => void) => tell(true) }));
+jest.mock("@/core/api/transport", () => ({
+  ...jest.requireActual("@/core/api/transport"),
+  xhrTransport: (request: TransportRequest) => mockResidence(request),
+}));
+
+async function mockResidence({ method, url, headers, body }: TransportRequest) {
+  const { pathname, searchParams } = new URL(url);
+  const sent = new Headers({ ...headers });
+  const bodyText = typeof body === "string" ? body : "";
+  const { reply } = answer({
+    method,
+    path: pathname.slice(pathname.indexOf("/v1") + 3),
+    query: searchParams,
+    header: (name) => sent.get(name) ?? undefined,
+    body: new Body(bodyText ? JSON.parse(bodyText) : undefined),
+    bodyText,
+    hostName: "localhost",
+  });
+  return { status: reply.status, body: JSON.stringify(reply.body ?? null), header: () => null };
+}
+
+/** A record for each kind of address whose own name is not that of its records. */
+const RECORDS: Record<string, string> = {
+  account: "unit-3",
+  "follow-up": "unit-3",
+  message: "news-1",
+  supplier: "payee-1",
+};
+
+/** One address for each screen: many routes show the same one. */
+function addresses(): string[] {
+  const byScreen = new Map<string, string>();
+  for (const file of readdirSync("routes", { recursive: true, encoding: "utf8" })) {
+    if (!/^(?!\(auth\)).*\/.*\.tsx$|^[a-z-]+\.tsx$/.test(file) || /_layout|^index/.test(file)) continue;
+    const address = file
+      .replace(/\.tsx$|^\(tabs\)|\/index(?=\.tsx$)/g, "")
+      .replace(/([^/]+)\/\[\w+\]$/, (_all, kind: string) => `${kind}/${RECORDS[kind] ?? `${kind}-1`}`);
+    byScreen.set(readFileSync(`routes/${file}`, "utf8"), address.startsWith("/") ? address : `/${address}`);
+  }
+  return [...byScreen.values()];
+}
+
+const evaluated = () => Object.keys(require.cache).filter((file) => file.includes("/routes/")).length;
+const settle = () => act(() => jest.advanceTimersByTimeAsync(50));
+
+/** Starts the app as it stands on a phone, in French. */
+async function start() {
+  await storage.setItem("nelvo.preferences", JSON.stringify({ language: "fr", biometricOffered: true }));
+  await renderRouter("routes");
+  await settle();
+}
+
+async function signIn() {
+  const { email, password } = addAccount("syndic", "phone@nelvo.test");
+  const body = { email, password };
+  await act(async () => takeSignInStep(await api.post<SignInStep>("/auth/sign-in/", { body })));
+  await settle();
+}
+
+beforeAll(loadCalls);
+
+test("the start evaluates the screen that it shows and no other", async () => {
+  await start();
+  expect(screen).toHavePathname("/sign-in");
+  expect(evaluated()).toBeLessThan(6);
+  await signIn();
+  expect(screen).toHavePathname("/home");
+  expect(evaluated()).toBeLessThan(10);
+  await act(signOut);
+  await settle();
+  expect(screen).toHavePathname("/sign-in");
+});
+
+test("every screen opens on the phone, and the way back leads home", async () => {
+  const complaints = jest.spyOn(console, "error");
+  await start();
+  await signIn();
+  for (const address of addresses()) {
+    await act(() => router.push(address as Href));
+    await settle();
+    expect(screen).toHavePathname(address);
+    await act(() => router.back());
+    await act(() => router.navigate("/home"));
+  }
+  expect(screen).toHavePathname("/home");
+  expect(complaints).not.toHaveBeenCalled();
+}, 120_000);
