@@ -1,0 +1,94 @@
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { api, type PagedList } from "@/core/api";
+import { formatPhone, ltr } from "@/core/format";
+import { inLine } from "@/core/lines";
+import { submissionKeys } from "@/core/submission";
+import { type ListRead, usePages } from "@/shell/kits/paged";
+import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
+import { useCan } from "@/shell/me";
+
+/** One row of the payee picker. */
+export type PayeeChoice = PickedPayee & { detail: string };
+
+/** The fewest characters that narrow a picker's list. */
+export const PICKER_SEARCH_MIN = 2;
+
+export const pickerSearch = (text: string): string | undefined =>
+  text.length >= PICKER_SEARCH_MIN ? text : undefined;
+
+export type PayeeRow = { id: string; name: string; contact_name?: string; phone?: string | null };
+export type WorkerRow = { id: string; name: string; job: { name: string } };
+
+const supplierChoice = ({ id, name, contact_name, phone }: PayeeRow): PayeeChoice => ({
+  kind: "PAYEE",
+  id,
+  name,
+  detail: inLine(contact_name, phone && ltr(formatPhone(phone))),
+});
+
+const workerChoice = ({ id, name, job }: WorkerRow): PayeeChoice => ({
+  kind: "WORKER",
+  id,
+  name,
+  detail: job.name,
+});
+
+const withRows = <Row, Choice>(list: ListRead<Row>, choice: (row: Row) => Choice): ListRead<Choice> => ({
+  ...list,
+  rows: list.rows.map(choice),
+});
+
+/** The suppliers or the workers to choose from; only the asked kind is read. */
+export function usePayeeChoices(
+  kind: PickedPayee["kind"],
+  search: string | undefined,
+): ListRead<PayeeChoice> {
+  // Whoever may not see the suppliers' records still chooses among their names.
+  const full = useCan()("payees.see");
+  const suppliers = usePages<PayeeRow>(
+    ["payees", "picker", full, search],
+    (page) =>
+      api.get(full ? "/payees/" : "/payees/choices/", {
+        query: { ...page, is_active: "true", ordering: "name", search },
+      }),
+    { enabled: kind === "PAYEE" },
+  );
+  const workers = usePages<WorkerRow>(
+    ["workers", "picker", search],
+    (page) => api.get("/workers/", { query: { ...page, current: "true", search } }),
+    { enabled: kind === "WORKER" },
+  );
+  return kind === "PAYEE" ? withRows(suppliers, supplierChoice) : withRows(workers, workerChoice);
+}
+
+/** The sought name when no supplier has it. After a failed read nobody knows, so nothing is offered to add. */
+export function missingSupplier(
+  { rows, state }: Pick<ListRead<PayeeChoice>, "rows" | "state">,
+  search: string | undefined,
+): string | undefined {
+  const isKnown = rows.some(({ name }) => name.toLowerCase() === search?.toLowerCase());
+  return isKnown || state === "failed" ? undefined : search;
+}
+
+/** Adds a supplier by the name alone. */
+export function useAddSupplier() {
+  const client = useQueryClient();
+  const [keyOf] = useState(() => submissionKeys());
+  return useMutation({
+    mutationFn: (name: string) =>
+      api.post<{ id: string; name: string }>("/payees/", { body: { name }, idempotencyKey: keyOf(name) }),
+    // A picker that still lacks the new name would offer to add it once more.
+    onSettled: () => void client.invalidateQueries({ queryKey: ["payees"] }),
+  });
+}
+
+export const useCategoryChoices = () =>
+  useQuery({
+    queryKey: ["expenses", "categories"],
+    queryFn: () =>
+      api.get<PagedList<PickedCategory>>("/expense-categories/", {
+        query: { is_active: "true", page_size: 100 },
+      }),
+    staleTime: 300_000,
+  });

@@ -1,0 +1,36 @@
+import { Stack } from "expo-router";
+import { useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { wholeList } from "@/shell/kits/paged";
+import { usePickedPayeeOrCategory } from "@/shell/kits/picks";
+import { Row } from "@/ui";
+import { useCategoryChoices } from "../data/payeePicks";
+
+export function CategoryPickerScreen() {
+  const t = useT("mobile.categoryPicker");
+  const goBack = useGoBack();
+  const pickCategory = usePickedPayeeOrCategory((state) => state.pickCategory);
+  const list = wholeList(useCategoryChoices());
+  return (
+    <>
+      <Stack.Screen options={{ title: t("title") }} />
+      <ListFrame
+        list={list}
+        sections={[{ key: "choices", data: list.rows }]}
+        keyOf={({ id }) => id}
+        renderRow={({ id, name }) => (
+          <Row
+            title={name}
+            onPress={() => {
+              pickCategory({ id, name });
+              goBack();
+            }}
+          />
+        )}
+        firstUse={{ icon: "expense", title: t("none"), body: t("noneBody") }}
+        testID="category-picker"
+      />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import type { IsoDay } from "@/core/format";
+import { useLanguage, useT } from "@/core/messages";
+import { SheetPage, useSubmit } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { refreshCorrections } from "@/shell/refresh";
+import { DateField, FieldGroup } from "@/ui";
+import { DATE_FIELD, dateBody, isDateKind, sendDate } from "../data/dateKinds";
+
+type Params = { kind?: string; id?: string; label?: string; min?: string; receipt?: string };
+
+/** Asks for the one day that a record still lacks. */
+export function DateSheet() {
+  const { kind: asked, id = "", label, min, receipt } = useLocalSearchParams<Params>();
+  const kind = isDateKind(asked) ? asked : "worker-end";
+  const t = useT("mobile.corrections.date");
+  const language = useLanguage();
+  const today = useToday();
+  const [chosen, setChosen] = useState<IsoDay | null>(null);
+  const day = chosen ?? today;
+
+  const form = useSubmit({
+    fields: [DATE_FIELD[kind]],
+    body: () => dateBody(kind, day, receipt === "0" ? language : null),
+    send: (body, key) => sendDate(kind, id, body, key),
+    refresh: refreshCorrections,
+    notice: () => t(`${kind}.done`),
+  });
+
+  return (
+    <SheetPage
+      title={label ? t(`${kind}.titleOf`, { label }) : t(`${kind}.title`)}
+      body={t(`${kind}.body`)}
+      form={form}
+      submit={t(`${kind}.submit`)}
+      testID="date-sheet"
+    >
+      <FieldGroup footer={t(`${kind}.help`)}>
+        <DateField
+          label={t(`${kind}.label`)}
+          value={day}
+          onChange={setChosen}
+          min={min}
+          max={today}
+          error={form.at(DATE_FIELD[kind])}
+          testID="date"
+        />
+      </FieldGroup>
+    </SheetPage>
+  );
+}

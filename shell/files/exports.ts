@@ -1,0 +1,26 @@
+import { JOB_POLL_MS, JobFailed, jobFileId, waitForJob } from "./jobs";
+
+/** A list export is answered by the file itself, or by the job that makes it. */
+export type ExportAnswer = { file: { id: string; content_type: string } } | { job_id: string };
+
+const member = (value: unknown, name: string): unknown =>
+  typeof value === "object" && value !== null ? Reflect.get(value, name) : undefined;
+
+export function exportAnswer(value: unknown): ExportAnswer | null {
+  const file = member(value, "file");
+  const id = member(file, "id");
+  if (typeof id === "string")
+    return { file: { id, content_type: String(member(file, "content_type") ?? "") } };
+  const job = member(value, "job_id");
+  return typeof job === "string" ? { job_id: job } : null;
+}
+
+/** The file of an export, once it is made. */
+export async function exportFileId(value: unknown, every: number = JOB_POLL_MS): Promise<string> {
+  const answer = exportAnswer(value);
+  if (!answer) throw new JobFailed("EXPORT_UNREADABLE", "export");
+  if ("file" in answer) return answer.file.id;
+  const id = jobFileId(await waitForJob(answer.job_id, every));
+  if (!id) throw new JobFailed("EXPORT_NO_FILE", "export");
+  return id;
+}

@@ -1,0 +1,13 @@
+export { type ExportAnswer, exportAnswer, exportFileId } from "./exports";
+export { type HistoryEntry, HistorySection } from "./HistorySection";
+export { JOB_POLL_MS, JobFailed, type JobRecord, jobFileId, jobState, waitForJob } from "./jobs";
+export { exportContentType, type ListExportFormat } from "./names";
+export { FILE_RULE, photoAllowed } from "./rule";
+export { type QueuedUpload, readyIds, stateOfStatus, type UploadPurpose, uploadsBusy } from "./uploads";
+export { useChooseFile } from "./useChooseFile";
+export { keptTitle, type StoredFile, useKeptFile } from "./useKeptFile";
+export { useListExport } from "./useListExport";
+export { type MadeFile, useMadeFile } from "./useMadeFile";
+export { type FileAddress, type PaperSource, usePaper } from "./usePaper";
+export { useUploadRows } from "./useUploadRows";
+export { type Uploads, useUploads } from "./useUploads";

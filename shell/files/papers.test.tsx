@@ -1,0 +1,120 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { ApiError, api } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { paperFolder } from "@/core/device/paperFolder";
+import { printFile } from "@/core/device/print";
+import { shareFile } from "@/core/device/share";
+import { loadMessages } from "@/core/messages";
+import { showMenu } from "@/ui";
+import { JobFailed } from "./jobs";
+import { photoAllowed } from "./rule";
+import { useKeptFile } from "./useKeptFile";
+import { useMadeFile } from "./useMadeFile";
+import { type PaperSource, usePaper } from "./usePaper";
+
+jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
+jest.mock("@/core/settings", () => ({
+  ...jest.requireActual("@/core/settings"),
+  FILE_RULE: { filesHost: "files.example", apiHost: "api.example", development: false },
+}));
+jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
+jest.mock("@/core/device/share", () => ({ shareFile: jest.fn() }));
+jest.mock("@/core/device/print", () => ({ printFile: jest.fn() }));
+jest.mock("@/core/device/paperFolder", () => ({
+  paperFolder: { download: jest.fn(), write: jest.fn(), remove: jest.fn() },
+}));
+jest.mock("@/ui", () => ({ showMenu: jest.fn() }));
+
+const folder = jest.mocked(paperFolder);
+const get = jest.mocked(api.get);
+const SHEET = "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet";
+const address = (url: string, file_name = "", content_type = "") => ({ url, file_name, content_type });
+
+beforeAll(() => loadMessages("fr"));
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.mocked(shareFile).mockResolvedValue();
+  jest.mocked(printFile).mockResolvedValue();
+  folder.download.mockImplementation(async (_url, name) => ({ uri: `file:///${name}`, name }));
+  folder.write.mockImplementation(async (_data, name) => ({ uri: `file:///${name}`, name }));
+});
+
+async function share(source: PaperSource, title = "Reçu 12") {
+  const { result } = await renderHook(usePaper);
+  const fetched = await act(() => result.current.share(source, title));
+  expect(result.current.busy).toBeNull();
+  return fetched;
+}
+
+describe("a paper that can't be fetched is told, and nothing is shared", () => {
+  const refusal = new ApiError({ status: 404, code: "NOT_FOUND", message: "Ce reçu n’existe plus." });
+  const failing = (error: Error): PaperSource => ({ kind: "file", fileId: () => Promise.reject(error) });
+  const from = (url: string): PaperSource => ({ kind: "address", read: async () => address(url) });
+  const foreign = "Ce téléphone n’accepte pas l’adresse du fichier. Réessayez dans un instant.";
+
+  test.each([
+    ["a refusal of the server", failing(refusal), "Ce reçu n’existe plus."],
+    ["a job that failed", failing(new JobFailed("FAILED", "…")), "Réessayez dans un instant."],
+    ["another host", from("https://files.example.org/a.pdf"), foreign],
+    ["a line that can be read by others", from("http://files.example/a.pdf"), foreign],
+    ["another port", from("https://files.example:8443/a.pdf"), foreign],
+    ["a user before the host", from("https://files.example@evil.example/a.pdf"), foreign],
+  ])("%s", async (_case, source, message) => {
+    expect(await share(source)).toBe(false);
+    expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ message }));
+    expect(folder.download).not.toHaveBeenCalled();
+    expect(shareFile).not.toHaveBeenCalled();
+  });
+});
+
+test("closing the share sheet is no failure, and a paper that came inside an answer leaves nothing behind", async () => {
+  jest.mocked(shareFile).mockRejectedValue(new Error("closed"));
+  expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(true);
+  expect(showDialog).not.toHaveBeenCalled();
+  expect(folder.remove).toHaveBeenCalledWith({ uri: "file:///Reçu 12.pdf", name: "Reçu 12.pdf" });
+});
+
+test("a stored file takes its ending and type from the server when the caller knows neither", async () => {
+  get.mockResolvedValue(address("https://FILES.example:443/x", "x", SHEET));
+  expect(await share({ kind: "file", fileId: async () => "f1" }, "Lots")).toBe(true);
+  expect(shareFile).toHaveBeenCalledWith(expect.objectContaining({ name: "Lots.xlsx" }), "Lots", SHEET);
+  expect(folder.remove).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["Facture.PDF", "application/pdf", ["Partager", "Imprimer"], "Facture.pdf"],
+  ["Fuite.cave.JPEG", "image/jpeg", ["Partager"], "Fuite.cave.jpg"],
+])("the menu of the kept file %s", async (file_name, content_type, labels, saved) => {
+  get.mockResolvedValue(address("https://files.example/x"));
+  const { result } = await renderHook(useKeptFile);
+  result.current.open({ id: "f1", file_name, content_type });
+  const [title, options] = jest.mocked(showMenu).mock.calls[0] ?? [];
+  expect(title).toBe(file_name);
+  expect(options?.map(({ label }) => label)).toEqual(labels);
+  await act(async () => options?.[0]?.run());
+  expect(shareFile).toHaveBeenCalledWith(
+    expect.objectContaining({ name: saved }),
+    expect.any(String),
+    content_type,
+  );
+});
+
+test.each([
+  ["Rapport 2025.PDF", "Rapport 2025.pdf", null],
+  ["Rapport", "Rapport.pdf", null],
+  ["Archive.zip", "Archive.zip", "application/zip"],
+  ["Lots.xlsx", "Lots.xlsx", SHEET],
+])("printing the made file %s prints a PDF and shares anything else", async (name, saved, sharedAs) => {
+  get.mockResolvedValue(address("https://files.example/x", name));
+  const { result } = await renderHook(useMadeFile);
+  expect(await act(() => result.current.print({ kind: "file", id: "f1" }))).toBe(true);
+  const paper = expect.objectContaining({ name: saved });
+  if (sharedAs) expect(shareFile).toHaveBeenCalledWith(paper, expect.any(String), sharedAs);
+  else expect(printFile).toHaveBeenCalledWith(paper);
+});
+
+test("only pictures of the files host are shown", () => {
+  expect(photoAllowed("https://files.example/me.jpg")).toBe(true);
+  expect([null, undefined, 7, "", "https://files.example.org/me.jpg"].map(photoAllowed)).not.toContain(true);
+});

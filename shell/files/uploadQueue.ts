@@ -1,0 +1,116 @@
+import { createStore } from "zustand/vanilla";
+import { api, newIdempotencyKey } from "@/core/api";
+import { appendFile } from "@/core/device/formFile";
+import type { PickedFile } from "@/core/files";
+import { poll } from "@/shell/kits/poll";
+import { type QueuedUpload, stateOfStatus, type UploadedFile, type UploadPurpose } from "./uploads";
+
+export const SCAN_POLL_MS = 2000;
+export const SCAN_WAIT_MS = 120_000;
+
+export type Attaching = {
+  /** Gives a checked file to its record. `key` stays the same when the step is tried again. */
+  attach: (fileId: string, key: string) => Promise<unknown>;
+  /** The upload ended badly while no screen showed it. */
+  missed: (upload: QueuedUpload) => void;
+};
+
+type Task = { attaching: Attaching | undefined; attachKey: string; stop: AbortController };
+
+async function post(upload: QueuedUpload, purpose: UploadPurpose, onUploadProgress: (part: number) => void) {
+  const body = new FormData();
+  await appendFile(body, "file", upload.file);
+  body.append("purpose", purpose);
+  return api.post<UploadedFile>("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress });
+}
+
+const check = (id: string) => api.get<UploadedFile>("/files/{file_id}/", { path: { file_id: id } });
+
+/** The file as it stands when the server has looked it over, or when that takes too long. */
+function scanned(file: UploadedFile, signal: AbortSignal): Promise<UploadedFile> | UploadedFile {
+  const isPending = ({ status }: UploadedFile) => stateOfStatus(status) === "checking";
+  if (!isPending(file)) return file;
+  const until = Date.now() + SCAN_WAIT_MS;
+  const isDone = (now: UploadedFile) => !isPending(now) || Date.now() >= until;
+  return poll(() => check(file.id), isDone, { every: SCAN_POLL_MS, signal });
+}
+
+/** Files on their way to the server, side by side. What becomes of a removed one changes nothing here. */
+export function uploadQueue(purpose: UploadPurpose) {
+  const store = createStore<{ uploads: readonly QueuedUpload[] }>(() => ({ uploads: [] }));
+  const tasks = new Map<string, Task>();
+  let added = 0;
+  let watchers = 0;
+
+  const find = (key: string) => store.getState().uploads.find((upload) => upload.key === key);
+  const change = (key: string, fields: Partial<QueuedUpload>) =>
+    store.setState(({ uploads }) => ({
+      uploads: uploads.map((upload) => (upload.key === key ? { ...upload, ...fields } : upload)),
+    }));
+  const remove = (key: string) => {
+    tasks.get(key)?.stop.abort();
+    tasks.delete(key);
+    store.setState(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.key !== key) }));
+  };
+
+  const send = async (upload: QueuedUpload, { attaching, attachKey, stop }: Task) => {
+    const { key, fileId } = upload;
+    change(key, fileId ? { state: "checking", error: null } : { state: "sending", progress: 0, error: null });
+    const stored = await (fileId
+      ? check(fileId)
+      : post(upload, purpose, (progress) => change(key, { progress })));
+    change(key, { state: "checking", fileId: stored.id, progress: 1 });
+    const { status } = await scanned(stored, stop.signal);
+    if (stop.signal.aborted) return;
+    const state = stateOfStatus(status);
+    if (state === "ready" && attaching) {
+      await attaching.attach(stored.id, attachKey);
+      remove(key);
+    } else change(key, { state: state === "checking" ? "failed" : state });
+  };
+
+  const run = async (key: string) => {
+    const upload = find(key);
+    const task = tasks.get(key);
+    if (!upload || !task) return;
+    await send(upload, task).catch((error) => change(key, { state: "failed", error }));
+    const ended = find(key);
+    if (ended && ended.state !== "ready" && !watchers) task.attaching?.missed(ended);
+  };
+
+  return {
+    store,
+    add: (file: PickedFile, attaching?: Attaching) => {
+      added += 1;
+      const key = `upload-${added}`;
+      const upload: QueuedUpload = {
+        key,
+        sendKey: newIdempotencyKey(),
+        file,
+        state: "sending",
+        progress: 0,
+        fileId: null,
+        error: null,
+      };
+      tasks.set(key, { attaching, attachKey: newIdempotencyKey(), stop: new AbortController() });
+      store.setState(({ uploads }) => ({ uploads: [...uploads, upload] }));
+      void run(key);
+    },
+    retry: (key: string) => {
+      if (find(key)?.state === "failed") void run(key);
+    },
+    remove,
+    reset: () => {
+      for (const { key } of store.getState().uploads) remove(key);
+    },
+    /** Says that a screen shows the queue, until the answer is called. */
+    watch: () => {
+      watchers += 1;
+      return () => {
+        watchers -= 1;
+      };
+    },
+  };
+}
+
+export type UploadQueue = ReturnType<typeof uploadQueue>;

@@ -1,0 +1,157 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { ApiError, api } from "@/core/api";
+import { runResets } from "@/core/resets";
+import { showNotice } from "@/ui";
+import { SCAN_POLL_MS, SCAN_WAIT_MS } from "./uploadQueue";
+import { useUploads } from "./useUploads";
+
+jest.mock("expo-router", () => ({ useIsFocused: () => true }));
+jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
+jest.mock("@/core/api", () => ({
+  ...jest.requireActual("@/core/api"),
+  api: { get: jest.fn(), post: jest.fn() },
+}));
+
+const post = jest.mocked(api.post);
+const get = jest.mocked(api.get);
+const offline = new ApiError({ status: 0, code: "NETWORK_ERROR" });
+const photo = { uri: "file:///photo.jpg", name: "Photo.jpg", type: "image/jpeg", isPhoto: true };
+
+const READY = { id: "file-1", status: "READY" };
+const PENDING = { id: "file-1", status: "PENDING_SCAN" };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+  runResets();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const settle = () => wait(0);
+
+const inForm = () => renderHook(() => useUploads("EXPENSE_PROOF"));
+const onRecord = (attach: (id: string, key: string) => Promise<unknown>, record = "repair-1") =>
+  renderHook(() => useUploads("REPAIR_ATTACHMENT", { record, attach }));
+
+test("a file whose sending failed goes out again with the same key", async () => {
+  post.mockRejectedValueOnce(offline).mockResolvedValueOnce(READY);
+  const { result } = await inForm();
+  await act(() => result.current.add(photo));
+  await settle();
+  expect(result.current.uploads).toMatchObject([{ state: "failed", error: offline, fileId: null }]);
+  expect(result.current.busy).toBe(false);
+
+  await act(() => result.current.retry("upload-1"));
+  await settle();
+  expect(result.current.ids).toEqual(["file-1"]);
+  const keys = post.mock.calls.map(([, options]) => options?.idempotencyKey);
+  expect(keys).toEqual([expect.any(String), keys[0]]);
+});
+
+test("a check that takes too long fails, and a retry asks after the same file", async () => {
+  post.mockResolvedValue(PENDING);
+  get.mockResolvedValue(PENDING);
+  const { result } = await inForm();
+  await act(() => result.current.add(photo));
+  await wait(SCAN_WAIT_MS - SCAN_POLL_MS);
+  expect(result.current.uploads).toMatchObject([{ state: "checking" }]);
+  await wait(SCAN_POLL_MS);
+  expect(result.current.uploads).toMatchObject([{ state: "failed", error: null }]);
+  expect(get).toHaveBeenCalledTimes(SCAN_WAIT_MS / SCAN_POLL_MS);
+
+  get.mockResolvedValue(READY);
+  await act(() => result.current.retry("upload-1"));
+  await settle();
+  expect(result.current.ids).toEqual(["file-1"]);
+  expect(post).toHaveBeenCalledTimes(1);
+});
+
+test("what the server refuses can't be sent again", async () => {
+  post.mockResolvedValue({ id: "file-1", status: "INFECTED" });
+  const { result } = await inForm();
+  await act(() => result.current.add(photo));
+  await settle();
+  await act(() => result.current.retry("upload-1"));
+  expect(result.current.uploads).toMatchObject([{ state: "refused" }]);
+  expect(post).toHaveBeenCalledTimes(1);
+});
+
+test("a form's files end with the form, a removed one at once", async () => {
+  post.mockResolvedValue(PENDING);
+  get.mockResolvedValue(PENDING);
+  const { result, unmount } = await inForm();
+  await act(() => result.current.add(photo));
+  await act(() => result.current.add(photo));
+  await wait(SCAN_POLL_MS);
+  expect(get).toHaveBeenCalledTimes(2);
+  await act(() => result.current.remove("upload-1"));
+  expect(result.current.uploads.map(({ key }) => key)).toEqual(["upload-2"]);
+  await wait(SCAN_POLL_MS);
+  expect(get).toHaveBeenCalledTimes(3);
+  await unmount();
+  await wait(SCAN_WAIT_MS);
+  expect(get).toHaveBeenCalledTimes(3);
+});
+
+test("a file that its record did not take is offered again without being sent again", async () => {
+  const refusal = new ApiError({ status: 422, code: "VALIDATION_ERROR" });
+  const attach = jest.fn().mockRejectedValueOnce(refusal).mockResolvedValueOnce(undefined);
+  post.mockResolvedValue(READY);
+  get.mockResolvedValue(READY);
+  const { result } = await onRecord(attach);
+  await act(() => result.current.add(photo));
+  await settle();
+  expect(result.current.uploads).toMatchObject([{ state: "failed", error: refusal, fileId: "file-1" }]);
+  expect(showNotice).not.toHaveBeenCalled();
+
+  await act(() => result.current.retry("upload-1"));
+  await settle();
+  expect(result.current.uploads).toEqual([]);
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(attach.mock.calls).toEqual([
+    ["file-1", expect.any(String)],
+    ["file-1", attach.mock.calls[0][1]],
+  ]);
+});
+
+describe("a record's photo whose screen was left during the check", () => {
+  const leave = async (attach: () => Promise<unknown>) => {
+    post.mockResolvedValue(PENDING);
+    const screen = await onRecord(attach);
+    await act(() => screen.result.current.add(photo));
+    await settle();
+    await screen.unmount();
+  };
+
+  test("still reaches the record", async () => {
+    const attach = jest.fn().mockResolvedValue(undefined);
+    await leave(attach);
+    get.mockResolvedValue(READY);
+    await wait(SCAN_POLL_MS);
+    expect(attach).toHaveBeenCalledTimes(1);
+    expect(showNotice).not.toHaveBeenCalled();
+  });
+
+  test("is told when it fails, and stands on its record again", async () => {
+    const attach = jest.fn();
+    await leave(attach);
+    get.mockRejectedValue(offline);
+    await wait(SCAN_POLL_MS);
+    expect(showNotice).toHaveBeenCalledTimes(1);
+    expect((await onRecord(attach, "repair-2")).result.current.uploads).toEqual([]);
+    expect((await onRecord(attach)).result.current.uploads).toMatchObject([
+      { state: "failed", fileId: "file-1" },
+    ]);
+  });
+
+  test("is given up when the session ends", async () => {
+    const attach = jest.fn();
+    await leave(attach);
+    get.mockResolvedValue(READY);
+    runResets();
+    await wait(SCAN_WAIT_MS);
+    expect(get).not.toHaveBeenCalled();
+    expect(attach).not.toHaveBeenCalled();
+    expect(showNotice).not.toHaveBeenCalled();
+  });
+});

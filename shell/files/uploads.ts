@@ -1,0 +1,47 @@
+import type { PickedFile } from "@/core/files";
+
+/** What an uploaded file is for: the server keeps it for that use, within its limits. */
+export const UPLOAD_PURPOSES = [
+  "RESIDENCE_PAPER",
+  "EXPENSE_PROOF",
+  "SMALL_CASH_SLIP",
+  "PAYEE_CREDIT_NOTE",
+  "REPAIR_ATTACHMENT",
+  "CONTRACT_FILE",
+  "TICKET_ATTACHMENT",
+  "ATTENDANCE_SHEET_SCAN",
+  "ASSEMBLY_MINUTES",
+  "ASSEMBLY_PROXY",
+  "UNIT_IMPORT",
+] as const;
+export type UploadPurpose = (typeof UPLOAD_PURPOSES)[number];
+
+/** The server looks every file over before it can be used: "PENDING_SCAN", then "READY" or a refusal. */
+export type UploadedFile = { id: string; status: string };
+
+export type UploadState = "sending" | "checking" | "ready" | "refused" | "failed";
+
+export type QueuedUpload = {
+  key: string;
+  /** The same for every try, so that a file whose answer was lost is not stored twice. */
+  sendKey: string;
+  file: PickedFile;
+  state: UploadState;
+  /** From 0 to 1. */
+  progress: number;
+  /** Known once the server has the file. */
+  fileId: string | null;
+  /** Why it failed; null when the check took too long. */
+  error: unknown;
+};
+
+export function stateOfStatus(status: string): "ready" | "checking" | "refused" {
+  if (status === "READY") return "ready";
+  return status === "PENDING_SCAN" ? "checking" : "refused";
+}
+
+export const readyIds = (uploads: readonly QueuedUpload[]): string[] =>
+  uploads.flatMap(({ state, fileId }) => (state === "ready" && fileId ? [fileId] : []));
+
+export const uploadsBusy = (uploads: readonly QueuedUpload[]): boolean =>
+  uploads.some(({ state }) => state === "sending" || state === "checking");

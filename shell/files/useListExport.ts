@@ -1,0 +1,35 @@
+import type { Language } from "@/core/format";
+import { useT } from "@/core/messages";
+import { showMenu } from "@/ui";
+import { exportFileId } from "./exports";
+import { exportContentType, type ListExportFormat } from "./names";
+import { type PaperSource, usePaper } from "./usePaper";
+
+/** Asks the server for the list as it is filtered now. */
+type AskExport = (format: ListExportFormat, language: Language) => Promise<unknown>;
+
+/** The export menu of a list. */
+export function useListExport(ask: AskExport, title: string) {
+  const t = useT("mobile.corrections.export");
+  const { busy, share, print } = usePaper();
+
+  const source = (format: ListExportFormat, language: Language): PaperSource => ({
+    kind: "file",
+    fileId: async () => exportFileId(await ask(format, language)),
+    contentType: exportContentType(format),
+  });
+  const open = () =>
+    showMenu(
+      t("title"),
+      [
+        { label: t("xlsxFr"), run: () => void share(source("xlsx", "fr"), title) },
+        { label: t("xlsxAr"), run: () => void share(source("xlsx", "ar"), title) },
+        { label: t("pdfFr"), run: () => void share(source("pdf", "fr"), title) },
+        { label: t("pdfAr"), run: () => void share(source("pdf", "ar"), title) },
+        { label: t("printFr"), run: () => void print(source("pdf", "fr"), title) },
+        { label: t("printAr"), run: () => void print(source("pdf", "ar"), title) },
+      ],
+      t("cancel"),
+    );
+  return { busy: busy !== null, open };
+}

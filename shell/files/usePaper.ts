@@ -1,0 +1,49 @@
+import { api } from "@/core/api";
+import { downloadPaper, extensionOf, forgetPaper, printPaper, sharePaper, writePaper } from "@/core/files";
+import { FILE_RULE } from "./rule";
+import { type PaperAction, usePaperRun } from "./usePaperRun";
+
+/** The signed address of a download; it is good for a short time only. */
+export type FileAddress = { url: string; file_name: string; content_type: string };
+
+/** What a share or print action fetches. */
+export type PaperSource =
+  /** A file stored by the server; it may have to be made first. */
+  | { kind: "file"; fileId: () => Promise<string>; contentType?: string }
+  /** A call that answers the address of a PDF. */
+  | { kind: "address"; read: () => Promise<FileAddress> }
+  /** A PDF that came inside an answer. */
+  | { kind: "base64"; data: string };
+
+const PDF = "application/pdf";
+
+export const fileAddress = (id: string): Promise<FileAddress> =>
+  api.get("/files/{file_id}/download/", { path: { file_id: id } });
+
+async function fetchPaper(source: PaperSource, title: string) {
+  if (source.kind === "base64") return { file: await writePaper(source.data, title), type: PDF };
+  if (source.kind === "address") {
+    const { url } = await source.read();
+    return { file: await downloadPaper(url, title, FILE_RULE, "pdf"), type: PDF };
+  }
+  const { url, content_type } = await fileAddress(await source.fileId());
+  const type = source.contentType || content_type || PDF;
+  return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type)), type };
+}
+
+/** Shares or prints a paper that the server made, under the given title. */
+export function usePaper() {
+  const { busy, run } = usePaperRun();
+  const act = (action: PaperAction) => (source: PaperSource, title: string) =>
+    run(action, async () => {
+      const { file, type } = await fetchPaper(source, title);
+      return async () => {
+        try {
+          await (action === "print" ? printPaper(file) : sharePaper(file, title, type));
+        } finally {
+          if (source.kind === "base64") await forgetPaper(file);
+        }
+      };
+    });
+  return { busy, share: act("share"), print: act("print") };
+}

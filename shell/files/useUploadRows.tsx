@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { useErrorText } from "@/core/api";
+import { useT } from "@/core/messages";
+import { AttachmentRow, Row } from "@/ui";
+import type { QueuedUpload } from "./uploads";
+import { useChooseFile } from "./useChooseFile";
+import type { Uploads } from "./useUploads";
+
+type Options = {
+  /** How many files the queue may hold; for a record, its limit less what it has already. */
+  max?: number;
+  /** Offers a PDF beside photos. */
+  pdf?: boolean;
+  /** Whether files may be added: no add row otherwise. */
+  canAdd?: boolean;
+};
+
+/** The rows of an upload queue, to stand in a section or a field group: one per file, then the one that adds more. */
+export function useUploadRows() {
+  const t = useT("mobile.files");
+  const errorText = useErrorText();
+  const choose = useChooseFile();
+
+  const stateLabel = ({ state, progress, error }: QueuedUpload) => {
+    if (state === "sending") return t("sending", { percent: Math.round(progress * 100) });
+    return state === "failed" && error ? errorText(error) : t(state);
+  };
+
+  return (
+    { uploads, add, retry, remove }: Pick<Uploads, "uploads" | "add" | "retry" | "remove">,
+    { max = Number.POSITIVE_INFINITY, pdf = true, canAdd = true }: Options = {},
+  ): ReactNode[] => {
+    const rows: ReactNode[] = uploads.map((upload) => {
+      const { key, file, state, progress } = upload;
+      return (
+        <AttachmentRow
+          key={key}
+          name={file.name}
+          thumbnail={file.isPhoto ? file.uri : undefined}
+          pdf={!file.isPhoto}
+          state={state}
+          stateLabel={stateLabel(upload)}
+          progress={progress}
+          onRetry={state === "failed" ? () => retry(key) : undefined}
+          retryLabel={t("retry")}
+          onRemove={() => remove(key)}
+          removeLabel={t("remove", { name: file.name })}
+          testID={key}
+        />
+      );
+    });
+    const isFull = uploads.length >= max;
+    const addOne = async () => {
+      const file = await choose({ pdf });
+      if (file) add(file);
+    };
+    if (canAdd && !isFull)
+      rows.push(
+        <Row
+          key="add"
+          icon="camera"
+          title={t(pdf ? "add" : "addPhoto")}
+          onPress={addOne}
+          testID="add-file"
+        />,
+      );
+    if (isFull && max > 1) rows.push(<Row key="full" title={t("full", { max })} />);
+    return rows;
+  };
+}
