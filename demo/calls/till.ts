@@ -1,5 +1,7 @@
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
+import { notFound } from "../server/refusal";
+import { readReason } from "../world/corrections";
 import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { type MoneyIn, receiptNumber } from "../world/moneyIn";
@@ -41,4 +43,12 @@ on("GET", "/undeposited-cash/", "payments.see", (call) => {
       bank: { bank_name: "Banque Argana" },
     },
   };
+});
+
+/** Its cash is in the till again. */
+on("POST", "/cash-deposits/{deposit_id}/cancel/", "payments.correct", (call) => {
+  const banked = visibleMoney(call).filter(({ deposit }) => deposit?.id === call.path.deposit_id);
+  if (!banked.length) throw notFound();
+  readReason(call);
+  for (const money of banked) money.deposit = null;
 });
