@@ -49,6 +49,9 @@ on("GET", "/undeposited-cash/", "payments.see", (call) => {
 on("POST", "/cash-deposits/{deposit_id}/cancel/", "payments.correct", (call) => {
   const banked = visibleMoney(call).filter(({ deposit }) => deposit?.id === call.path.deposit_id);
   if (!banked.length) throw notFound();
-  readReason(call);
-  for (const money of banked) money.deposit = null;
+  const reason = readReason(call);
+  for (const money of banked) {
+    if (money.deposit) money.deposit.cancelledReason = reason;
+    money.deposit = null;
+  }
 });
