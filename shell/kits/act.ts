@@ -1,0 +1,93 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import { useErrorText } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { haptic } from "@/core/device/haptics";
+import { useT } from "@/core/messages";
+import { type Refresh, refreshCorrections, refreshSetup } from "@/shell/refresh";
+import { showNotice } from "@/ui";
+
+type Call = {
+  call: () => Promise<unknown>;
+  /** The notice after a success. */
+  done: string;
+  /** Runs at once after a success, for instance to leave a deleted record before it is read again. */
+  next?: () => void;
+};
+
+export type ConfirmedWrite = Call & {
+  title: string;
+  body?: string;
+  keep: string;
+  submit: string;
+  destructive?: boolean;
+};
+
+type Words = { refresh: Refresh; failed: string; ok: string };
+
+/** One write at a press: done, refreshed and told, or its failure told. A second press while it runs does nothing. */
+function useOneWrite({ refresh, failed, ok }: Words) {
+  const client = useQueryClient();
+  const errorText = useErrorText();
+  const running = useRef(false);
+  const write = useMutation({ mutationFn: (call: Call["call"]) => call() });
+
+  const send = async ({ call, done, next }: Call): Promise<boolean> => {
+    if (running.current) return false;
+    running.current = true;
+    try {
+      await write.mutateAsync(call);
+    } catch (error) {
+      haptic.error();
+      showDialog({ title: failed, message: errorText(error), buttons: [{ label: ok }] });
+      return false;
+    } finally {
+      running.current = false;
+    }
+    haptic.success();
+    next?.();
+    // The write stands whatever becomes of the reads after it.
+    await refresh(client).catch(() => undefined);
+    showNotice(done);
+    return true;
+  };
+  return { busy: write.isPending, send };
+}
+
+/** A write on money or upkeep records that asks first (`ask`) or runs at once (`send`). */
+export function useConfirmedWrite() {
+  const t = useT("mobile.corrections");
+  const { busy, send } = useOneWrite({ refresh: refreshCorrections, failed: t("failed"), ok: t("ok") });
+  const ask = (write: ConfirmedWrite) =>
+    showDialog({
+      title: write.title,
+      message: write.body,
+      buttons: [
+        { label: write.keep, style: "cancel" },
+        {
+          label: write.submit,
+          style: write.destructive ? "destructive" : "default",
+          run: () => void send(write),
+        },
+      ],
+    });
+  return { busy, ask, send };
+}
+
+/** A write on the residence's own records: units, owners, buildings, types. */
+export function useAct() {
+  const t = useT("mobile.setup");
+  const { send } = useOneWrite({ refresh: refreshSetup, failed: t("refused"), ok: t("ok") });
+  return {
+    run: (call: () => Promise<unknown>, done: string, next?: () => void) => send({ call, done, next }),
+    confirm: (title: string, body: string | undefined, label: string, run: () => void) =>
+      showDialog({
+        title,
+        message: body,
+        buttons: [
+          { label: t("keep"), style: "cancel" },
+          { label, style: "destructive", run },
+        ],
+      }),
+  };
+}

@@ -1,0 +1,180 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { ApiError } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { loadMessages } from "@/core/messages";
+import { showNotice } from "@/ui";
+import { useSubmit } from "./form";
+
+const mockBack = jest.fn();
+jest.mock("expo-router", () => ({ useRouter: () => ({ back: mockBack, canGoBack: () => true }) }));
+jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
+jest.mock("@/core/device/haptics", () => ({ haptic: { success: jest.fn(), error: jest.fn() } }));
+jest.mock("@/shell/frames", () => ({}));
+jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
+
+type Body = { amount: string; confirmed?: true };
+
+const refusal = (status: number, more = {}) =>
+  new ApiError({ status, code: "REFUSED", message: "Refusé.", requestId: "r1", ...more });
+const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
+const duplicate = refusal(409);
+
+const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
+const refresh = jest.fn(async () => {});
+
+/** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
+async function open({ stays = false } = {}) {
+  const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const form = await renderHook(
+    ({ amount }: { amount: string }) =>
+      useSubmit({
+        issues: amount ? [] : ["amount"],
+        fields: ["amount"],
+        body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
+        send,
+        refresh,
+        notice: () => "Enregistré",
+        stays,
+        overrule: (error) =>
+          error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
+      }),
+    { wrapper, initialProps: { amount: "5" } },
+  );
+  return {
+    ...form,
+    type: (amount: string) => form.rerender({ amount }),
+    press: async () => {
+      await act(async () => form.result.current.submit());
+      await settled();
+    },
+  };
+}
+
+/** The answer is shown one turn of the event loop after it came. */
+const settled = () => act(() => new Promise((resolve) => setTimeout(resolve)));
+
+/** Presses the button that overrules the refusal. */
+async function confirm() {
+  await act(async () => {
+    const [{ buttons = [] } = {}] = jest.mocked(showDialog).mock.lastCall ?? [];
+    buttons.at(-1)?.run?.();
+  });
+  await settled();
+}
+
+const sent = () => send.mock.calls.map(([body]) => body);
+const keys = () => send.mock.calls.map(([, key]) => key);
+
+beforeAll(() => loadMessages("fr"));
+beforeEach(() => {
+  jest.clearAllMocks();
+  send.mockReset().mockResolvedValue({ id: "1" });
+});
+
+test("the same body goes out with the same key, a changed one with a new key", async () => {
+  send.mockRejectedValue(refusal(500));
+  const { press, type } = await open();
+  await press();
+  await press();
+  await type("6");
+  await press();
+  await type("5");
+  await press();
+  const [first, again, changed, back] = keys();
+  expect(again).toBe(first);
+  expect(new Set([first, changed, back]).size).toBe(3);
+});
+
+test("a request without an answer goes out again as it was, its confirmation included", async () => {
+  const { press, type } = await open();
+  send.mockRejectedValueOnce(duplicate).mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  await press();
+  await confirm();
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await press();
+  expect(sent()).toEqual([
+    { amount: "5" },
+    { amount: "5", confirmed: true },
+    { amount: "5", confirmed: true },
+  ]);
+  expect(keys()[2]).toBe(keys()[1]);
+
+  // What was confirmed was another amount.
+  await type("6");
+  await press();
+  expect(sent()[3]).toEqual({ amount: "6" });
+});
+
+test("pressing twice sends once", async () => {
+  const { result } = await open();
+  await act(async () => {
+    result.current.submit();
+    result.current.submit();
+  });
+  await settled();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(mockBack).toHaveBeenCalledTimes(1);
+});
+
+test("a draft with issues stays on the phone, and says so from the first press on", async () => {
+  const { result, press, type } = await open();
+  await type("");
+  expect(result.current.at("amount", "Écrivez un montant.")).toBeUndefined();
+  await press();
+  expect(send).not.toHaveBeenCalled();
+  expect(result.current.at("amount", "Écrivez un montant.")).toBe("Écrivez un montant.");
+});
+
+test.each([
+  ["of a field on screen", refusal(422, { errors: { amount: [{ message: "Trop." }] } }), [], "Trop."],
+  [
+    "of a field that the form doesn't show",
+    refusal(422, { errors: { unit: [{ message: "Vendu." }] } }),
+    ["Refusé.", "Vendu."],
+    undefined,
+  ],
+  [
+    "of both",
+    refusal(422, { errors: { amount: [{ message: "Trop." }], unit: [{ message: "Vendu." }] } }),
+    ["Vendu."],
+    "Trop.",
+  ],
+  ["of anything else", refusal(403), ["Refusé."], undefined],
+  ["without a word", refusal(500, { message: "" }), [expect.stringContaining("r1")], undefined],
+  ["that no server gave", new TypeError("broken"), [expect.stringContaining("—")], undefined],
+])("a refusal %s is told", async (_what, error, lines, underAmount) => {
+  send.mockRejectedValue(error);
+  const { result, press } = await open();
+  await press();
+  expect(result.current.lines).toEqual(lines);
+  expect(result.current.at("amount")).toBe(underAmount);
+  expect(mockBack).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["success", (answer: PromiseWithResolvers<{ id: string }>) => answer.resolve({ id: "1" }), "Enregistré"],
+  ["refusal", (answer: PromiseWithResolvers<{ id: string }>) => answer.reject(refusal(403)), "Refusé."],
+])("a form that was left meanwhile still tells its %s", async (_outcome, end, notice) => {
+  const answer = Promise.withResolvers<{ id: string }>();
+  send.mockReturnValue(answer.promise);
+  const { press, unmount } = await open();
+  await press();
+  await unmount();
+  await act(async () => end(answer));
+  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toBe(notice);
+  expect(mockBack).not.toHaveBeenCalled();
+});
+
+test("a form that stays after a success does the same work anew", async () => {
+  const { result, press } = await open({ stays: true });
+  await press();
+  await press();
+  expect(keys()[1]).not.toBe(keys()[0]);
+  expect(result.current.saved).toBe(false);
+  expect(mockBack).not.toHaveBeenCalled();
+});

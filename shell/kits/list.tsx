@@ -1,0 +1,113 @@
+import type { ComponentProps, ReactElement, ReactNode } from "react";
+import { View } from "react-native";
+import { useErrorText } from "@/core/api";
+import type { useSearch } from "@/core/lists";
+import { useT } from "@/core/messages";
+import { AppList } from "@/shell/frames";
+import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView } from "@/ui";
+import type { ListRead } from "./paged";
+
+type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
+
+type Props<Item> = {
+  /** The read that decides between placeholders, failure and emptiness. */
+  list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh">;
+  sections: ListSection<Item>[];
+  keyOf: (item: Item) => string;
+  renderRow: (item: Item) => ReactElement;
+
+  /** Stands above the search field: a title bar, the switch between lists. */
+  top?: ReactNode;
+  search?: ReturnType<typeof useSearch> & { placeholder: string; trailing?: ReactNode; autoFocus?: boolean };
+  /** Between the search field and the rows: views, filters, totals. */
+  head?: ReactNode;
+  foot?: ReactNode;
+  /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
+  fab?: ComponentProps<typeof Fab> | false;
+
+  /** Said when a search finds nothing; its text gets the search. */
+  noMatch?: (search: string) => State;
+  /** Said when the chosen view or filters leave nothing; absent while none is chosen. */
+  noneInView?: State | false;
+  /** Said when there is nothing at all yet. */
+  firstUse: State;
+  /** Words a failed read with the server's own sentence. */
+  explainFailure?: boolean;
+  skeletons?: number;
+  /** Reads more again than the list itself. */
+  onRefresh?: () => void;
+  testID?: string;
+};
+
+/** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
+export function ListFrame<Item>(props: Props<Item>) {
+  const { list, search, top, head, fab } = props;
+  const refresh = props.onRefresh ?? (() => void list.refresh());
+  const frame = (
+    <AppList
+      sections={props.sections}
+      keyOf={props.keyOf}
+      renderRow={props.renderRow}
+      head={
+        <>
+          {top}
+          {search && (
+            <SearchBar
+              placeholder={search.placeholder}
+              value={search.text}
+              onChangeText={search.setText}
+              trailing={search.trailing}
+              autoFocus={search.autoFocus}
+              testID="search"
+            />
+          )}
+          {head}
+        </>
+      }
+      foot={
+        <>
+          {props.foot}
+          {fab && <View style={{ height: metrics.buttonHeight }} />}
+        </>
+      }
+      empty={<Nothing {...props} onRefresh={refresh} />}
+      refreshing={list.refreshing}
+      onRefresh={refresh}
+      loadingMore={list.loadingMore}
+      onEndReached={list.loadMore}
+      testID={props.testID}
+    />
+  );
+  if (!fab) return frame;
+  return (
+    <View style={{ flex: 1 }}>
+      {frame}
+      <Fab {...fab} />
+    </View>
+  );
+}
+
+function Nothing<Item>({
+  list,
+  search,
+  noMatch,
+  noneInView,
+  firstUse,
+  explainFailure,
+  skeletons = 6,
+  onRefresh,
+}: Props<Item> & { onRefresh: () => void }) {
+  const t = useT("mobile.states");
+  const errorText = useErrorText();
+  if (list.state === "loading") return <SkeletonRows count={skeletons} />;
+  if (list.state === "failed")
+    return (
+      <StateView
+        icon="error"
+        title={explainFailure ? errorText(list.error) : t("error")}
+        action={{ label: t("retry"), onPress: onRefresh }}
+      />
+    );
+  if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
+  return <StateView {...(noneInView || firstUse)} />;
+}

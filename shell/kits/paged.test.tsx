@@ -1,0 +1,78 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { usePages } from "./paged";
+
+type Unit = { name: string; owes: boolean };
+
+/** A server with one list per page: a page that is missing fails. */
+async function open(pages: (Unit[] | null)[], keep?: (unit: Unit) => boolean) {
+  const read = jest.fn(async ({ page }: { page: number }) => {
+    const results = pages[page - 1];
+    if (!results) throw new Error("unreachable");
+    return { results, count: 9, page, total_pages: pages.length, summary: { total: page } };
+  });
+  const client = new QueryClient({
+    defaultOptions: { queries: { retry: false, gcTime: Number.POSITIVE_INFINITY } },
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const list = await renderHook(() => usePages<Unit, { total: number }>(["units"], read, { keep }), {
+    wrapper,
+  });
+  return { read, pages, list: list.result };
+}
+
+const paid = (name: string): Unit => ({ name, owes: false });
+const owing = (name: string): Unit => ({ name, owes: true });
+const owes = (unit: Unit) => unit.owes;
+
+test("pages are read one after the other, and no further than the last", async () => {
+  const { list, read } = await open([[paid("A")], [paid("B")]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  expect(list.current).toMatchObject({ rows: [paid("A")], count: 9, summary: { total: 1 } });
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.rows).toEqual([paid("A"), paid("B")]));
+  await act(async () => list.current.loadMore());
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
+test("while the kept rows are none and there are more pages, it reads on instead of saying that there is none", async () => {
+  const { list, read } = await open([[paid("A")], [paid("B")], [owing("C")], [owing("D")]], owes);
+  expect(list.current.state).toBe("loading");
+  await waitFor(() => expect(list.current.rows).toEqual([owing("C")]));
+  expect(list.current.state).toBe("ready");
+  expect(read).toHaveBeenCalledTimes(3);
+});
+
+test("there is none only once every page was read", async () => {
+  const { list, read } = await open([[paid("A")], [paid("B")]], owes);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  expect(list.current.rows).toEqual([]);
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
+test("a first page that fails is a failure, and can be read again", async () => {
+  const { list, pages } = await open([null]);
+  await waitFor(() => expect(list.current.state).toBe("failed"));
+  pages[0] = [paid("A")];
+  await act(() => list.current.refresh());
+  await waitFor(() => expect(list.current).toMatchObject({ state: "ready", rows: [paid("A")] }));
+});
+
+test("a later page that fails leaves the rows, and can be asked for again", async () => {
+  const { list, pages } = await open([[paid("A")], null]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.error).toBeTruthy());
+  expect(list.current).toMatchObject({ state: "ready", rows: [paid("A")] });
+  pages[1] = [paid("B")];
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.rows).toHaveLength(2));
+});
+
+test("a failure while reading on is told, not taken for emptiness", async () => {
+  const { list } = await open([[paid("A")], null], owes);
+  await waitFor(() => expect(list.current.state).toBe("failed"));
+});
