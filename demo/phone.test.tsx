@@ -40,15 +40,15 @@ const RECORDS: Record<string, string> = {
   supplier: "payee-1",
 };
 
-/** One address for each screen: many routes show the same one. */
+/** One address for each screen of a signed-in user: many routes show the same one. */
 function addresses(): string[] {
   const byScreen = new Map<string, string>();
   for (const file of readdirSync("routes", { recursive: true, encoding: "utf8" })) {
-    if (!/^(?!\(auth\)).*\/.*\.tsx$|^[a-z-]+\.tsx$/.test(file) || /_layout|^index/.test(file)) continue;
-    const address = file
-      .replace(/\.tsx$|^\(tabs\)|\/index(?=\.tsx$)/g, "")
-      .replace(/([^/]+)\/\[\w+\]$/, (_all, kind: string) => `${kind}/${RECORDS[kind] ?? `${kind}-1`}`);
-    byScreen.set(readFileSync(`routes/${file}`, "utf8"), address.startsWith("/") ? address : `/${address}`);
+    if (!file.endsWith(".tsx") || /_layout|^\(auth\)|^\+not-found|^index/.test(file)) continue;
+    const path = file
+      .replace(/^\(tabs\)\/|(\/index)?\.tsx$/g, "")
+      .replace(/([^/]+)\/\[\w+\]$/, (_, kind: string) => `${kind}/${RECORDS[kind] ?? `${kind}-1`}`);
+    byScreen.set(readFileSync(`routes/${file}`, "utf8"), `/${path}`);
   }
   return [...byScreen.values()];
 }
