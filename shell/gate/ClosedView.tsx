@@ -1,3 +1,5 @@
+import { useEffect } from "react";
+import { backLeavesApp } from "@/core/device/backButton";
 import { useT } from "@/core/messages";
 import { startSession } from "@/core/session";
 import { StateView } from "@/ui";
@@ -7,6 +9,8 @@ import type { Closure } from "./useClosure";
 export function ClosedView({ reason }: { reason: Closure }) {
   const t = useT("mobile.states");
   const { refetch } = useMe();
+  // The screens under a closed gate must not move unseen.
+  useEffect(backLeavesApp, []);
   switch (reason) {
     case "outdated":
       return <StateView brand title={t("outdated")} body={t("outdatedBody")} />;

@@ -3,7 +3,6 @@ import { useFonts } from "expo-font";
 import { LocaleProvider } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { useEffect } from "react";
-import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useBoot, usePreferences } from "@/core/boot";
 import { isRtl } from "@/core/device/direction";
@@ -34,18 +33,16 @@ export function RootLayout() {
 
   if (!drawn) return null;
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <SafeAreaProvider>
-        <ThemeProvider appearance={appearance} language={language}>
-          <I18nProvider language={language}>
-            <QueryClientProvider client={queryClient}>
-              <LocaleProvider direction={isRtl() ? "rtl" : "ltr"}>
-                <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
-              </LocaleProvider>
-            </QueryClientProvider>
-          </I18nProvider>
-        </ThemeProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <ThemeProvider appearance={appearance} language={language}>
+        <I18nProvider language={language}>
+          <QueryClientProvider client={queryClient}>
+            <LocaleProvider direction={isRtl() ? "rtl" : "ltr"}>
+              <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+            </LocaleProvider>
+          </QueryClientProvider>
+        </I18nProvider>
+      </ThemeProvider>
+    </SafeAreaProvider>
   );
 }

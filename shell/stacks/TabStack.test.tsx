@@ -1,0 +1,34 @@
+import { router } from "expo-router";
+import { Tabs } from "expo-router/js-tabs";
+import { act, renderRouter, screen } from "expo-router/testing-library";
+import { TabStack } from "./TabStack";
+
+const Empty = () => null;
+
+test("a tab that was first opened by a push from another one still has its own first screen", async () => {
+  const { getRouterState } = await renderRouter(
+    {
+      _layout: () => (
+        <Tabs>
+          <Tabs.Screen name="home" />
+          <Tabs.Screen name="more" />
+        </Tabs>
+      ),
+      "home/_layout": TabStack,
+      "home/index": Empty,
+      "more/_layout": TabStack,
+      "more/index": Empty,
+      "more/settings": Empty,
+      "more/team": Empty,
+    },
+    { initialUrl: "/home" },
+  );
+  await act(() => router.push("/more/settings"));
+  await act(() => router.push("/more/team"));
+  await act(() => router.back());
+  await act(() => router.back());
+  expect(screen).toHavePathname("/home");
+
+  const more = getRouterState()?.routes[0]?.state?.routes.find((tab) => tab.name === "more");
+  expect(more?.state?.routes.map((route) => route.name)).toEqual(["index"]);
+});
