@@ -1,8 +1,15 @@
 import { expect, test } from "./journey";
 
-test.use({ signedIn: false });
+test.describe("somebody new", () => {
+  test.use({ signedIn: false });
 
-test("the app opens", async ({ page }) => {
-  await page.goto("/");
-  await expect(page.getByText("Bonjour")).toBeVisible();
+  test("starts at the sign-in, whatever the address", async ({ page }) => {
+    await page.goto("/units");
+    await expect(page.getByRole("button", { name: "Se connecter" })).toBeVisible();
+  });
+});
+
+test("a kept session opens the address that was asked for", async ({ page }) => {
+  await page.goto("/units");
+  await expect(page.getByText("Immeuble A")).toBeVisible();
 });

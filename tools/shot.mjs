@@ -79,11 +79,29 @@ async function take(page, { name, value }) {
   } else if (name === "press") await page.keyboard.press(value);
   else if (name === "scroll") await page.mouse.wheel(0, Number(value));
   else await page.waitForTimeout(Number(value));
-  await settle(page);
 }
 
-/** Waits until nothing is being read any more; a screen that keeps asking is taken as it is. */
-const settle = (page) => page.waitForLoadState("networkidle", { timeout: 5000 }).catch(() => {});
+/** Follows a page's requests, and gives a wait for the moment when something shows and nothing more is read. */
+function watch(page) {
+  const open = new Set();
+  let quietSince = Date.now();
+  const end = (request) => {
+    open.delete(request);
+    quietSince = Date.now();
+  };
+  page.on("request", (request) => open.add(request));
+  page.on("requestfinished", end);
+  page.on("requestfailed", end);
+  return async () => {
+    const patience = Date.now() + 8000;
+    quietSince = Date.now();
+    while (Date.now() < patience) {
+      await page.waitForTimeout(50);
+      const quiet = !open.size && Date.now() - quietSince > 250;
+      if (quiet && (await page.locator("#root").innerText()).trim()) return;
+    }
+  };
+}
 
 async function picture(browser, url, language, dark) {
   const api = await serverOf(url);
@@ -103,13 +121,15 @@ async function picture(browser, url, language, dark) {
   page.on("response", (answer) => {
     if (answer.status() >= 400) tell(`${answer.status()} ${answer.request().method()} ${answer.url()}`);
   });
+  const settle = watch(page);
   await page.goto(new URL(values.path, url).href);
-  await settle(page);
+  await settle();
   for (const step of steps) {
     await take(page, step).catch((error) => {
       tell(`--${step.name} "${step.value}" failed: ${error.message.split("\n")[0]}`);
       process.exitCode = 1;
     });
+    await settle();
   }
   const taken = await page.screenshot({ animations: "disabled" });
   await context.close();

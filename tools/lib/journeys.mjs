@@ -6,7 +6,10 @@ import { findChromium, installChromium } from "./chromium.mjs";
 import { startDemo } from "./demo.mjs";
 import { run } from "./run.mjs";
 
-/** Walks the browser journeys through the present sources, against a residence started for them. */
+/**
+ * Walks the browser journeys through the present sources, against a residence started for them.
+ * Pictures and traces of failed ones stay in a folder that the output names.
+ */
 export async function runJourneys({ args = [], log, live } = {}) {
   const missing = await installChromium({ log });
   if (missing) return { ok: false, output: missing };
@@ -15,20 +18,12 @@ export async function runJourneys({ args = [], log, live } = {}) {
   const demo = await startDemo(built.folder, { log });
   const scratch = mkdtempSync(join(tmpdir(), "nelvo-journeys-"));
   const results = join(scratch, "journeys.json");
-  const extra = {
-    NELVO_URL: demo.url,
-
-    CHROMIUM: findChromium(),
-    PLAYWRIGHT_JSON_OUTPUT_NAME: results,
-  };
-  const outcome = await run("playwright", ["test", "--config", "e2e", "--reporter", "list,json", ...args], {
-    extra,
-    log,
-    live,
-  });
+  const extra = { NELVO_URL: demo.url, CHROMIUM: findChromium(), PLAYWRIGHT_JSON_OUTPUT_NAME: results };
+  const options = ["--config", "e2e", "--output", join(scratch, "failed"), "--reporter", "list,json"];
+  const outcome = await run("playwright", ["test", ...options, ...args], { extra, log, live });
   demo.stop();
   const stats = existsSync(results) && JSON.parse(readFileSync(results, "utf8")).stats;
-  rmSync(scratch, { recursive: true });
+  if (outcome.ok) rmSync(scratch, { recursive: true });
   if (!stats) return { ...outcome, ok: false };
   const { expected, flaky, unexpected } = stats;
   return { ...outcome, tests: { passed: expected + flaky, failed: unexpected } };
