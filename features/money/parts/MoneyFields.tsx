@@ -88,8 +88,10 @@ export function MoneyFields(props: Props) {
           value={draft.amount}
           onChangeText={(amount) => change({ amount })}
           error={error("amount", "amount")}
+          // What is typed needs the room.
           trailing={
-            quick && (
+            quick &&
+            !draft.amount && (
               <Chip
                 icon="doneAll"
                 label={quick.label}

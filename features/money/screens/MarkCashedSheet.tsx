@@ -76,11 +76,17 @@ function Cheque({ payment }: { payment: PaymentRecord }) {
   const date = useDate();
   const money = useMoney();
   const { unit, main_contact_name, bank, cheque_date, receipt } = payment;
+  const facts = [
+    [t("unit"), inLine(unit.reference, main_contact_name)],
+    [t("bank"), bank],
+    [t("chequeDate"), cheque_date && date(cheque_date, "long")],
+  ] as const;
   return (
     <Section footer={receipt ? t("receiptGiven", { number: ltr(receipt.number) }) : t("receiptNow")}>
-      <Row title={t("unit")} value={inLine(unit.reference, main_contact_name)} ltrValue={false} />
-      {bank && <Row title={t("bank")} value={bank} ltrValue={false} />}
-      {cheque_date && <Row title={t("chequeDate")} value={date(cheque_date, "long")} ltrValue={false} />}
+      {facts.map(
+        ([label, value]) =>
+          value && <Row key={label} title={label} value={value} valueTone="default" ltrValue={false} />,
+      )}
       <Row title={t("amount")} value={money.full(payment.amount)} valueTone="brand" />
     </Section>
   );

@@ -1,0 +1,194 @@
+import type { Locator, Page } from "@playwright/test";
+import { done, expect, test } from "./journey";
+
+/** What is on screen; the screens beneath are there too, but hidden. */
+const on = (page: Page, testId: string | RegExp): Locator =>
+  page.getByTestId(testId).locator("visible=true").first();
+
+const press = (page: Page, label: string) =>
+  page.getByText(label, { exact: true }).locator("visible=true").first().click();
+
+/** The first amount of a row or a screen, in dirhams. */
+async function amountOf(place: Locator): Promise<number> {
+  const text = await place
+    .getByText(/\d,\d\d/)
+    .first()
+    .textContent();
+  return Number((text ?? "").replace(/[^\d,]/g, "").replace(",", "."));
+}
+
+/** An amount as the screens write it, thousands apart. */
+const written = (amount: number) =>
+  new RegExp(
+    amount
+      .toFixed(2)
+      .replace(".", ",")
+      .replace(/\B(?=(\d{3})+,)/g, "\\s"),
+  );
+
+async function owingUnit(page: Page) {
+  await page.goto("/units");
+  await on(page, "view-owes").click();
+  const row = on(page, /^unit-[A-Z]/);
+  await expect(row.getByText(/,\d\d/)).toBeVisible();
+  const testId = await row.getAttribute("data-testid");
+  return { reference: testId?.replace("unit-", "") ?? "", owed: await amountOf(row) };
+}
+
+async function openUnit(page: Page, reference: string) {
+  await page.goto("/units");
+  await on(page, "search").fill(reference);
+  await on(page, `unit-${reference}`).click();
+  await expect(on(page, "move-pay")).toBeVisible();
+}
+
+async function takings(page: Page) {
+  await page.goto("/payments");
+  return amountOf(on(page, "list-payments"));
+}
+
+for (const language of ["fr", "ar"] as const) {
+  test.describe(() => {
+    test.use({ language });
+
+    test(`a cash payment in ${language}: from the unit to the receipt in the owner's hands`, async ({
+      page,
+    }) => {
+      const before = await takings(page);
+      const { reference, owed } = await owingUnit(page);
+      await openUnit(page, reference);
+      await on(page, "move-pay").click();
+      await on(page, "amount").fill("150");
+      await expect(on(page, "effect")).toContainText(written(owed - 150));
+      await on(page, "submit").click();
+
+      const receipt = on(page, "receipt");
+      for (const amount of [owed, 150, owed - 150]) await expect(receipt).toContainText(written(amount));
+      await on(page, "share-receipt").click();
+      await expect.poll(() => done(page, "shared")).toHaveLength(1);
+
+      await on(page, "open-payment").click();
+      await expect(on(page, "payment")).toContainText(written(150));
+      await openUnit(page, reference);
+      await expect(on(page, "unit")).toContainText(written(owed - 150));
+      expect(await takings(page)).toBe(before + 150);
+      await expect(on(page, /^payment-/)).toContainText(written(150));
+    });
+  });
+}
+
+test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by cash", async ({ page }) => {
+  const { reference, owed } = await owingUnit(page);
+  await openUnit(page, reference);
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill("200");
+  await on(page, "method").click();
+  await on(page, "method-CHEQUE").click();
+  await on(page, "submit").click();
+  await expect(page.getByText("Écrivez le numéro du chèque.")).toBeVisible();
+  await on(page, "reference").fill("7654321");
+  await on(page, "cheque-date").click();
+  await page.getByLabel("Mois suivant").click();
+  await on(page, /^day-.*-15$/).click();
+  await on(page, "date-ok").click();
+  await on(page, "timing").click();
+  await on(page, "timing-WHEN_CASHED").click();
+  await expect(on(page, "effect")).toContainText("ne bouge pas avant l’encaissement");
+  await on(page, "submit").click();
+
+  const payment = on(page, "payment");
+  await expect(payment).toContainText("Chèque en attente");
+  await page.goto("/payments?view=cheques");
+  await page
+    .getByTestId(/^cheque-/)
+    .filter({ hasText: "7654321" })
+    .click();
+  await on(page, "move-cash").click();
+  await press(page, "Marquer encaissé et faire le reçu");
+  await press(page, "Voir le reçu");
+  await expect(on(page, "receipt")).toContainText(written(owed - 200));
+  await on(page, "open-payment").click();
+
+  await on(page, "cancel-payment").click();
+  await expect(on(page, "effect")).toContainText(written(owed));
+  await on(page, "reason").fill("Chèque revenu impayé");
+  await on(page, "bank-fee").fill("50");
+  await on(page, "cancel-payment-sheet").getByTestId("submit").click();
+  await press(page, "Le bon paiement");
+
+  await expect(on(page, "payment-form")).toContainText("Les champs reprennent le paiement annulé.");
+  await on(page, "method").click();
+  await on(page, "method-CASH").click();
+  await on(page, "submit").click();
+  await expect(on(page, "receipt")).toContainText(written(owed + 50 - 200));
+  await on(page, "open-payment").click();
+  await payment.getByText("Ce paiement remplace un paiement annulé").click();
+  await expect(on(page, "payment")).toContainText("Frais de banque ajoutés au lot");
+  await expect(on(page, "payment")).toContainText("Voir le paiement qui le remplace");
+});
+
+test("a payment that looks like another one is only recorded when the user says so", async ({ page }) => {
+  const { reference } = await owingUnit(page);
+  const pay = async () => {
+    await openUnit(page, reference);
+    await on(page, "move-pay").click();
+    await on(page, "amount").fill("123");
+    await on(page, "submit").click();
+  };
+  await pay();
+  await expect(on(page, "receipt")).toBeVisible();
+  await pay();
+  await press(page, "Vérifier");
+  await expect(on(page, "effect")).toContainText("Un paiement semblable existe déjà");
+  await on(page, "submit").click();
+  await press(page, "Enregistrer celui-ci aussi");
+  await expect(on(page, "receipt")).toContainText(written(123));
+});
+
+test("an answer that was lost is asked for again, and the money counts once", async ({ page, residence }) => {
+  const { reference, owed } = await owingUnit(page);
+  await openUnit(page, reference);
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill("150");
+  await residence.next({ method: "POST", path: "/payments/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("ne peut pas l’enregistrer deux fois");
+  await press(page, "Réessayer");
+  await expect(on(page, "receipt")).toBeVisible();
+  await openUnit(page, reference);
+  await expect(on(page, "unit")).toContainText(written(owed - 150));
+});
+
+test("without a connection nothing is sent and nothing typed is lost", async ({ page, context }) => {
+  const { reference } = await owingUnit(page);
+  await openUnit(page, reference);
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill("150");
+  await context.setOffline(true);
+  await expect(on(page, "submit")).toBeDisabled();
+  await context.setOffline(false);
+  await expect(on(page, "amount")).toHaveValue("150");
+  await on(page, "submit").click();
+  await expect(on(page, "receipt")).toBeVisible();
+});
+
+test.describe(() => {
+  test.use({ like: "employe" });
+
+  test("an employee who doesn't see the accounts records a payment, and can't cancel it", async ({
+    page,
+  }) => {
+    await page.goto("/payments");
+    await on(page, "record-payment").click();
+    await on(page, "unit").click();
+    await on(page, /^unit-[A-Z]/).click();
+    await expect(on(page, "unit")).toContainText(/[AB]\d/);
+    await expect(on(page, "payment-form")).not.toContainText("Doit");
+    await on(page, "amount").fill("150");
+    await on(page, "submit").click();
+    await on(page, "open-payment").click();
+    await expect(on(page, "open-unit")).toBeVisible();
+    await expect(page.getByTestId("cancel-payment")).toHaveCount(0);
+    await expect(page.getByTestId("open-account")).toHaveCount(0);
+  });
+});
