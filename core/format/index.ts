@@ -1,5 +1,6 @@
 export { dayIn, formatTime, todayIn } from "./clock";
 export { formatDate } from "./dates";
+export { joinFacts } from "./facts";
 export {
   balanceState,
   currencyLabel,
