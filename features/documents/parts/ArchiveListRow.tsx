@@ -1,5 +1,5 @@
 import { ltr } from "@/core/format";
-import { useDate, useT } from "@/core/messages";
+import { useDate, useFacts, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ArchiveRow } from "../data/archive";
 
@@ -8,16 +8,16 @@ export function ArchiveListRow({ row, onPress }: { row: ArchiveRow; onPress: () 
   const categories = useT("syndics.documents.category");
   const date = useDate();
   const { category, unit, building, file, visible_to_owners } = row;
-  const facts = [
+  const subtitle = useFacts()(
     categories.has(category) ? categories(category) : category,
     unit ? ltr(unit.reference) : building?.name,
     row.date && date(row.date, "long"),
-  ];
+  );
   return (
     <Row
       icon={file.content_type === "application/pdf" ? "document" : "image"}
       title={row.title}
-      subtitle={facts.filter(Boolean).join(" · ")}
+      subtitle={subtitle}
       value={visible_to_owners ? t("owners") : undefined}
       valueTone="brand"
       ltrValue={false}

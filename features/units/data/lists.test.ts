@@ -3,7 +3,7 @@ import { groupByYear } from "./account";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";
 import { importConfirmable, isWorkbook, type UnitImport } from "./imports";
 import { reasonOk } from "./reason";
-import { fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
+import { buildingTitle, fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
 
 const filters = { building: "b1", unitType: "t1", owes: "OWES" } as const;
 
@@ -58,6 +58,15 @@ test("sections follow the order of the rows", () => {
     ["2-A", 1],
     ["3-Hors immeuble", 1],
   ]);
+});
+
+test.each([
+  ["B", "Immeuble", "Immeuble B"],
+  ["immeuble B", "Immeuble", "immeuble B"],
+  ["Immeuble B", "العمارة", "Immeuble B"],
+  ["عمارة النخيل", "Immeuble", "عمارة النخيل"],
+])("the building %p under the word %p is titled %p", (name, word, title) => {
+  expect(buildingTitle(name, word)).toBe(title);
 });
 
 test("an account is read year by year", () => {

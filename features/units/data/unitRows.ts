@@ -127,6 +127,9 @@ export function groupByBuilding(rows: readonly UnitListItem[], noBuilding: strin
   return sections;
 }
 
+/** Names are written in either language, whichever the app speaks. */
+const SAYS_BUILDING = /^(immeuble|(ال)?عمارة)/i;
+
 /** "Immeuble B" for a building named "B"; a name that says so itself stays as it is. */
 export const buildingTitle = (name: string, word: string): string =>
-  name.toLocaleLowerCase().startsWith(word.toLocaleLowerCase()) ? name : `${word} ${name}`;
+  SAYS_BUILDING.test(name) ? name : `${word} ${name}`;

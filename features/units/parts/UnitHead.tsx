@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { ltr } from "@/core/format";
-import { useMoney, useT } from "@/core/messages";
+import { useFacts, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
@@ -29,16 +29,16 @@ export function UnitHead({ unit, account, mainOwnerId, mayPay }: Props) {
   const contactPhone = account?.main_contact?.phone;
   const owner = useOwner(mainOwnerId, !contactPhone);
   const phone = contactPhone || owner.data?.phone;
-  const place = [
-    unit.building?.name ?? units("noBuilding"),
-    unit.unit_type.name,
-    unit.floor && units("floor", { floor: unit.floor }),
-  ];
+  const facts = useFacts();
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
         <Text variant="subhead" tone="secondary">
-          {place.filter(Boolean).join(" · ")}
+          {facts(
+            unit.building?.name ?? units("noBuilding"),
+            unit.unit_type.name,
+            unit.floor && units("floor", { floor: unit.floor }),
+          )}
         </Text>
       </View>
       {account && <Balance account={account} />}
@@ -64,9 +64,9 @@ function Balance({ account }: { account: UnitAccount }) {
   const money = useMoney();
   const { balance, as_of, amount_this_year, oldest_unpaid_year } = account;
   const amount = amount_this_year.amount;
-  const context = [
+  const context = useFacts()(
     amount !== null && t("amountYear", { year: as_of.slice(0, 4), amount: ltr(money.full(amount)) }),
     oldest_unpaid_year !== null && t("unpaidSince", { year: String(oldest_unpaid_year) }),
-  ];
-  return <BalanceHero balance={balance} context={context.filter(Boolean).join(" · ")} />;
+  );
+  return <BalanceHero balance={balance} context={context} />;
 }

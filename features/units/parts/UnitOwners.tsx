@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { formatPhone, ltr } from "@/core/format";
-import { useT } from "@/core/messages";
+import { useFacts, useT } from "@/core/messages";
 import { ownerPickHref, type RecordTab, useContact, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { moves, useMoveMenu } from "@/shell/kits/moves";
@@ -35,12 +35,13 @@ function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?:
   const { call, whatsapp } = useContact();
   const sees = useCan()("owners.see");
   const phone = useOwner(owner.id).data?.phone;
+  const facts = useFacts();
   const { id, name, is_main_contact } = owner;
   return (
     <Row
       leading={<Avatar name={name} size={40} />}
       title={name}
-      subtitle={[phone && ltr(formatPhone(phone)), is_main_contact && t("main")].filter(Boolean).join(" · ")}
+      subtitle={facts(phone && ltr(formatPhone(phone)), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
       onLongPress={onLongPress}
       trailing={

@@ -1,5 +1,5 @@
 import { balanceState, ltr, unsigned } from "@/core/format";
-import { useMoney, useT } from "@/core/messages";
+import { useFacts, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
@@ -36,13 +36,11 @@ export function UnitRow({ unit, open, actions }: Props) {
   const reference = ltr(unit.reference);
   const title = unit.contactName ?? t("noContact");
   const standing = useStanding()(unit);
-  const subtitle = [
+  const subtitle = useFacts()(
     unit.type,
     unit.floor && t("floor", { floor: unit.floor }),
     !unit.isActive && t("switchedOff"),
-  ]
-    .filter(Boolean)
-    .join(" · ");
+  );
   return (
     <MoveRow
       leading={<Avatar name={unit.reference} text={unit.reference} size={40} />}

@@ -7,7 +7,7 @@ import { useGoBack } from "@/shell/addresses";
 import { type ListExportFormat, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
-import { Button, metrics, SegmentedControl, SummaryBlock, Text, useOnline } from "@/ui";
+import { Button, metrics, SegmentedControl, SummaryBlock, spacing, Text, useOnline } from "@/ui";
 import { filterQuery, useUnitFilters } from "../data/filters";
 import { ExportFailed, unitsExportFileId } from "../data/unitsExport";
 
@@ -76,7 +76,11 @@ export function ExportSheet() {
         </>
       }
     >
-      <Text variant="footnote" tone="secondary" style={{ paddingHorizontal: metrics.screenMargin }}>
+      <Text
+        variant="footnote"
+        tone="secondary"
+        style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md }}
+      >
         {t("format")}
       </Text>
       <SegmentedControl

@@ -70,10 +70,10 @@ export function UnitsScreen() {
           ...search,
           placeholder: t("search"),
           trailing: (
-            <>
+            <View style={{ flexDirection: "row" }}>
               {more}
               <AccountButton />
-            </>
+            </View>
           ),
         }}
         head={
