@@ -1,19 +1,15 @@
 import { isRtl } from "./device/direction";
 import { inLine } from "./lines";
 
-jest.mock("./device/direction", () => ({ isRtl: jest.fn(() => false) }));
+jest.mock("./device/direction", () => ({ isRtl: jest.fn() }));
 
-const visible = (text: string) => text.replace(/[\u2068\u2069]/g, "");
-
-test("missing parts take no room, and one part alone stays as it is", () => {
-  expect(visible(inLine("Espèces", null, "", false, undefined, "23/12/2026"))).toBe(
-    "\u200eEspèces · 23/12/2026",
-  );
-  expect(inLine(null, "Espèces")).toBe("Espèces");
-  expect(inLine()).toBe("");
-});
-
-test("in Arabic a line runs from the right, even when it begins with a Latin name", () => {
-  jest.mocked(isRtl).mockReturnValue(true);
-  expect(inLine("A10", "Omar")).toBe("\u200f\u2068A10\u2069 · \u2068Omar\u2069");
+test.each([
+  [false, ["Espèces", null, "", false, undefined, "23/12/2026"], "Espèces · 23/12/2026"],
+  [false, ["فاطمة", "Étage 2"], "\u200e\u2068فاطمة\u2069 · \u2068Étage 2\u2069"],
+  [true, ["A10", "Omar"], "\u200f\u2068A10\u2069 · \u2068Omar\u2069"],
+  [true, [null, "Omar"], "Omar"],
+  [false, [], ""],
+])("a line runs as the app does, whatever it begins with (from the right: %p, %p)", (rtl, parts, line) => {
+  jest.mocked(isRtl).mockReturnValue(rtl);
+  expect(inLine(...parts)).toBe(line);
 });

@@ -1,5 +1,6 @@
 import { isRtl } from "./device/direction";
 
+const ARABIC = /[\u0590-\u08FF]/;
 const [LEFT_TO_RIGHT, RIGHT_TO_LEFT] = ["\u200e", "\u200f"];
 /** Around a part that keeps its own reading order. */
 const [ISOLATE, END] = ["\u2068", "\u2069"];
@@ -10,6 +11,7 @@ const [ISOLATE, END] = ["\u2068", "\u2069"];
  */
 export function inLine(...parts: readonly (string | false | null | undefined)[]): string {
   const kept = parts.filter((part) => typeof part === "string" && part !== "");
-  if (kept.length < 2) return kept.join("");
+  const line = kept.join(" · ");
+  if (kept.length < 2 || !(isRtl() || ARABIC.test(line))) return line;
   return (isRtl() ? RIGHT_TO_LEFT : LEFT_TO_RIGHT) + kept.map((part) => ISOLATE + part + END).join(" · ");
 }
