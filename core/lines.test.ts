@@ -3,7 +3,7 @@ import { inLine } from "./lines";
 
 jest.mock("./device/direction", () => ({ isRtl: jest.fn() }));
 
-test.each([
+test.each<[rtl: boolean, parts: (string | false | null | undefined)[], line: string]>([
   [false, ["Espèces", null, "", false, undefined, "23/12/2026"], "Espèces · 23/12/2026"],
   [false, ["فاطمة", "Étage 2"], "\u200e\u2068فاطمة\u2069 · \u2068Étage 2\u2069"],
   [true, ["A10", "Omar"], "\u200f\u2068A10\u2069 · \u2068Omar\u2069"],
