@@ -6,7 +6,6 @@ import {
   formatNumber,
   formatPhone,
   formatTime,
-  joinFacts,
   parseMoneyInput,
   todayIn,
   unsigned,
@@ -142,13 +141,4 @@ test("midnight is 00, and a day stays the day that it is", () => {
   expect(dayIn("2025-06-30", CASABLANCA)).toBe("2025-06-30");
   expect(todayIn("Asia/Tokyo", new Date("2025-06-30T15:00:00Z"))).toBe("2025-07-01");
   expect(() => dayIn("yesterday", CASABLANCA)).toThrow("Not an instant: yesterday");
-});
-
-test.each([
-  ["fr", ["Appartement", "", null, "Étage 2"], "Appartement · Étage 2"],
-  ["ar", ["شقة", "23/12/2026"], "شقة · 23/12/2026"],
-  ["ar", ["Immeuble A", "شقة"], "\u200f\u2068Immeuble A\u2069 · \u2068شقة\u2069"],
-  ["fr", ["فاطمة", "Étage 2"], "\u200e\u2068فاطمة\u2069 · \u2068Étage 2\u2069"],
-] as const)("facts in %s follow the language, not their first letter: %p", (language, facts, line) => {
-  expect(joinFacts(facts, language)).toBe(line);
 });

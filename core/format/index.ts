@@ -1,6 +1,5 @@
 export { dayIn, formatTime, todayIn } from "./clock";
 export { formatDate } from "./dates";
-export { joinFacts } from "./facts";
 export {
   balanceState,
   currencyLabel,

@@ -9,7 +9,6 @@ import {
   formatTime,
   type IsoDay,
   type IsoInstant,
-  joinFacts,
   type Language,
 } from "@/core/format";
 import type { Namespace } from "./keys";
@@ -38,12 +37,6 @@ export function useMoney() {
     full: (amount: DecimalString) => formatMoney(amount, language),
     currency: currencyLabel(language),
   };
-}
-
-/** `facts(type, floor && …, date)`: what there is of them in one line. */
-export function useFacts() {
-  const language = useLanguage();
-  return (...facts: Parameters<typeof joinFacts>[0]) => joinFacts(facts, language);
 }
 
 export function useDate() {

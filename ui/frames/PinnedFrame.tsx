@@ -36,6 +36,8 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
       {foot ? (
         <View
           style={{
+            // Over an open keyboard, the field being typed in keeps some room.
+            maxHeight: "50%",
             gap: spacing.sm,
             paddingHorizontal: metrics.screenMargin,
             paddingTop: spacing.sm,

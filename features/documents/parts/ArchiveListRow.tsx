@@ -1,5 +1,6 @@
 import { ltr } from "@/core/format";
-import { useDate, useFacts, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useDate, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ArchiveRow } from "../data/archive";
 
@@ -8,7 +9,7 @@ export function ArchiveListRow({ row, onPress }: { row: ArchiveRow; onPress: () 
   const categories = useT("syndics.documents.category");
   const date = useDate();
   const { category, unit, building, file, visible_to_owners } = row;
-  const subtitle = useFacts()(
+  const subtitle = inLine(
     categories.has(category) ? categories(category) : category,
     unit ? ltr(unit.reference) : building?.name,
     row.date && date(row.date, "long"),

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { ltr } from "@/core/format";
-import { useFacts, useMoney, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
@@ -29,12 +30,11 @@ export function UnitHead({ unit, account, mainOwnerId, mayPay }: Props) {
   const contactPhone = account?.main_contact?.phone;
   const owner = useOwner(mainOwnerId, !contactPhone);
   const phone = contactPhone || owner.data?.phone;
-  const facts = useFacts();
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
         <Text variant="subhead" tone="secondary">
-          {facts(
+          {inLine(
             unit.building?.name ?? units("noBuilding"),
             unit.unit_type.name,
             unit.floor && units("floor", { floor: unit.floor }),
@@ -64,7 +64,7 @@ function Balance({ account }: { account: UnitAccount }) {
   const money = useMoney();
   const { balance, as_of, amount_this_year, oldest_unpaid_year } = account;
   const amount = amount_this_year.amount;
-  const context = useFacts()(
+  const context = inLine(
     amount !== null && t("amountYear", { year: as_of.slice(0, 4), amount: ltr(money.full(amount)) }),
     oldest_unpaid_year !== null && t("unpaidSince", { year: String(oldest_unpaid_year) }),
   );

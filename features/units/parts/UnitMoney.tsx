@@ -1,7 +1,8 @@
 import { useRouter } from "expo-router";
 import type { PagedList } from "@/core/api";
 import { type DecimalString, ltr } from "@/core/format";
-import { useDate, useFacts, useMoney, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentListItem, WaitingCheque } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";
 import { sheetHref, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
@@ -89,7 +90,6 @@ export function PaymentsBlock({ payments }: { payments: readonly PaymentListItem
   const money = useMoney();
   const date = useDate();
   const methodWord = useMethodWord();
-  const facts = useFacts();
   const { openPayment } = useMoneyRecords();
   if (!payments) return null;
   return (
@@ -99,7 +99,7 @@ export function PaymentsBlock({ payments }: { payments: readonly PaymentListItem
         <Row
           key={id}
           title={date(received_on)}
-          subtitle={facts(methodWord(method), receipt && ltr(receipt.number))}
+          subtitle={inLine(methodWord(method), receipt && ltr(receipt.number))}
           value={money.full(amount)}
           valueTone={status === "CANCELLED" ? "secondary" : "default"}
           valueNote={

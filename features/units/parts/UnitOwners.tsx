@@ -2,7 +2,8 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { formatPhone, ltr } from "@/core/format";
-import { useFacts, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useT } from "@/core/messages";
 import { ownerPickHref, type RecordTab, useContact, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { moves, useMoveMenu } from "@/shell/kits/moves";
@@ -35,13 +36,12 @@ function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?:
   const { call, whatsapp } = useContact();
   const sees = useCan()("owners.see");
   const phone = useOwner(owner.id).data?.phone;
-  const facts = useFacts();
   const { id, name, is_main_contact } = owner;
   return (
     <Row
       leading={<Avatar name={name} size={40} />}
       title={name}
-      subtitle={facts(phone && ltr(formatPhone(phone)), is_main_contact && t("main"))}
+      subtitle={inLine(phone && ltr(formatPhone(phone)), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
       onLongPress={onLongPress}
       trailing={

@@ -1,5 +1,6 @@
 import { balanceState, ltr, unsigned } from "@/core/format";
-import { useFacts, useMoney, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
@@ -36,7 +37,7 @@ export function UnitRow({ unit, open, actions }: Props) {
   const reference = ltr(unit.reference);
   const title = unit.contactName ?? t("noContact");
   const standing = useStanding()(unit);
-  const subtitle = useFacts()(
+  const subtitle = inLine(
     unit.type,
     unit.floor && t("floor", { floor: unit.floor }),
     !unit.isActive && t("switchedOff"),

@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams, useRouter } from "expo-router";
 import { ltr } from "@/core/format";
-import { useDate, useFacts, useMoney, useT } from "@/core/messages";
+import { inLine } from "@/core/lines";
+import { useDate, useMoney, useT } from "@/core/messages";
 import { correctionHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
@@ -80,11 +81,10 @@ function LineRow({ line }: { line: AccountLine }) {
   const date = useDate();
   const money = useMoney();
   const { kind, year, receipt_number, reason, amount, balance_after } = line;
-  const facts = useFacts();
   return (
     <Row
       title={t("kind", { kind, year: String(year ?? "") })}
-      subtitle={facts(
+      subtitle={inLine(
         date(line.date),
         receipt_number && t("receipt", { number: ltr(receipt_number) }),
         reason,
