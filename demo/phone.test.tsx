@@ -4,8 +4,15 @@ import { type Href, router } from "expo-router";
 import { act, renderRouter, screen } from "expo-router/testing-library";
 import { api } from "@/core/api";
 import type { TransportRequest } from "@/core/api/transport";
-import { type SignInStep, signOut, takeSignInStep } from "@/core/session";
-import { addAccount } from "./accounts/accounts";
+import {
+  memory,
+  type SignInStep,
+  signOut,
+  switchResidence,
+  takeSignInStep,
+  useSession,
+} from "@/core/session";
+import { type AccountKind, addAccount } from "./accounts/accounts";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
@@ -53,18 +60,24 @@ function addresses(): string[] {
   return [...byScreen.values()];
 }
 
-const evaluated = () => Object.keys(require.cache).filter((file) => file.includes("/routes/")).length;
+/** The screens whose code has run, without the layouts around them. */
+const evaluated = () =>
+  Object.keys(require.cache).flatMap((file) =>
+    /_layout/.test(file) ? [] : (file.split("/routes/")[1] ?? []),
+  );
+
 const settle = () => act(() => jest.advanceTimersByTimeAsync(50));
 
 /** Starts the app as it stands on a phone, in French. */
 async function start() {
   await storage.setItem("nelvo.preferences", JSON.stringify({ language: "fr", biometricOffered: true }));
-  await renderRouter("routes");
+  const app = await renderRouter("routes");
   await settle();
+  return app;
 }
 
-async function signIn() {
-  const { email, password } = addAccount("syndic", "phone@nelvo.test");
+async function signIn(kind: AccountKind = "syndic") {
+  const { email, password } = addAccount(kind, `${kind}@phone.test`);
   const body = { email, password };
   await act(async () => takeSignInStep(await api.post<SignInStep>("/auth/sign-in/", { body })));
   await settle();
@@ -75,10 +88,10 @@ beforeAll(loadCalls);
 test("the start evaluates the screen that it shows and no other", async () => {
   await start();
   expect(screen).toHavePathname("/sign-in");
-  expect(evaluated()).toBeLessThan(6);
+  expect(evaluated()).toEqual(["index.tsx", "(auth)/sign-in.tsx"]);
   await signIn();
   expect(screen).toHavePathname("/home");
-  expect(evaluated()).toBeLessThan(10);
+  expect(evaluated()).toEqual(["index.tsx", "(auth)/sign-in.tsx", "(tabs)/home/index.tsx"]);
   await act(signOut);
   await settle();
   expect(screen).toHavePathname("/sign-in");
@@ -86,15 +99,34 @@ test("the start evaluates the screen that it shows and no other", async () => {
 
 test("every screen opens on the phone, and the way back leads home", async () => {
   const complaints = jest.spyOn(console, "error");
-  await start();
+  const app = await start();
   await signIn();
+  const elsewhere = new Set<string>();
   for (const address of addresses()) {
     await act(() => router.push(address as Href));
     await settle();
-    expect(screen).toHavePathname(address);
+    if (app.getPathname() !== address) elsewhere.add(address);
     await act(() => router.back());
     await act(() => router.navigate("/home"));
   }
+  // With nothing to read, it leaves by itself.
+  expect([...elsewhere]).toEqual(["/must-read"]);
   expect(screen).toHavePathname("/home");
   expect(complaints).not.toHaveBeenCalled();
 }, 120_000);
+
+test("another residence begins at home, with nothing left of the last one", async () => {
+  const app = await start();
+  await signIn("deux");
+  const [first, second] = useSession.getState().residences;
+  const body = { challenge_token: memory.getChallenge(), syndic_id: first?.syndic_id };
+  await act(async () => takeSignInStep(await api.post<SignInStep>("/auth/choose-residence/", { body })));
+  await settle();
+  await act(() => router.push("/units/unit/unit-3"));
+  await act(() => router.push("/residence-switch"));
+  await settle();
+  await act(() => switchResidence(second?.syndic_id ?? ""));
+  await settle();
+  expect(screen).toHavePathname("/home");
+  expect(JSON.stringify(app.getRouterState())).not.toMatch(/unit-3|"name":"residence-switch"/);
+});

@@ -5,11 +5,14 @@ import { useSession } from "@/core/session";
 import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type Look, MODALS } from "./modals";
+import { useSameVisit } from "./useVisit";
 
 /** Which branches of the app are open, and how each opens. */
 export function RootStack() {
   const { colors } = useTheme();
-  const inApp = useSession((session) => session.status === "signedIn" && !session.mustChoosePassword);
+  const sameVisit = useSameVisit();
+  const signedIn = useSession((session) => session.status === "signedIn" && !session.mustChoosePassword);
+  const inApp = signedIn && sameVisit;
   const sheet = sheetOptions(colors);
   const looks: Record<Look, NativeStackNavigationOptions> = {
     sheet: sheetScreen(sheet),

@@ -1,8 +1,17 @@
-import { Stack, useRoute } from "expo-router";
+import { Stack, useIsFocused, useRoute } from "expo-router";
+import { useState } from "react";
 import { useT } from "@/core/messages";
 import { isRecordTab, type RecordTab } from "../addresses";
 import { AppStack } from "./AppStack";
 import { useOwnStart } from "./useOwnStart";
+
+/** The phone's tab bar mounts all its tabs at once; none may read anything before the user opens it. */
+function useOpened(): boolean {
+  const focused = useIsFocused();
+  const [opened, setOpened] = useState(focused);
+  if (focused && !opened) setOpened(true);
+  return opened;
+}
 
 /** The stack of one tab. */
 export function TabStack() {
@@ -11,6 +20,7 @@ export function TabStack() {
   const more = useT("mobile.more");
   const { name } = useRoute();
   useOwnStart();
+  if (!useOpened()) return null;
   const titles: Record<RecordTab, string> = {
     home: home("title"),
     units: nav("units"),
