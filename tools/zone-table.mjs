@@ -3,7 +3,11 @@
 import { writeFileSync } from "node:fs";
 
 const HOUR = 3_600_000;
-const clock = new Intl.DateTimeFormat("en-US", { timeZone: "Africa/Casablanca", hour: "numeric", hourCycle: "h23" });
+const clock = new Intl.DateTimeFormat("en-US", {
+  timeZone: "Africa/Casablanca",
+  hour: "numeric",
+  hourCycle: "h23",
+});
 const ahead = (hours) => (Number(clock.format(hours * HOUR)) - (hours % 24) + 24) % 24;
 
 const moves = [];
