@@ -8,6 +8,9 @@ import { SectionHeader } from "./SectionHeader";
 
 export type ListSection<Item> = { key: string; title?: string; data: readonly Item[] };
 
+/** Two screens of rows: a fling on a slow phone must not outrun the drawing. */
+const DRAWN_AHEAD = 1500;
+
 type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
 
 type Props<Item> = {
@@ -42,6 +45,7 @@ export function ListScreen<Item>(props: Props<Item>) {
           entry.type === "head" ? (
             <SectionStart title={entry.title} />
           ) : (
+            // A row of its own for each item: a reused one would keep the other's state, an open swipe for example.
             <View key={entry.key}>{renderRow(entry.item)}</View>
           )
         }
@@ -64,6 +68,7 @@ export function ListScreen<Item>(props: Props<Item>) {
         refreshControl={refreshControl(colors, props.refreshing ?? false, onRefresh)}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
+        drawDistance={DRAWN_AHEAD}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         testID={testID}

@@ -46,7 +46,7 @@ export function Row(props: RowProps) {
     actions = [],
   } = props;
   const { colors } = useTheme();
-  const valued = Boolean(value || valueBadge);
+  const valued = Boolean(value || valueNote || valueBadge);
   const chevron = onPress && props.icon && !props.iconGround && !valued && !trailing;
   const content = (
     <>

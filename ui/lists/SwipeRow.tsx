@@ -33,7 +33,7 @@ const PANEL = 132;
 
 function Swipeable({ action, onOpen, children, testID }: Omit<Props, "actions"> & { action: SwipeAction }) {
   const { colors } = useTheme();
-  const { shift, revealed, panHandlers, close } = useSwipe(PANEL, onOpen);
+  const { shift, phase, panHandlers, close } = useSwipe(PANEL, onOpen);
   const tone = action.tone ?? "brand";
   const ink = colors[`${tone}Foreground`];
   const press = () => {
@@ -42,7 +42,7 @@ function Swipeable({ action, onOpen, children, testID }: Omit<Props, "actions"> 
   };
   return (
     <View testID={testID} style={{ overflow: "hidden" }} {...panHandlers}>
-      {revealed && (
+      {phase !== "closed" && (
         <View style={[UNDER, { backgroundColor: colors[tone] }]}>
           <Touchable onPress={press} accessibilityLabel={action.label} style={BUTTON}>
             <Icon name={action.icon} size={22} color={ink} filled />
@@ -52,7 +52,13 @@ function Swipeable({ action, onOpen, children, testID }: Omit<Props, "actions"> 
           </Touchable>
         </View>
       )}
-      <Animated.View style={{ transform: [{ translateX: shift }] }}>{children}</Animated.View>
+      {/* A mouse that lets go of a dragged row would press it. */}
+      <Animated.View
+        pointerEvents={phase === "dragged" ? "none" : "auto"}
+        style={{ transform: [{ translateX: shift }] }}
+      >
+        {children}
+      </Animated.View>
     </View>
   );
 }

@@ -10,7 +10,7 @@ const START = 10;
 /** Shifts a row to show a panel of the given width behind its end side. */
 export function useSwipe(width: number, onOpen?: () => void) {
   const [shift] = useState(() => new Animated.Value(0));
-  const [revealed, setRevealed] = useState(false);
+  const [phase, setPhase] = useState<"closed" | "dragged" | "open">("closed");
   const tellOpen = useRef(onOpen);
   useEffect(() => {
     tellOpen.current = onOpen;
@@ -28,12 +28,12 @@ export function useSwipe(width: number, onOpen?: () => void) {
         toValue: next ? side * width : 0,
         duration: 180,
         useNativeDriver: Platform.OS !== "web",
-      }).start(({ finished }) => finished && setRevealed(next));
+      }).start(({ finished }) => finished && setPhase(next ? "open" : "closed"));
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
         Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy) && (open || dx * side > 0),
-      onPanResponderGrant: () => setRevealed(true),
+      onPanResponderGrant: () => setPhase("dragged"),
       onPanResponderMove: (_event, { dx }) => shift.setValue(side * along(dx)),
       onPanResponderRelease: (_event, { dx }) => settle(along(dx) > width / 2),
       onPanResponderTerminate: () => settle(open),
@@ -41,5 +41,5 @@ export function useSwipe(width: number, onOpen?: () => void) {
     });
     return { panHandlers, close: () => settle(false) };
   });
-  return { shift, revealed, ...swipe };
+  return { shift, phase, ...swipe };
 }
