@@ -42,21 +42,20 @@ async function openUnit(page: Page, reference: string) {
   await expect(on(page, "move-pay")).toBeVisible();
 }
 
-async function takings(page: Page) {
-  await page.goto("/payments");
-  return amountOf(on(page, "list-payments"));
-}
-
 for (const language of ["fr", "ar"] as const) {
   test.describe(() => {
     test.use({ language });
 
-    test(`a cash payment in ${language}: from the unit to the receipt in the owner's hands`, async ({
-      page,
-    }) => {
-      const before = await takings(page);
+    test(`a cash payment in ${language} is seen wherever money is shown`, async ({ page }) => {
       const { reference, owed } = await owingUnit(page);
-      await openUnit(page, reference);
+      await on(page, "tab-home").click();
+      const received = await amountOf(on(page, "home"));
+      await on(page, "tab-payments").click();
+      expect(await amountOf(on(page, "list-payments"))).toBe(received);
+
+      await on(page, "tab-units").click();
+      await on(page, "search").fill(reference);
+      await on(page, `unit-${reference}`).click();
       await on(page, "move-pay").click();
       await on(page, "amount").fill("150");
       await expect(on(page, "effect")).toContainText(written(owed - 150));
@@ -67,12 +66,13 @@ for (const language of ["fr", "ar"] as const) {
       await on(page, "share-receipt").click();
       await expect.poll(() => done(page, "shared")).toHaveLength(1);
 
-      await on(page, "open-payment").click();
-      await expect(on(page, "payment")).toContainText(written(150));
-      await openUnit(page, reference);
+      await page.goBack();
       await expect(on(page, "unit")).toContainText(written(owed - 150));
-      expect(await takings(page)).toBe(before + 150);
+      await on(page, "tab-payments").click();
+      await expect(on(page, "list-payments")).toContainText(written(received + 150));
       await expect(on(page, /^payment-/)).toContainText(written(150));
+      await on(page, "tab-home").click();
+      await expect(on(page, "home")).toContainText(written(received + 150));
     });
   });
 }
