@@ -50,7 +50,13 @@ function paint(colors: Theme["colors"], look: "quick" | "record", primary: boole
     : { fill: "transparent", iconColor: colors.brand, ink: colors.text };
 }
 
-const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs, overflow: "hidden" };
+const LINE: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: spacing.xs,
+  overflow: "hidden",
+};
 const QUICK: ViewStyle = {
   ...LINE,
   minHeight: 36,

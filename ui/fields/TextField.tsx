@@ -1,5 +1,12 @@
-import { useState } from "react";
-import { TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from "react-native";
+import { type Ref, useState } from "react";
+import {
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { isRtl } from "@/core/device/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
@@ -10,6 +17,8 @@ import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 
 type Props = Omit<TextInputProps, "style"> & {
+  /** To move the focus here from the field before. */
+  ref?: Ref<TextInputInstance>;
   label: string;
   error?: string;
   supporting?: string;

@@ -23,7 +23,13 @@ type Art = { viewBox: string; shapes: readonly Shape[] };
 function Drawing({ viewBox, shapes, height }: Art & { height: number }) {
   const [, , boxWidth = 1, boxHeight = 1] = viewBox.split(" ").map(Number);
   return (
-    <Svg viewBox={viewBox} height={height} width={(height * boxWidth) / boxHeight}>
+    // The art fills its box: a width rounded to whole pixels would cut its last curve.
+    <Svg
+      viewBox={viewBox}
+      height={height}
+      width={(height * boxWidth) / boxHeight}
+      style={{ overflow: "visible" }}
+    >
       {shapes.map(({ d, fill, opacity = 1, evenOdd = false }) => (
         <Path key={d} d={d} fill={fill} fillOpacity={opacity} fillRule={evenOdd ? "evenodd" : "nonzero"} />
       ))}

@@ -16,46 +16,56 @@ export type Tab = {
   onPress: () => void;
 };
 
-/** The browser's twin of the phone's own tab bar. */
-export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
+/** The browser's twin of the phone's own tab bar. A tab that is not known yet keeps its place. */
+export function TabBar({ tabs }: { tabs: readonly (Tab | { key: string })[] }) {
   const { colors } = useTheme();
   return (
     <View accessibilityRole="tablist" style={[BAR, { backgroundColor: colors.surfaceContainer }]}>
-      {tabs.map(({ key, label, icon, badge, selected, onPress }) => (
-        <Touchable
-          key={key}
-          onPress={onPress}
-          accessibilityRole="tab"
-          accessibilityLabel={badge ? `${label}, ${badge}` : label}
-          aria-selected={selected}
-          ripple="none"
-          testID={`tab-${key}`}
-          style={TAB}
-        >
-          <View style={[INDICATOR, selected && { backgroundColor: colors.secondaryContainer }]}>
-            <View style={{ paddingHorizontal: spacing.xxs }}>
-              <Icon
-                name={icon}
-                filled={selected}
-                color={selected ? colors.onPrimaryContainer : colors.textSecondary}
-              />
-              {badge ? <Badge text={badge} /> : null}
-            </View>
-          </View>
-          <Text
-            variant="footnote"
-            numberOfLines={1}
-            align="center"
-            style={{
-              fontWeight: selected ? "700" : "500",
-              color: selected ? colors.text : colors.textSecondary,
-            }}
-          >
-            {label}
-          </Text>
-        </Touchable>
-      ))}
+      {tabs.map((tab) =>
+        "label" in tab ? (
+          <TabButton {...tab} key={tab.key} name={tab.key} />
+        ) : (
+          <View key={tab.key} style={TAB} />
+        ),
+      )}
     </View>
+  );
+}
+
+function TabButton({ name, label, icon, badge, selected, onPress }: Omit<Tab, "key"> & { name: string }) {
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      onPress={onPress}
+      accessibilityRole="tab"
+      accessibilityLabel={badge ? `${label}, ${badge}` : label}
+      aria-selected={selected}
+      ripple="none"
+      testID={`tab-${name}`}
+      style={TAB}
+    >
+      <View style={[INDICATOR, selected && { backgroundColor: colors.secondaryContainer }]}>
+        <View style={{ paddingHorizontal: spacing.xxs }}>
+          <Icon
+            name={icon}
+            filled={selected}
+            color={selected ? colors.onPrimaryContainer : colors.textSecondary}
+          />
+          {badge ? <Badge text={badge} /> : null}
+        </View>
+      </View>
+      <Text
+        variant="footnote"
+        numberOfLines={1}
+        align="center"
+        style={{
+          fontWeight: selected ? "700" : "500",
+          color: selected ? colors.text : colors.textSecondary,
+        }}
+      >
+        {label}
+      </Text>
+    </Touchable>
   );
 }
 

@@ -7,9 +7,15 @@ import { useTheme } from "../theme/theme";
 
 export type BannerTone = "info" | "warning" | "destructive";
 
-type Props = { message: string; tone?: BannerTone; icon?: IconName };
+type Props = {
+  message: string;
+  tone?: BannerTone;
+  icon?: IconName;
+  /** A box among the content, in place of a strip across the screen. */
+  boxed?: boolean;
+};
 
-export function Banner({ message, tone = "info", icon }: Props) {
+export function Banner({ message, tone = "info", icon, boxed = false }: Props) {
   const { colors } = useTheme();
   return (
     <View
@@ -18,11 +24,12 @@ export function Banner({ message, tone = "info", icon }: Props) {
       accessibilityLiveRegion="polite"
       style={[
         STRIP,
-        { backgroundColor: colors[`${tone}Surface`], borderBottomColor: colors[`${tone}Border`] },
+        { backgroundColor: colors[`${tone}Surface`], borderColor: colors[`${tone}Border`] },
+        boxed && BOX,
       ]}
     >
-      {icon && <Icon name={icon} size={16} color={colors[`${tone}Icon`]} />}
-      <Text variant="footnote" style={{ flex: 1, color: colors[`${tone}Ink`] }}>
+      {icon && <Icon name={icon} size={boxed ? 20 : 16} color={colors[`${tone}Icon`]} />}
+      <Text variant={boxed ? "subhead" : "footnote"} style={{ flex: 1, color: colors[`${tone}Ink`] }}>
         {message}
       </Text>
     </View>
@@ -37,3 +44,4 @@ const STRIP: ViewStyle = {
   paddingVertical: spacing.xs,
   borderBottomWidth: 1,
 };
+const BOX: ViewStyle = { gap: spacing.sm, paddingVertical: spacing.sm, borderWidth: 1, borderRadius: 12 };

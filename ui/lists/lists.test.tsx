@@ -1,0 +1,108 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { View } from "react-native";
+import { Text } from "../text/Text";
+import { AttachmentRow } from "./AttachmentRow";
+import { ListScreen } from "./ListScreen";
+import { Row, type RowProps } from "./Row";
+
+const CHEVRON = "\ue5cc";
+
+describe("a row", () => {
+  test.each<[Partial<RowProps>, string]>([
+    [{ value: "200,00" }, "Lot B-104, 200,00"],
+    [{ subtitle: "", value: "200,00" }, "Lot B-104, 200,00"],
+    [{ subtitle: "Karim", value: "200,00", valueNote: "3 mois" }, "Lot B-104, Karim, 200,00, 3 mois"],
+    [{ subtitle: "Karim", accessibilityLabel: "Lot de Karim" }, "Lot de Karim"],
+  ])("with %j is read as %s", async (props, name) => {
+    await render(<Row title="Lot B-104" onPress={jest.fn()} {...props} />);
+    expect(screen.getByRole("button", { name })).toBeOnTheScreen();
+  });
+
+  test.each<[string, Partial<RowProps>, boolean]>([
+    ["a plain icon", { icon: "home" }, true],
+    ["a value", { icon: "home", value: "1" }, false],
+    ["a badge", { icon: "home", valueBadge: <View /> }, false],
+    ["something trailing", { icon: "home", trailing: <View /> }, false],
+    ["an icon tile", { icon: "home", iconGround: "#FFFFFF" }, false],
+    ["no icon", {}, false],
+    ["no way to press it", { icon: "home", onPress: undefined }, false],
+  ])("with %s: %j, chevron %s", async (_what, props, shown) => {
+    await render(<Row title="Lot" onPress={jest.fn()} {...props} />);
+    expect(screen.queryAllByText(CHEVRON, { includeHiddenElements: true })).toHaveLength(shown ? 1 : 0);
+  });
+
+  test("offers its actions to a screen reader", async () => {
+    const run = jest.fn();
+    const actions = [
+      { name: "call", label: "Appeler", run },
+      { name: "remind", label: "Relancer", run: jest.fn() },
+    ];
+    await render(<Row title="Lot" onPress={jest.fn()} actions={actions} />);
+    await fireEvent(screen.getByRole("button"), "accessibilityAction", {
+      nativeEvent: { actionName: "call" },
+    });
+    expect(run).toHaveBeenCalledTimes(1);
+  });
+
+  test("keeps a button at its end reachable", async () => {
+    const [open, remove] = [jest.fn(), jest.fn()];
+    const trailing = (
+      <Text accessibilityRole="button" onPress={remove}>
+        Retirer
+      </Text>
+    );
+    await render(<Row title="Lot" onPress={open} trailing={trailing} />);
+    await fireEvent.press(screen.getByRole("button", { name: "Retirer" }));
+    expect(remove).toHaveBeenCalledTimes(1);
+    expect(open).not.toHaveBeenCalled();
+  });
+});
+
+describe("a list", () => {
+  const list = (data: string[], loadingMore = false) => (
+    <ListScreen
+      sections={[
+        { key: "none", title: "Vide", data: [] },
+        { key: "some", title: "Lots", data },
+      ]}
+      keyOf={(item) => item}
+      renderRow={(item) => <Row title={item} />}
+      head={<Text>Filtres</Text>}
+      empty={<Text>Aucun lot</Text>}
+      foot={<Text>Fin</Text>}
+      loadingMore={loadingMore}
+    />
+  );
+
+  test("drops sections without rows", async () => {
+    await render(list(["A1", "A2"]));
+    expect(screen.getByText("A2")).toBeOnTheScreen();
+    expect(screen.getByText("Lots")).toBeOnTheScreen();
+    expect(screen.queryByText("Vide")).toBeNull();
+    expect(screen.queryByText("Aucun lot")).toBeNull();
+  });
+
+  test("without any row says so under its head", async () => {
+    await render(list([]));
+    expect(screen.getByText("Filtres")).toBeOnTheScreen();
+    expect(screen.getByText("Aucun lot")).toBeOnTheScreen();
+  });
+
+  test("shows the next page on its way in place of its foot", async () => {
+    await render(list(["A1"], true));
+    expect(screen.queryByText("Fin")).toBeNull();
+    await screen.rerender(list(["A1"]));
+    expect(screen.getByText("Fin")).toBeOnTheScreen();
+  });
+});
+
+test.each([
+  [0, 0, "3%"],
+  [0.456, 46, "46%"],
+  [1.2, 120, "100%"],
+])("an upload at %s reports %s and fills %s", async (progress, now, width) => {
+  await render(<AttachmentRow name="recu.pdf" state="sending" progress={progress} />);
+  const bar = screen.getByRole("progressbar");
+  expect(bar).toHaveAccessibilityValue({ min: 0, max: 100, now });
+  expect(bar.children[0]).toHaveStyle({ width });
+});

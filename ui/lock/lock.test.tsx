@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { unlockWithBiometrics } from "@/core/lock";
+import { showMenu } from "../overlays/menuStore";
+import { LockScreen } from "./LockScreen";
+
+jest.mock("@/core/lock", () => ({
+  biometricKind: jest.fn().mockResolvedValue("face"),
+  unlockWithBiometrics: jest.fn(),
+}));
+const prompt = jest.mocked(unlockWithBiometrics);
+const words = {
+  prompt: "Qui est là ?",
+  cancel: "Annuler",
+  title: "Verrouillé",
+  unlock: "Déverrouiller",
+  signOut: "Quitter",
+};
+
+beforeEach(() => prompt.mockReset().mockResolvedValue(false));
+
+test("asks once by itself, then at each press, and opens with a success only", async () => {
+  const unlocked = jest.fn();
+  await render(<LockScreen words={words} onUnlocked={unlocked} onSignOut={jest.fn()} />);
+  expect(prompt.mock.calls).toEqual([["Qui est là ?", "Annuler"]]);
+  await fireEvent.press(screen.getByRole("button", { name: "Déverrouiller" }));
+  expect(unlocked).not.toHaveBeenCalled();
+  prompt.mockResolvedValue(true);
+  await fireEvent.press(screen.getByRole("button", { name: "Déverrouiller" }));
+  expect(unlocked).toHaveBeenCalledTimes(1);
+});
+
+test("leaves no lock for the next user after a sign-out", async () => {
+  const order: string[] = [];
+  const signOut = async () => void order.push("signed out");
+  await render(<LockScreen words={words} onUnlocked={() => order.push("unlocked")} onSignOut={signOut} />);
+  await fireEvent.press(screen.getByRole("button", { name: "Quitter" }));
+  expect(order).toEqual(["signed out", "unlocked"]);
+});
+
+test("closes a menu that was open", async () => {
+  const cancelled = jest.fn();
+  const option = { label: "Photo", run: jest.fn() };
+  showMenu("", [option, option, option], "Annuler", cancelled);
+  await render(<LockScreen words={words} onUnlocked={jest.fn()} onSignOut={jest.fn()} />);
+  expect(cancelled).toHaveBeenCalledTimes(1);
+});

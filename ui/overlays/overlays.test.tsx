@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Alert } from "react-native";
+import { runResets } from "@/core/resets";
+import { MenuHost } from "./MenuHost";
+import { closeMenu, showMenu } from "./menuStore";
+import { NoticeHost } from "./NoticeHost";
+import { showNotice } from "./noticeStore";
+
+describe("notices", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test("a newer one takes the place of the first and stays its own four seconds", async () => {
+    await render(<NoticeHost bottom={0} />);
+    await act(() => showNotice("Premier"));
+    await act(() => jest.advanceTimersByTime(3000));
+    await act(() => showNotice("Second"));
+    expect(screen.queryByText("Premier")).toBeNull();
+    await act(() => jest.advanceTimersByTime(3999));
+    expect(screen.getByText("Second")).toBeOnTheScreen();
+    await act(() => jest.advanceTimersByTime(1));
+    expect(screen.queryByText("Second")).toBeNull();
+  });
+
+  test("an action finds its notice gone, and may show the next", async () => {
+    await render(<NoticeHost bottom={0} />);
+    await act(() => showNotice("Supprimé", { label: "Annuler", run: () => showNotice("Rétabli") }));
+    await fireEvent.press(screen.getByRole("button", { name: "Annuler" }));
+    expect(screen.getByText("Rétabli")).toBeOnTheScreen();
+  });
+
+  test("an action doesn't outlive its user", async () => {
+    await render(<NoticeHost bottom={0} />);
+    await act(() => showNotice("Enregistré", { label: "Voir", run: jest.fn() }));
+    await act(runResets);
+    expect(screen.queryByText("Enregistré")).toBeNull();
+  });
+});
+
+describe("menus", () => {
+  const cancelled = jest.fn();
+  const runs = [jest.fn(), jest.fn(), jest.fn()];
+  const options = runs.map((run, index) => ({ label: `Choix ${index}`, run }));
+  const answers = () => [cancelled, ...runs].map((run) => run.mock.calls.length);
+  beforeEach(() => jest.clearAllMocks());
+
+  const open = async (count = 3) => {
+    await render(<MenuHost bottom={0} />);
+    await act(() => showMenu("Photo", options.slice(0, count), "Annuler", cancelled));
+  };
+
+  test.each([
+    ["an option", () => fireEvent.press(screen.getByText("Choix 1")), [0, 0, 1, 0]],
+    ["the cancel row", () => fireEvent.press(screen.getByTestId("menu-cancel")), [1, 0, 0, 0]],
+    ["the scrim", () => fireEvent.press(screen.getByTestId("menu-scrim")), [1, 0, 0, 0]],
+    ["a newer menu", () => act(() => showMenu("", options, "Fermer")), [1, 0, 0, 0]],
+    ["another user", () => act(runResets), [1, 0, 0, 0]],
+  ])("%s answers once", async (_what, leave, expected) => {
+    await open();
+    await leave();
+    await act(() => closeMenu());
+    expect(answers()).toEqual(expected);
+  });
+
+  test("an option may open the next menu", async () => {
+    runs[0]?.mockImplementation(() => showMenu("Suite", options, "Annuler"));
+    await open();
+    await fireEvent.press(screen.getByText("Choix 0"));
+    expect(screen.getByText("Suite")).toBeOnTheScreen();
+    await act(() => closeMenu());
+  });
+
+  test("two options or fewer are asked in the system's dialog", async () => {
+    const alert = jest.spyOn(Alert, "alert").mockImplementation();
+    await open(2);
+    expect(screen.queryByText("Choix 0")).toBeNull();
+    const [title, , buttons = [], settings] = alert.mock.calls[0] ?? [];
+    expect([title, ...buttons.map((button) => button.text)]).toEqual([
+      "Photo",
+      "Choix 0",
+      "Choix 1",
+      "Annuler",
+    ]);
+    buttons[1]?.onPress?.();
+    expect(answers()).toEqual([0, 0, 1, 0]);
+    // The back button, which the phone tells instead of a press.
+    settings?.onDismiss?.();
+    expect(cancelled).toHaveBeenCalledTimes(1);
+  });
+});
