@@ -1,6 +1,7 @@
 import { api, isApiError } from "../api";
 import { oncePerSession } from "../api/renewal";
 import { API_HOST } from "../settings";
+import { submissionKeys } from "../submission";
 import { connectRenewal, sessionNumber, tellSaveFailed } from "./link";
 import { secureVault, type Vault } from "./vault";
 
@@ -32,9 +33,13 @@ export function createRenewer(
   });
 }
 
+/** The answer that a bad line lost can be asked for again; a new key would find the token spent and end the session. */
+const keyOf = submissionKeys();
+
 async function refresh(refresh_token: string): Promise<Tokens | null> {
+  const body = { refresh_token };
   try {
-    return await api.post<Tokens>("/auth/mobile/refresh/", { body: { refresh_token } });
+    return await api.post<Tokens>("/auth/mobile/refresh/", { body, idempotencyKey: keyOf(body) });
   } catch (error) {
     if (isApiError(error) && error.status === 401) return null;
     throw error;

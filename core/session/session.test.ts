@@ -30,6 +30,7 @@ const server = {
   tokens: new Set<string>(),
   calls: [] as string[],
   made: 0,
+  answers: new Map<string, TransportAnswer>(),
   switchAnswer: {},
   /** Holds the answers to a path until the test lets them go. */
   held: new Map<string, Promise<unknown>>(),
@@ -65,9 +66,12 @@ async function mockServer({ url, body, headers }: TransportRequest): Promise<Tra
     if (path === "/auth/mobile/sign-out/") return answer(server.tokens.has(bearer) ? 200 : 400);
     return server.tokens.has(bearer) ? answer(200, { residence: bearer[0] }) : answer(401);
   };
-  const now = reply();
+  // As the real one, it gives the first answer again to a key that it knows.
+  const key = headers["Idempotency-Key"];
+  const first = (key && server.answers.get(key)) || reply();
+  if (key) server.answers.set(key, first);
   await server.held.get(path);
-  return now;
+  return first;
 }
 
 const refreshes = () => server.calls.filter((path) => path === "/auth/mobile/refresh/").length;
@@ -79,6 +83,11 @@ const session = () => useSession.getState();
 function restart() {
   memory.clear();
   useSession.setState(useSession.getInitialState());
+}
+
+async function until(isSo: () => boolean) {
+  for (let turns = 0; turns < 1000 && !isSo(); turns += 1) await new Promise(setImmediate);
+  expect(isSo()).toBe(true);
 }
 
 function later() {
@@ -94,6 +103,7 @@ beforeEach(async () => {
   await storage.clear();
   server.tokens.clear();
   server.held.clear();
+  server.answers.clear();
   server.calls = [];
   restart();
 });
@@ -104,7 +114,7 @@ test("a first launch asks the server nothing and leads to the sign-in", async ()
   expect(server.calls).toEqual([]);
 });
 
-test("a launch without network keeps the session; pressing retry twice renews it once", async () => {
+test("a launch whose answer is lost keeps the session; pressing retry twice renews it once", async () => {
   await signIn();
   restart();
   server.held.set("/auth/mobile/refresh/", Promise.reject(new Error("no network")));
@@ -112,7 +122,6 @@ test("a launch without network keeps the session; pressing retry twice renews it
   expect(session().status).toBe("unreachable");
 
   server.held.clear();
-  server.tokens.add(vault.values().next().value ?? "");
   server.calls = [];
   await Promise.all([startSession(), startSession()]);
   expect(session().status).toBe("signedIn");
@@ -156,14 +165,14 @@ test("a screen that stays open through a switch never shows the old residence ag
   const screen = new QueryObserver(queryClient, { queryKey: ["units"], queryFn: readResidence });
   const shown: unknown[] = [];
   const close = screen.subscribe(({ data }) => shown.push(data));
-  while (shown.at(-1) !== "A") await new Promise(setImmediate);
+  await until(() => shown.at(-1) === "A");
   queryClient.setQueryData(["owners"], "A");
 
   server.switchAnswer = { step: "DONE", ...server.pair("B") };
   await switchResidence("b");
   expect(screen.getCurrentResult().data).not.toBe("A");
   expect(queryClient.getQueryData(["owners"])).toBeUndefined();
-  while (shown.at(-1) !== "B") await new Promise(setImmediate);
+  await until(() => shown.at(-1) === "B");
   close();
 });
 
@@ -173,7 +182,7 @@ test("a renewal that comes back after the sign-out opens nothing", async () => {
   const line = later();
   server.held.set("/auth/mobile/refresh/", line.promise);
   const read = readResidence().catch((error) => error);
-  while (!refreshes()) await new Promise(setImmediate);
+  await until(() => refreshes() > 0);
   await signOut();
   line.go();
   await expect(read).resolves.toMatchObject({ status: 401 });
@@ -188,7 +197,7 @@ test("a renewal that comes back after a switch leaves the new residence alone", 
   const line = later();
   server.held.set("/auth/mobile/refresh/", line.promise);
   const read = readResidence().catch((error) => error);
-  while (!refreshes()) await new Promise(setImmediate);
+  await until(() => refreshes() > 0);
   server.switchAnswer = { step: "DONE", ...server.pair("B") };
   await switchResidence("b");
   line.go();
@@ -225,7 +234,7 @@ test("a session that the server no longer knows ends with a notice", async () =>
   queryClient.setQueryData(["units"], ["A1"]);
   server.tokens.clear();
   await expect(readResidence()).rejects.toMatchObject({ status: 401 });
-  while (session().status !== "signedOut") await new Promise(setImmediate);
+  await until(() => session().status === "signedOut");
   expect(session()).toMatchObject({ expiredNotice: true, pending: null });
   expect([...vault.values()]).toEqual([]);
   expect(queryClient.getQueryData(["units"])).toBeUndefined();
