@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { MustReadRoute as default } from "@/features/vendor/screens/MustReadScreen";

@@ -61,3 +61,6 @@ export const refreshSetup = families(
   "notices",
   "dashboard",
 );
+export const refreshResidence = families("residence", "me");
+/** The start charges every unit. */
+export const refreshStarted = all(refreshResidence, families("units", "unit", "dashboard"));

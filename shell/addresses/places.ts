@@ -87,6 +87,7 @@ export const supportSessionHref = (tab: RecordTab, id: string): Href =>
 export const invoiceHref = (tab: RecordTab, number: string): Href =>
   `/${nelvoTab(tab)}/invoice/${encodeURIComponent(number)}`;
 
+export const NEW_ANNOUNCEMENT = "/meetings/announcement?tab=home";
 export const REMINDERS_HISTORY = "/reminders/history";
 export const EXPENSES = "/more/expenses";
 export const SMALL_CASH = "/more/small-cash";

@@ -4,4 +4,4 @@ export { AppScreen } from "./AppScreen";
 export { useChangedForm, useHasChangedForm } from "./changedForms";
 export { FormFrame, SheetFrame } from "./FormFrame";
 export { RecordFailed, RecordLoading } from "./RecordStates";
-export { useFormClose } from "./useFormClose";
+export { BROWSER_EDGE, useFormClose } from "./useFormClose";

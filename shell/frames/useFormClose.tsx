@@ -7,8 +7,8 @@ import { Icon, metrics } from "@/ui";
 import { useGoBack } from "../addresses";
 import { useChangedForm } from "./changedForms";
 
-/** The phone's header keeps its edge clear by itself. */
-const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.screenMargin } };
+/** For a header that begins with something other than the way back. The phone keeps its edge clear by itself. */
+export const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.screenMargin } };
 
 /**
  * The header options of a full-screen form: its close button.

@@ -7,15 +7,15 @@ import { useT } from "@/core/messages";
 import { type Refresh, refreshCorrections, refreshSetup } from "@/shell/refresh";
 import { showNotice } from "@/ui";
 
-type Call = {
-  call: () => Promise<unknown>;
+type Call<Answer> = {
+  call: () => Promise<Answer>;
   /** The notice after a success. */
-  done: string;
+  done: string | ((answer: Answer) => string);
   /** Runs at once after a success, for instance to leave a deleted record before it is read again. */
   next?: () => void;
 };
 
-export type ConfirmedWrite = Call & {
+export type ConfirmedWrite<Answer = unknown> = Call<Answer> & {
   title: string;
   body?: string;
   keep: string;
@@ -30,13 +30,17 @@ function useOneWrite({ refresh, failed, ok }: Words) {
   const client = useQueryClient();
   const errorText = useErrorText();
   const running = useRef(false);
-  const write = useMutation({ mutationFn: (call: Call["call"]) => call() });
+  const write = useMutation({ mutationFn: (call: () => Promise<void>) => call() });
 
-  const send = async ({ call, done, next }: Call): Promise<boolean> => {
+  const send = async <Answer>({ call, done, next }: Call<Answer>): Promise<boolean> => {
     if (running.current) return false;
     running.current = true;
+    let notice = "";
     try {
-      await write.mutateAsync(call);
+      await write.mutateAsync(async () => {
+        const answer = await call();
+        notice = typeof done === "string" ? done : done(answer);
+      });
     } catch (error) {
       haptic.error();
       showDialog({ title: failed, message: errorText(error), buttons: [{ label: ok }] });
@@ -48,17 +52,16 @@ function useOneWrite({ refresh, failed, ok }: Words) {
     next?.();
     // The write stands whatever becomes of the reads after it.
     await refresh(client).catch(() => undefined);
-    showNotice(done);
+    showNotice(notice);
     return true;
   };
   return { busy: write.isPending, send };
 }
 
-/** A write on money or upkeep records that asks first (`ask`) or runs at once (`send`). */
-export function useConfirmedWrite() {
-  const t = useT("mobile.corrections");
-  const { busy, send } = useOneWrite({ refresh: refreshCorrections, failed: t("failed"), ok: t("ok") });
-  const ask = (write: ConfirmedWrite) =>
+/** One write that asks first (`ask`) or runs at once (`send`). */
+function useAskedWrite(words: Words) {
+  const { busy, send } = useOneWrite(words);
+  const ask = <Answer>(write: ConfirmedWrite<Answer>) =>
     showDialog({
       title: write.title,
       message: write.body,
@@ -72,6 +75,18 @@ export function useConfirmedWrite() {
       ],
     });
   return { busy, ask, send };
+}
+
+/** On money or upkeep records. */
+export function useConfirmedWrite() {
+  const t = useT("mobile.corrections");
+  return useAskedWrite({ refresh: refreshCorrections, failed: t("failed"), ok: t("ok") });
+}
+
+/** On the residence as a whole, such as its start. */
+export function useResidenceWrite(refresh: Refresh) {
+  const t = useT("mobile.residence");
+  return useAskedWrite({ refresh, failed: t("failedTitle"), ok: t("ok") });
 }
 
 /** A write on the residence's own records: units, owners, buildings, types. */

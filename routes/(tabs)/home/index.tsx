@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { HomeScreen as default } from "@/features/home/screens/HomeScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NotificationsScreen as default } from "@/features/home/screens/NotificationsScreen";

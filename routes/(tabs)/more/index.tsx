@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { MoreScreen as default } from "@/features/home/screens/MoreScreen";

@@ -1,0 +1,76 @@
+import type { QueryClient } from "@tanstack/react-query";
+import { api, newIdempotencyKey, type PagedList } from "@/core/api";
+import { addDays } from "@/core/days";
+import type { IsoDay, IsoInstant } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import { useWatched } from "@/shell/kits/watch";
+
+/** In the order of their filters. */
+export const SEVERITIES = ["CRITICAL", "WARNING", "INFO"] as const;
+export type Severity = (typeof SEVERITIES)[number];
+
+export interface NotificationRow {
+  id: string;
+  severity: Severity;
+  /** In the user's language already. */
+  title: string;
+  body: string;
+  created_at: IsoInstant;
+  read_at: IsoInstant | null;
+  /** The web application's page of the record that it is about. */
+  link_path: string;
+}
+
+export type NotificationView = "all" | "unread";
+
+export const useUnreadCount = () =>
+  useWatched(["notifications", "unread-count"], () =>
+    api.get<{ count: number }>("/notifications/unread-count/"),
+  );
+
+export const useNotifications = (view: NotificationView, severity: Severity | "") =>
+  usePages<NotificationRow>(["notifications", "list", view, severity], (page) =>
+    api.get<PagedList<NotificationRow>>("/notifications/", {
+      query: {
+        ...page,
+        is_read: view === "unread" ? "false" : undefined,
+        severity: severity || undefined,
+      },
+    }),
+  );
+
+export const refreshNotifications = (cache: QueryClient) =>
+  cache.invalidateQueries({ queryKey: ["notifications"] });
+
+export const markRead = (id: string) =>
+  api.post("/notifications/{notification_id}/read/", {
+    path: { notification_id: id },
+    idempotencyKey: newIdempotencyKey(),
+  });
+
+export const markAllRead = () =>
+  api.post("/notifications/read-all/", { idempotencyKey: newIdempotencyKey() });
+
+export interface DaySection<Row> {
+  /** A day that comes back opens a section of its own, so the day alone names none. */
+  key: string;
+  day: IsoDay;
+  data: Row[];
+}
+
+/** Rows in the server's order, cut where the day changes. */
+export function groupByDay<Row>(rows: readonly Row[], dayOf: (row: Row) => IsoDay): DaySection<Row>[] {
+  const sections: DaySection<Row>[] = [];
+  for (const row of rows) {
+    const day = dayOf(row);
+    const last = sections.at(-1);
+    if (last?.day === day) last.data.push(row);
+    else sections.push({ key: `${day} ${sections.length}`, day, data: [row] });
+  }
+  return sections;
+}
+
+export function dayWord(day: IsoDay, today: IsoDay): "today" | "yesterday" | undefined {
+  if (day === today) return "today";
+  return day === addDays(today, -1) ? "yesterday" : undefined;
+}

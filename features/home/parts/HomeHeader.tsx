@@ -1,0 +1,74 @@
+import { Stack, useRouter } from "expo-router";
+import { useT } from "@/core/messages";
+import { useUnreadAccountNotices } from "@/features/vendor/data/notices";
+import { placeHref } from "@/shell/addresses";
+import { BROWSER_EDGE } from "@/shell/frames";
+import { useMe } from "@/shell/me";
+import {
+  Avatar,
+  CountBadge,
+  Icon,
+  metrics,
+  ResidenceButton,
+  residencePictureSize,
+  Touchable,
+  useTheme,
+} from "@/ui";
+import { useUnreadCount } from "../data/notifications";
+
+/** Which residence this is, and whether anything new happened in it. */
+export function HomeHeader() {
+  return <Stack.Screen options={OPTIONS} />;
+}
+
+const OPTIONS = {
+  ...BROWSER_EDGE,
+  title: "",
+  headerLeft: () => <Residence />,
+  headerRight: () => <Bell />,
+};
+
+function Residence() {
+  const t = useT("mobile.home");
+  const router = useRouter();
+  const { data: me } = useMe();
+  const name = me?.syndic?.display_name ?? "";
+  return (
+    <ResidenceButton
+      name={name}
+      picture={<Avatar name={name || "N"} size={residencePictureSize()} />}
+      label={t("residence", { name })}
+      onPress={() => router.push("/residence-switch")}
+      testID="home-residence"
+    />
+  );
+}
+
+function Bell() {
+  const t = useT("mobile.home");
+  const router = useRouter();
+  const { colors } = useTheme();
+  const { data: me } = useMe();
+  const notices = useUnreadAccountNotices();
+  const unread = useUnreadCount().data?.count ?? me?.unread_notification_count ?? 0;
+  // The vendor's support sees no notices about the residence's account.
+  const count = unread + (me?.is_support_session === false ? notices.length : 0);
+  return (
+    <Touchable
+      onPress={() => router.push(placeHref("home", "notifications"))}
+      accessibilityLabel={t("bell", { count })}
+      spread
+      testID="home-bell"
+      style={{
+        minWidth: metrics.touchTarget,
+        minHeight: metrics.touchTarget,
+        alignItems: "center",
+        justifyContent: "center",
+      }}
+    >
+      <CountBadge count={count}>
+        <Icon name="bell" color={colors.textSecondary} />
+      </CountBadge>
+    </Touchable>
+  );
+}

@@ -1,0 +1,38 @@
+import { useRouter } from "expo-router";
+import { ltr } from "@/core/format";
+import { useDate, useT } from "@/core/messages";
+import { assemblyHref } from "@/shell/addresses";
+import { Row, Section, toneTint, useTheme } from "@/ui";
+import type { AssemblyPanel } from "../data/panels";
+
+export function NextAssembly({ panel: { assembly } }: { panel: AssemblyPanel }) {
+  const t = useT("mobile.home");
+  return (
+    <Section title={t("assembly")}>
+      {assembly ? <Assembly assembly={assembly} /> : <Row title={t("assemblyNone")} />}
+    </Section>
+  );
+}
+
+function Assembly({ assembly }: { assembly: NonNullable<AssemblyPanel["assembly"]> }) {
+  const t = useT("mobile.home");
+  const date = useDate();
+  const router = useRouter();
+  const { colors } = useTheme();
+  const { id, title, place, days_until: days, is_soon } = assembly;
+  const when = t("assemblyWhen", { date: date(assembly.date, "weekday"), time: ltr(assembly.time) });
+  return (
+    <Row
+      icon="event"
+      {...toneTint(colors, is_soon ? "warning" : "neutral")}
+      title={title}
+      // One below the other: in Arabic, a French place cut off at the end of a line loses its beginning.
+      subtitle={[when, place].filter(Boolean).join("\n")}
+      value={days <= 0 ? t("assemblyToday") : days === 1 ? t("assemblyTomorrow") : t("assemblyIn", { days })}
+      valueTone={is_soon ? "destructive" : "secondary"}
+      ltrValue={false}
+      onPress={() => router.push(assemblyHref("home", id))}
+      testID="next-assembly"
+    />
+  );
+}

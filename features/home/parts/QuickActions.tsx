@@ -1,0 +1,45 @@
+import { View, type ViewStyle } from "react-native";
+import { useT } from "@/core/messages";
+import { useWorkRecords } from "@/shell/addresses";
+import { moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { ActionButton, metrics, spacing } from "@/ui";
+
+export function QuickActions() {
+  const t = useT("mobile.actions");
+  const can = useCan();
+  const { recordExpense, reportProblem, fileDocument } = useWorkRecords();
+  const list = moves(
+    can("expenses.record") && {
+      key: "expense",
+      icon: "expense",
+      label: t("expense"),
+      run: () => recordExpense(),
+    },
+    can("repairs.create") && { key: "problem", icon: "repair", label: t("problem"), run: reportProblem },
+    can("documents.create") && {
+      key: "document",
+      icon: "document",
+      label: t("document"),
+      run: () => fileDocument(),
+    },
+  );
+  if (!list.length) return null;
+  return (
+    <View style={LINE}>
+      {list.map(({ key, icon, label, run }) => (
+        <View key={key} style={{ flex: 1 }}>
+          <ActionButton icon={icon} label={label} onPress={run} testID={`action-${key}`} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** One line on every phone, each action as wide as the others. */
+const LINE: ViewStyle = {
+  flexDirection: "row",
+  gap: spacing.xs,
+  paddingHorizontal: metrics.screenMargin,
+  paddingTop: spacing.sm,
+};

@@ -1,0 +1,38 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import {
+  type AccountNotice,
+  markNoticesRead,
+  NOTICES_KEY,
+  unreadNotices,
+  useAccountNotices,
+} from "@/features/vendor/data/notices";
+import { useMe } from "@/shell/me";
+
+/**
+ * The account notices that were unread when the screen opened: they stay on it, though seeing them marks them read.
+ * The vendor's own support sees none, and marks none in the residence's place.
+ */
+export function useTakenNotices(): readonly AccountNotice[] {
+  const cache = useQueryClient();
+  const { data: me } = useMe();
+  const { data: notices } = useAccountNotices();
+  const [taken, setTaken] = useState<readonly AccountNotice[]>();
+  if (!taken && notices && me?.is_support_session === false) setTaken(unreadNotices(notices.results));
+
+  useEffect(() => {
+    if (taken?.length) void markSeen(cache, taken);
+  }, [cache, taken]);
+  return taken ?? [];
+}
+
+async function markSeen(cache: QueryClient, notices: readonly AccountNotice[]) {
+  try {
+    const answer = await markNoticesRead(notices.map(({ key }) => key));
+    // A read that began before would bring them back as unread.
+    await cache.cancelQueries({ queryKey: NOTICES_KEY });
+    cache.setQueryData(NOTICES_KEY, answer);
+  } catch {
+    // They stay unread and are marked at the next visit.
+  }
+}

@@ -1,0 +1,130 @@
+import { useRouter } from "expo-router";
+import { View } from "react-native";
+import { useDate, useMoney, useT } from "@/core/messages";
+import { useAttention } from "@/features/vendor/data/news";
+import { DeletionBanner } from "@/features/vendor/parts/DeletionBanner";
+import { NewsRow } from "@/features/vendor/parts/NewsRow";
+import { newsItemHref, useMoneyRecords } from "@/shell/addresses";
+import { AppScreen } from "@/shell/frames";
+import { useCan, useMe, useSimpleMode, useToday } from "@/shell/me";
+import { Fab, HeroAmount, HeroSlot, metrics, PageTitle, Section, SkeletonRows } from "@/ui";
+import { type HomePanels, useHomePanels } from "../data/panels";
+import { FollowUp } from "../parts/FollowUp";
+import { HomeHeader } from "../parts/HomeHeader";
+import { LatestPayments } from "../parts/LatestPayments";
+import { NextAssembly } from "../parts/NextAssembly";
+import { NotLoaded } from "../parts/NotLoaded";
+import { PanelSection } from "../parts/PanelSection";
+import { Pot } from "../parts/Pot";
+import { QuickActions } from "../parts/QuickActions";
+import { SetupCard } from "../parts/SetupCard";
+import { SimpleHome } from "../parts/SimpleHome";
+
+/** The residence at a glance, and the shortest way to the tasks of the day. */
+export function HomeScreen() {
+  const me = useMe();
+  const simple = useSimpleMode();
+  const panels = useHomePanels();
+  const mayRecord = useCan()("payments.record");
+  const { record } = useMoneyRecords();
+  const pay = useT("mobile.actions")("pay");
+
+  const reads = Object.values(panels);
+  const failed = reads.find(({ error }) => error);
+  const refresh = () => {
+    void me.refetch();
+    for (const { isEnabled, refetch } of reads) if (isEnabled) void refetch();
+  };
+
+  return (
+    <View style={{ flex: 1 }}>
+      <HomeHeader />
+      <AppScreen testID="home" onRefresh={refresh}>
+        {me.data ? (
+          <>
+            <TodayLine />
+            <SetupCard />
+            <DeletionBanner />
+            <NelvoBanners />
+            {failed && <NotLoaded error={failed.error} onRetry={refresh} />}
+            {simple ? <SimpleHome panels={panels} /> : <FullHome panels={panels} />}
+          </>
+        ) : me.error ? (
+          <NotLoaded error={me.error} onRetry={refresh} />
+        ) : (
+          <>
+            <PageTitle title={BLANK} line={BLANK} />
+            <SkeletonRows />
+          </>
+        )}
+      </AppScreen>
+      {mayRecord && !simple && <Fab icon="payments" label={pay} onPress={() => record()} testID="home-fab" />}
+    </View>
+  );
+}
+
+function TodayLine() {
+  const t = useT("mobile.home");
+  const date = useDate();
+  return <PageTitle title={t("title")} line={date(useToday(), "weekday")} />;
+}
+
+function NelvoBanners() {
+  const t = useT("mobile.home");
+  const router = useRouter();
+  const banners = useAttention().data?.banners ?? [];
+  if (!banners.length) return null;
+  return (
+    <Section title={t("fromNelvo")}>
+      {banners.map((row) => (
+        <NewsRow key={row.id} row={row} onPress={() => router.push(newsItemHref("home", row.id))} />
+      ))}
+    </Section>
+  );
+}
+
+function FullHome({ panels }: { panels: HomePanels }) {
+  const t = useT("mobile.home");
+  const { payments, assembly, pot } = panels;
+  const mayRecord = useCan()("payments.record");
+  return (
+    <>
+      <Received panels={panels} />
+      <QuickActions />
+      <FollowUp panels={panels} />
+      <PanelSection read={payments} title={t("latest")} rows={5}>
+        {(panel) => <LatestPayments panel={panel} />}
+      </PanelSection>
+      <PanelSection read={assembly} title={t("assembly")} rows={1}>
+        {(panel) => <NextAssembly panel={panel} />}
+      </PanelSection>
+      <PanelSection read={pot} title={t("pot")} rows={4}>
+        {(panel) => <Pot panel={panel} />}
+      </PanelSection>
+      {/* The last row can be scrolled out from under the button. */}
+      {mayRecord && <View style={{ height: metrics.buttonHeight }} />}
+    </>
+  );
+}
+
+/** Its frame stands before its figures come. */
+function Received({ panels: { payments } }: { panels: HomePanels }) {
+  const t = useT("mobile.home");
+  const money = useMoney();
+  const { data, isLoading } = payments;
+  if (!data && !isLoading) return null;
+  return (
+    <HeroSlot>
+      <HeroAmount
+        contained
+        label={t("received")}
+        amount={data ? money.figure(data.received_this_month) : BLANK}
+        currency={data ? money.currency : BLANK}
+        context={data ? t("today", { amount: money.full(data.received_today) }) : BLANK}
+      />
+    </HeroSlot>
+  );
+}
+
+/** As high as a line of text. */
+const BLANK = "\u00a0";

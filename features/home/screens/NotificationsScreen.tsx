@@ -1,0 +1,180 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { Stack, useRouter } from "expo-router";
+import { useState } from "react";
+import { View } from "react-native";
+import { useErrorText } from "@/core/api";
+import { todayIn } from "@/core/format";
+import { useDate, useMoment, useT, ZONE } from "@/core/messages";
+import { notificationTarget, useRecordTab } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { HeaderButtons } from "@/shell/kits/record";
+import { Chip, ChipRow, metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
+import {
+  dayWord,
+  groupByDay,
+  markAllRead,
+  markRead,
+  type NotificationRow,
+  type NotificationView,
+  refreshNotifications,
+  SEVERITIES,
+  type Severity,
+  useNotifications,
+  useUnreadCount,
+} from "../data/notifications";
+import { AccountRow } from "../parts/AccountRow";
+import { NotificationLine } from "../parts/NotificationLine";
+import { useTakenNotices } from "../parts/useTakenNotices";
+
+/** What happened in the residence that the staff should know of, day by day. */
+export function NotificationsScreen() {
+  const t = useT("syndics.notifications");
+  const phone = useT("mobile.notifications");
+  const filter = useT("mobile.office.notifications");
+  const date = useDate();
+  const moment = useMoment();
+  const [view, setView] = useState<NotificationView>("all");
+  const [severity, setSeverity] = useState<Severity | "">("");
+  const list = useNotifications(view, severity);
+  const unread = useUnreadCount().data?.count ?? 0;
+  const notices = useTakenNotices();
+  const open = useOpenNotification();
+  const markAll = useMarkAll();
+
+  const today = todayIn(ZONE);
+  const sections = groupByDay(list.rows, (row) => moment.day(row.created_at)).map((section) => {
+    const word = dayWord(section.day, today);
+    return { ...section, title: word ? t(`day.${word}`) : date(section.day, "long") };
+  });
+
+  return (
+    <>
+      <Stack.Screen
+        options={{
+          title: t("page.title"),
+          headerRight:
+            unread > 0
+              ? () => (
+                  <HeaderButtons
+                    list={[{ key: "mark-all", icon: "doneAll", label: t("markAll"), run: markAll }]}
+                  />
+                )
+              : undefined,
+        }}
+      />
+      <ListFrame
+        list={list}
+        sections={sections}
+        keyOf={keyOf}
+        renderRow={(row) => <NotificationLine row={row} onPress={() => open(row)} />}
+        top={
+          notices.length > 0 && (
+            <Section title={t("account.title")}>
+              {notices.map((notice) => (
+                <AccountRow key={notice.key} notice={notice} />
+              ))}
+            </Section>
+          )
+        }
+        head={
+          <>
+            <SegmentedControl
+              look="tabs"
+              value={view}
+              onChange={setView}
+              segments={[
+                { key: "all", label: t("tab.all") },
+                {
+                  key: "unread",
+                  label: unread > 0 ? phone("unreadCount", { count: unread }) : t("tab.unread"),
+                },
+              ]}
+              testID="view"
+            />
+            <View role="group" aria-label={filter("importance")}>
+              <ChipRow>
+                <Chip
+                  label={filter("allSeverities")}
+                  selected={!severity}
+                  onPress={() => setSeverity("")}
+                  testID="severity-all"
+                />
+                {SEVERITIES.map((one) => (
+                  <Chip
+                    key={one}
+                    label={t(`severity.${one}`)}
+                    selected={severity === one}
+                    onPress={() => setSeverity(one)}
+                    testID={`severity-${one}`}
+                  />
+                ))}
+              </ChipRow>
+            </View>
+          </>
+        }
+        foot={list.rows.length > 0 && <StaffOnly />}
+        noneInView={
+          severity
+            ? {
+                icon: "filter",
+                title: filter("noneOfSeverity", { severity: t(`severity.${severity}`) }),
+                action: { label: filter("allSeverities"), onPress: () => setSeverity("") },
+              }
+            : view === "unread" && { icon: "doneAll", title: t("emptyUnread") }
+        }
+        firstUse={{ icon: "bell", title: t("empty.title"), body: t("empty.description") }}
+        explainFailure
+        skeletons={5}
+        testID="notifications"
+      />
+    </>
+  );
+}
+
+const keyOf = ({ id }: NotificationRow) => id;
+
+function StaffOnly() {
+  const t = useT("syndics.notifications.page");
+  return (
+    <Text
+      variant="footnote"
+      tone="secondary"
+      style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg }}
+    >
+      {t("staffOnly")}
+    </Text>
+  );
+}
+
+/** Opens what a notification is about; that also marks it read, whether or not the phone has a screen for it. */
+function useOpenNotification() {
+  const t = useT("mobile.notifications");
+  const cache = useQueryClient();
+  const router = useRouter();
+  const tab = useRecordTab();
+  return ({ id, read_at, link_path }: NotificationRow) => {
+    const refresh = () => refreshNotifications(cache);
+    if (!read_at) void markRead(id).then(refresh, refresh);
+    if (!link_path) return;
+    const target = notificationTarget(link_path, tab);
+    if (target) router.push(target);
+    else showNotice(t("onComputer"));
+  };
+}
+
+function useMarkAll() {
+  const t = useT("mobile.notifications");
+  const errorText = useErrorText();
+  const cache = useQueryClient();
+  const { mutate, isPending } = useMutation({
+    mutationFn: markAllRead,
+    onSuccess: async () => {
+      showNotice(t("allRead"));
+      await refreshNotifications(cache);
+    },
+    onError: (error) => showNotice(errorText(error)),
+  });
+  return () => {
+    if (!isPending) mutate();
+  };
+}

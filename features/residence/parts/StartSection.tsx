@@ -1,0 +1,106 @@
+import { View } from "react-native";
+import { formatNumber } from "@/core/format";
+import { useLanguage, useMoney, useT } from "@/core/messages";
+import { useUnitRecords } from "@/shell/addresses";
+import { useResidenceWrite } from "@/shell/kits/act";
+import { useCan, useMe } from "@/shell/me";
+import { refreshStarted } from "@/shell/refresh";
+import { Button, metrics, Row, Section, SkeletonRows, StateView, spacing, Text } from "@/ui";
+import { waitingOf } from "../data/setup";
+import { type ResidenceStart, startResidence, useResidenceStart } from "../data/start";
+
+/** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
+export function StartSection() {
+  const t = useT("syndics.residenceStart");
+  const words = useT("mobile.residence");
+  const { data: me } = useMe();
+  const shown = useCan()({ code: "charges.see", allBuildings: true }) && waitingOf(me);
+  const { data: start, error, refetch } = useResidenceStart(shown);
+  if (!shown) return null;
+  if (start) return <Start start={start} />;
+  return (
+    <Section title={t("title")}>
+      {error ? (
+        <StateView
+          icon="error"
+          title={words("loadFailed")}
+          action={{ label: words("retry"), onPress: () => void refetch() }}
+        />
+      ) : (
+        <SkeletonRows count={2} />
+      )}
+    </Section>
+  );
+}
+
+function Start({ start }: { start: ResidenceStart }) {
+  const { year, units_count, total_for_year, units_without_amount } = start;
+  const t = useT("syndics.residenceStart");
+  const language = useLanguage();
+  const money = useMoney();
+  const { openUnit } = useUnitRecords();
+  const canStart = useCan()({ code: "charges.record", allBuildings: true });
+  const { busy, ask } = useResidenceWrite(refreshStarted);
+  const number = (count: number) => formatNumber(count, language);
+  const total = money.full(total_for_year);
+
+  const confirm = () =>
+    ask({
+      title: t("confirm.title"),
+      body: [
+        t("confirm.charged", { year, count: units_count, n: number(units_count), total }),
+        t("confirm.everyYear"),
+        t("confirm.later"),
+        t("confirm.final"),
+      ].join("\n\n"),
+      keep: t("confirm.cancel"),
+      submit: t("confirm.start"),
+      call: startResidence,
+      done: ({ year, units_charged }) =>
+        t("confirm.done", { year, count: units_charged, n: number(units_charged) }),
+    });
+
+  return (
+    <>
+      <Section
+        title={t("title")}
+        footer={units_count === 0 ? t("noUnits") : canStart ? undefined : t("noRight")}
+      >
+        <Text
+          tone="secondary"
+          style={{ paddingHorizontal: metrics.screenMargin, paddingBottom: spacing.xs }}
+          testID="residence-start"
+        >
+          {t("description", { year })}
+        </Text>
+        <Row icon="units" title={t("units")} value={number(units_count)} />
+        <Row icon="cash" title={t("total", { year })} value={total} />
+      </Section>
+      {units_without_amount.length > 0 && (
+        <Section title={t("missing", { year, count: units_without_amount.length })}>
+          {units_without_amount.map(({ id, reference }) => (
+            <Row
+              key={id}
+              icon="warning"
+              title={reference}
+              onPress={() => openUnit(id)}
+              testID={`start-missing-${id}`}
+            />
+          ))}
+        </Section>
+      )}
+      {canStart && (
+        <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md }}>
+          <Button
+            icon="start"
+            label={t("start")}
+            busy={busy}
+            disabled={units_count === 0 || units_without_amount.length > 0}
+            onPress={confirm}
+            testID="residence-start-button"
+          />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,6 @@
+import { api } from "@/core/api";
+import { useWatched } from "@/shell/kits/watch";
+
+/** Requests to the vendor's support that hold an answer nobody has opened yet. */
+export const useUnreadTicketCount = () =>
+  useWatched(["tickets", "unread-count"], () => api.get<{ count: number }>("/tickets/unread-count/"));

@@ -1,0 +1,116 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { View } from "react-native";
+import { useErrorText } from "@/core/api";
+import { haptic } from "@/core/device/haptics";
+import { inLine } from "@/core/lines";
+import { useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { Button, metrics, showNotice, spacing, Text } from "@/ui";
+import {
+  type NewsAct,
+  type NewsMessage,
+  newsActions,
+  newsText,
+  newsTitle,
+  refreshNews,
+  writeNews,
+} from "../data/news";
+import { useNewsKind } from "../data/useNewsKind";
+
+type Props = {
+  message: NewsMessage;
+  /** After it was confirmed, or its banner hidden. */
+  onDone?: (act: NewsAct) => void;
+  testID?: string;
+};
+
+/** The whole message, with what its reader may do with it. */
+export function NewsBody({ message, onDone, testID }: Props) {
+  const t = useT("syndics.news.inbox");
+  const mustRead = useT("syndics.mustRead");
+  const language = useLanguage();
+  const date = useDate();
+  const moment = useMoment();
+  const kindOf = useNewsKind();
+  const { title, body } = newsText(message, language);
+  const { requires_acknowledgement, acknowledged_at, corrects, expires_at } = message;
+  const offers = newsActions(message);
+  const { act, running, refusal } = useNewsWrite(message, onDone);
+  return (
+    <View
+      style={{ gap: spacing.md, paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg }}
+      testID={testID}
+    >
+      <View style={{ gap: spacing.xs }}>
+        <Text variant="footnote" tone="secondary">
+          {inLine(
+            kindOf(message),
+            requires_acknowledgement && mustRead("eyebrow"),
+            moment.full(message.published_at),
+          )}
+        </Text>
+        <Text variant="title" accessibilityRole="header">
+          {title}
+        </Text>
+        {corrects && (
+          <Text variant="subhead" tone="secondary">
+            {t("corrects", { title: newsTitle(corrects, language) })}
+          </Text>
+        )}
+      </View>
+      <Text selectable>{body}</Text>
+      {expires_at && (
+        <Text variant="footnote" tone="secondary">
+          {t("expires", { date: date(moment.day(expires_at), "long") })}
+        </Text>
+      )}
+      {acknowledged_at && (
+        <Text variant="footnote" tone="success">
+          {t("acknowledged", { moment: moment.full(acknowledged_at) })}
+        </Text>
+      )}
+      {refusal && (
+        <Text tone="destructive" accessibilityRole="alert">
+          {refusal}
+        </Text>
+      )}
+      {offers.acknowledge && (
+        <Button
+          label={mustRead("acknowledge")}
+          busy={running === "acknowledge"}
+          onPress={() => act("acknowledge")}
+          testID="news-acknowledge"
+        />
+      )}
+      {offers.dismiss && (
+        <Button
+          label={t("dismiss")}
+          variant="secondary"
+          busy={running === "dismiss"}
+          onPress={() => act("dismiss")}
+          testID="news-dismiss"
+        />
+      )}
+    </View>
+  );
+}
+
+function useNewsWrite({ id }: NewsMessage, onDone: Props["onDone"]) {
+  const t = useT("syndics.news.inbox");
+  const errorText = useErrorText();
+  const cache = useQueryClient();
+  const write = useMutation({
+    mutationFn: (act: NewsAct) => writeNews(id, act),
+    onSuccess: async (_answer, act) => {
+      haptic.success();
+      if (act === "dismiss") showNotice(t("dismissed"));
+      await refreshNews(cache);
+      onDone?.(act);
+    },
+    onError: haptic.error,
+  });
+  return {
+    act: write.mutate,
+    running: write.isPending ? write.variables : undefined,
+    refusal: write.error && errorText(write.error),
+  };
+}

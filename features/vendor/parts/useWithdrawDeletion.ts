@@ -1,0 +1,31 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useT } from "@/core/messages";
+import { useResidenceWrite } from "@/shell/kits/act";
+import { DELETION_KEY, withdrawDeletion } from "../data/deletion";
+
+/** Takes the request to delete the residence back, after a question. Nothing to press while that runs. */
+export function useWithdrawDeletion(): (() => void) | undefined {
+  const t = useT("syndics.residenceDeletion");
+  const cache = useQueryClient();
+  const readAgain = () => cache.invalidateQueries({ queryKey: DELETION_KEY });
+  const { busy, ask } = useResidenceWrite(readAgain);
+  if (busy) return undefined;
+  return () =>
+    ask({
+      title: t("withdrawConfirm.title"),
+      body: t("withdrawConfirm.description"),
+      keep: t("withdrawConfirm.keep"),
+      submit: t("withdrawConfirm.confirm"),
+      destructive: true,
+      call: async () => {
+        try {
+          cache.setQueryData(DELETION_KEY, await withdrawDeletion());
+        } catch (error) {
+          // Refused, because the vendor has decided meanwhile: what is on screen is out of date.
+          void readAgain();
+          throw error;
+        }
+      },
+      done: t("withdrawn"),
+    });
+}

@@ -1,0 +1,37 @@
+import { usePreventRemove } from "expo-router";
+import { useEffect, useEffectEvent } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
+import { AppScreen } from "@/shell/frames";
+import { PageTitle, useTheme } from "@/ui";
+import { useAttention } from "../data/news";
+import { NewsBody } from "../parts/NewsBody";
+
+/** Holds the user until every message that must be read is confirmed. */
+export function MustReadRoute() {
+  const t = useT("mobile.news");
+  const { top } = useSafeAreaInsets();
+  const { colors } = useTheme();
+  const { data, isSuccess, isFetching } = useAttention();
+  const message = data?.modal;
+
+  usePreventRemove(!!message, () => undefined);
+  const leave = useEffectEvent(useGoBack());
+  const done = isSuccess && !isFetching && !message;
+  useEffect(() => {
+    if (done) leave();
+  }, [done]);
+
+  if (!message) return null;
+  return (
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background }}>
+      <AppScreen testID="must-read">
+        <PageTitle title={t("mustReadTitle")} />
+        {/* The next message starts afresh. */}
+        <NewsBody key={message.id} message={message} testID="must-read-body" />
+      </AppScreen>
+    </View>
+  );
+}
