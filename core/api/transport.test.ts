@@ -1,0 +1,76 @@
+import { type TransportRequest, xhrTransport } from "./transport";
+
+/** A connection that does nothing until the test says what happens on it. */
+class Connection {
+  static last: Connection;
+  static sent = 0;
+  upload: { onprogress?: (event: object) => void } = {};
+  onload = () => undefined;
+  onerror = () => undefined;
+  status = 200;
+  responseText = "{}";
+  open = jest.fn();
+  abort = jest.fn();
+  setRequestHeader = jest.fn();
+  getResponseHeader = () => null;
+  constructor() {
+    Connection.last = this;
+  }
+  send() {
+    Connection.sent += 1;
+  }
+}
+
+const request: TransportRequest = {
+  method: "GET",
+  url: "https://api.example/",
+  headers: {},
+  timeout: 30_000,
+  credentials: false,
+  answer: "text",
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { XMLHttpRequest: Connection });
+  Connection.sent = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test("a server that took the call but never answers is given up in time", async () => {
+  const failure = xhrTransport(request).catch((error) => error);
+  jest.advanceTimersByTime(29_999);
+  expect(Connection.last.abort).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  await expect(failure).resolves.toMatchObject({ kind: "stopped" });
+  expect(Connection.last.abort).toHaveBeenCalled();
+});
+
+test("a call that its caller gave up is stopped, or not even sent", async () => {
+  const caller = new AbortController();
+  const failure = xhrTransport({ ...request, signal: caller.signal }).catch((error) => error);
+  caller.abort();
+  await expect(failure).resolves.toMatchObject({ kind: "stopped" });
+  await expect(xhrTransport({ ...request, signal: caller.signal })).rejects.toMatchObject({
+    kind: "stopped",
+  });
+  expect(Connection.sent).toBe(1);
+});
+
+test("a lost connection is no time-out, and an answer ends the waiting", async () => {
+  const lost = xhrTransport(request).catch((error) => error);
+  Connection.last.onerror();
+  await expect(lost).resolves.toMatchObject({ kind: "network" });
+  const answered = xhrTransport(request);
+  Connection.last.onload();
+  await expect(answered).resolves.toMatchObject({ status: 200, body: "{}" });
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("an upload tells how much has gone, 0 while nobody knows the total", () => {
+  const fractions: number[] = [];
+  void xhrTransport({ ...request, onUploadProgress: (fraction) => fractions.push(fraction) });
+  Connection.last.upload.onprogress?.({ lengthComputable: true, loaded: 5, total: 20 });
+  Connection.last.upload.onprogress?.({ lengthComputable: false, loaded: 5, total: 0 });
+  expect(fractions).toEqual([0.25, 0]);
+});
