@@ -14,4 +14,7 @@ config.cacheVersion = createHash("sha256")
   .update(readFileSync(`${__dirname}/app.config.ts`))
   .digest("hex");
 
+// Arabic as it is written takes half the bytes of its escapes.
+config.transformer.minifierConfig.output.ascii_only = false;
+
 module.exports = config;

@@ -62,6 +62,10 @@ test("a select without a branch for the value takes the other one; a year is nev
   expect(writeMessage(message, "fr", { kind: "GIFT" })).toBe("Autre");
 });
 
+test("a number written in a text keeps its groups in order from right to left", () => {
+  expect(writeMessage("مبلغ من 0 إلى 100 000 درهم.", "ar")).toBe("مبلغ من 0 إلى 100\u202f000 درهم.");
+});
+
 test("tags give way to what their function makes of the text", async () => {
   const { result } = await renderHook(() => useT("syndics.unitForm.history"), within("fr"));
   const plain = result.current.rich("balanceOwes", { amount: "5,00 DH", strong: (text) => text });

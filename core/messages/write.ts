@@ -16,9 +16,12 @@ function read(message: string): MessageFormatElement[] {
   return elements;
 }
 
+/** An ordinary space would let a right-to-left line swap the groups of "100 000". */
+const withGroups = (message: string) => message.replace(/(\d) (?=\d{3})/g, "$1\u202F");
+
 /** Fills a message. Most have nothing to fill and never meet the parser. */
 export function writeMessage(message: string, language: Language, values: RichValues = {}): string {
-  if (!/[{<]/.test(message)) return message;
+  if (!/[{<]/.test(message)) return withGroups(message);
 
   const write = (elements: MessageFormatElement[], count = ""): string =>
     elements
@@ -51,5 +54,5 @@ export function writeMessage(message: string, language: Language, values: RichVa
       })
       .join("");
 
-  return write(read(message));
+  return write(read(withGroups(message)));
 }
