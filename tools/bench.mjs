@@ -10,8 +10,8 @@ import { giveUp, root, run } from "./lib/run.mjs";
 
 /*
  * Every file of tools/bench/ is one measure. It gets both apps and a browser and gives rows:
- * { what, value, unit, empty?, most? }, `empty` being the value of the empty app and `most` the limit
- * of the ratio, or of the value where there is nothing to compare.
+ * { what, value, unit, against?, most? }. `most` limits the ratio to what the value is held against, or
+ * the value itself where there is nothing to compare.
  */
 
 const scratch = mkdtempSync(join(tmpdir(), "nelvo-bench-"));
@@ -47,20 +47,20 @@ const { chromium } = await import("@playwright/test");
 const browser = await chromium.launch({ executablePath: findChromium() });
 const apps = { app: { url, phone }, empty: { url: emptyUrl, phone: emptyPhone } };
 
-const figure = (value, unit) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+const figure = (value, unit) => `${value < 10 ? Number(value.toFixed(1)) : Math.round(value)} ${unit}`.trim();
 const line = (...cells) =>
-  console.log(cells.map((cell, at) => (at ? cell.padStart(12) : cell.padEnd(44))).join(""));
+  console.log(cells.map((cell, at) => (at ? cell.padStart(10) : cell.padEnd(52))).join(""));
 
-line("", "Nelvo", "empty app", "ratio", "at most");
+line("", "Nelvo", "against", "ratio", "at most");
 let holds = true;
 const only = process.argv.slice(2);
 for (const file of readdirSync(new URL("bench", import.meta.url)).sort()) {
   if (only.length && !only.some((name) => file.startsWith(name))) continue;
   const { measure } = await import(new URL(`bench/${file}`, import.meta.url));
-  for (const { what, value, unit, empty, most } of await measure({ ...apps, browser })) {
-    const compared = empty ? value / empty : value;
-    const ratio = empty ? [figure(empty, unit), `${compared.toFixed(2)}×`] : ["", ""];
-    const limit = most === undefined ? "" : empty ? `${most}×` : figure(most, unit);
+  for (const { what, value, unit, against, most } of await measure({ ...apps, browser })) {
+    const compared = against ? value / against : value;
+    const ratio = against ? [figure(against, unit), `${compared.toFixed(2)}×`] : ["", ""];
+    const limit = most === undefined ? "" : against ? `${most}×` : figure(most, unit);
     const fits = most === undefined || compared <= most;
     holds &&= fits;
     line(`${fits ? " " : "✗"} ${what}`, figure(value, unit), ...ratio, limit);

@@ -7,5 +7,10 @@ function bytecode(folder) {
 }
 
 export const measure = ({ app, empty }) => [
-  { what: "The phone's bytecode", unit: "MB", value: bytecode(app.phone), empty: bytecode(empty.phone) },
+  {
+    what: "The phone's bytecode, against an empty app",
+    unit: "MB",
+    value: bytecode(app.phone),
+    against: bytecode(empty.phone),
+  },
 ];

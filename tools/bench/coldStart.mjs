@@ -41,11 +41,11 @@ export async function measure({ app, empty, browser }) {
     unit,
     most,
     value: median(runs.app.map((run) => run[key])) / size,
-    empty: median(runs.empty.map((run) => run[key])) / size,
+    against: median(runs.empty.map((run) => run[key])) / size,
   });
   return [
-    row("Cold start to the sign-in, slow phone", "shownAt", "ms", 1, 1.5),
-    row("Script read for it", "script", "kB", 1000),
-    row("Memory of the script", "heap", "MB", 1e6),
+    row("Cold start, slow phone, against an empty app", "shownAt", "ms", 1, 1.5),
+    row("Script read for it, against the same", "script", "kB", 1000),
+    row("Memory that it takes, against the same", "heap", "MB", 1e6),
   ];
 }
