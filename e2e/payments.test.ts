@@ -150,11 +150,14 @@ test("an answer that was lost is asked for again, and the money counts once", as
   await openUnit(page, reference);
   await on(page, "move-pay").click();
   await on(page, "amount").fill("150");
+  await expect(on(page, "effect")).toContainText(written(owed - 150));
   await residence.next({ method: "POST", path: "/payments/", cut: true });
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("ne peut pas l’enregistrer deux fois");
+  // By now the form has read the balance anew; the receipt still tells the one before the payment.
+  await expect(on(page, "payment-form")).toContainText(written(owed - 150));
   await press(page, "Réessayer");
-  await expect(on(page, "receipt")).toBeVisible();
+  await expect(on(page, "receipt")).toContainText(written(owed));
   await openUnit(page, reference);
   await expect(on(page, "unit")).toContainText(written(owed - 150));
 });

@@ -101,10 +101,13 @@ export const usePayments = (search: string) =>
   );
 
 export const useWaitingCheques = (search: string) =>
-  usePages<WaitingCheque, ChequeTotals>(["payments", "waiting", search], (page) =>
-    api.get("/waiting-cheques/", {
-      query: { ...page, ordering: "cheque_date", search: search || undefined },
-    }),
+  usePages<WaitingCheque, ChequeTotals>(
+    ["payments", "waiting", search],
+    (page) =>
+      api.get("/waiting-cheques/", {
+        query: { ...page, ordering: "cheque_date", search: search || undefined },
+      }),
+    { keepSummary: true },
   );
 
 export const usePayment = (id: string | undefined) =>

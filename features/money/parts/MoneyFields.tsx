@@ -1,6 +1,6 @@
 import { useMoney, useT } from "@/core/messages";
 import type { Submit } from "@/shell/kits/form";
-import { useMe, useToday } from "@/shell/me";
+import { useToday } from "@/shell/me";
 import {
   AmountField,
   Chip,
@@ -8,12 +8,12 @@ import {
   FieldGroup,
   MenuPicker,
   PickerField,
-  showMenu,
   TextField,
   type TextTone,
 } from "@/ui";
 import { isPostdated, type PaymentDraft, type PaymentProblem, withMethod } from "../data/draft";
-import { METHODS, useReceivers } from "../data/payments";
+import { METHODS } from "../data/payments";
+import { ReceiverField } from "./ReceiverField";
 
 const METHOD_ICONS = { CASH: "payments", CHEQUE: "chequePaper", TRANSFER: "transfer" } as const;
 
@@ -45,27 +45,13 @@ export function MoneyFields(props: Props) {
   const { draft, change, form, problems, unit, quick } = props;
   const t = useT("mobile.record");
   const method = useT("syndics.home.method");
-  const actions = useT("mobile.actions");
   const money = useMoney();
   const today = useToday();
-  const { data: me } = useMe();
-  const { data: staff } = useReceivers();
-  const meName = me?.display_name ?? "";
-  const others = staff?.results.filter(({ id }) => id !== me?.id) ?? [];
   /** What is wrong with a field: the form's own word before the server's. */
   const error = (field: string, problem?: PaymentProblem) =>
     form.at(field, problem && problems.includes(problem) && t(`problem.${problem}`));
   const postdated = isPostdated(draft);
   const help = { CASH: t("cashHelp"), CHEQUE: undefined, TRANSFER: t("transferHelp") }[draft.method];
-
-  const chooseReceiver = () => {
-    const choose = (label: string, receivedById: string) => ({ label, run: () => change({ receivedById }) });
-    showMenu(
-      t("receivedBy"),
-      [choose(t("me", { name: meName }), ""), ...others.map(({ id, name }) => choose(name, id))],
-      actions("cancel"),
-    );
-  };
 
   return (
     <>
@@ -165,12 +151,10 @@ export function MoneyFields(props: Props) {
             testID="reference"
           />
         )}
-        <PickerField
-          label={t("receivedBy")}
-          value={others.find(({ id }) => id === draft.receivedById)?.name ?? meName}
+        <ReceiverField
+          receiverId={draft.receivedById}
+          onChange={(receivedById) => change({ receivedById })}
           error={error("received_by_id")}
-          onPress={chooseReceiver}
-          testID="received-by"
         />
         <DateField
           label={t("date")}

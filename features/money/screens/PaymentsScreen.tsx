@@ -18,7 +18,7 @@ import { ReceiptRow } from "../parts/ReceiptRow";
 import { Takings, ToCash } from "../parts/Totals";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
-export const PAYMENTS_VIEWS = ["payments", "cheques", "receipts"] as const;
+const PAYMENTS_VIEWS = ["payments", "cheques", "receipts"] as const;
 type PaymentsView = (typeof PAYMENTS_VIEWS)[number];
 
 /** The payments tab: money received, cheques that wait for their day, and receipts. */

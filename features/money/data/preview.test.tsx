@@ -1,0 +1,65 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { api } from "@/core/api";
+import type { PreviewQuery } from "./draft";
+import { PREVIEW_DELAY_MS, usePaymentPreview } from "./preview";
+
+jest.mock("@/core/api", () => ({ api: { get: jest.fn() } }));
+
+const get = jest.mocked(api.get);
+const payment = (unit_id: string, amount: string): PreviewQuery => ({
+  unit_id,
+  amount,
+  received_on: "2025-03-10",
+  method: "CASH",
+});
+
+async function open(typed: PreviewQuery | null) {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result, rerender } = await renderHook(usePaymentPreview, { wrapper, initialProps: typed });
+  return { shown: () => result.current?.balance_after, type: rerender };
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  get.mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+test("an amount typed in one go is asked about once", async () => {
+  get.mockResolvedValue({ balance_after: "-100.00" });
+  const { shown, type } = await open(null);
+  for (const amount of ["1.00", "12.00", "120.00"]) {
+    await type(payment("A1", amount));
+    await wait(PREVIEW_DELAY_MS - 1);
+  }
+  expect(get).not.toHaveBeenCalled();
+  await wait(PREVIEW_DELAY_MS);
+  await wait(1);
+  expect(get).toHaveBeenCalledTimes(1);
+  expect(get.mock.lastCall?.[1]?.query).toEqual(payment("A1", "120.00"));
+  expect(shown()).toBe("-100.00");
+
+  await type(null);
+  await wait(PREVIEW_DELAY_MS);
+  expect(shown()).toBeUndefined();
+});
+
+test("the last figures stay for another amount, but never for another unit", async () => {
+  get.mockResolvedValueOnce({ balance_after: "-100.00" });
+  const { shown, type } = await open(payment("A1", "50.00"));
+  await wait(PREVIEW_DELAY_MS);
+  get.mockReturnValue(new Promise(() => {}));
+  await type(payment("A1", "60.00"));
+  await wait(PREVIEW_DELAY_MS);
+  expect(shown()).toBe("-100.00");
+  await type(payment("B2", "60.00"));
+  await wait(PREVIEW_DELAY_MS);
+  expect(shown()).toBeUndefined();
+});

@@ -1,0 +1,35 @@
+import { control, serverOf } from "../lib/phone.mjs";
+import { median, slowPhone } from "../lib/slowPhone.mjs";
+
+const AMOUNT = "12345,67";
+const PAUSE = 120;
+
+/** From each key press in the payment form to the frame that shows it, and what the server is asked meanwhile. */
+export async function measure({ app, browser }) {
+  const account = await control(await serverOf(app.url), "accounts", { like: "syndic", language: "fr" });
+  const { page, close } = await slowPhone(browser, app.url, { account });
+  let asked = 0;
+  page.on("request", (request) => {
+    if (request.method() === "GET" && request.url().includes("/payments/preview/")) asked += 1;
+  });
+  await page.goto(`${app.url}/money/payment?tab=payments&unit=unit-3`);
+  const amount = page.getByTestId("amount");
+  await amount.click();
+  await page.waitForLoadState("networkidle");
+  await page.evaluate(() => {
+    globalThis.presses = [];
+    const observer = new PerformanceObserver((list) => {
+      for (const { name, duration } of list.getEntries())
+        if (name === "keydown") globalThis.presses.push(duration);
+    });
+    observer.observe({ type: "event", durationThreshold: 16 });
+  });
+  await amount.pressSequentially(AMOUNT, { delay: PAUSE });
+  await page.waitForTimeout(1000);
+  const presses = await page.evaluate(() => globalThis.presses);
+  await close();
+  return [
+    { what: "Key press in the payment form, slow phone", value: median(presses), unit: "ms", most: 50 },
+    { what: "Previews asked for an amount typed in one go", value: asked, unit: "", most: 1 },
+  ];
+}
