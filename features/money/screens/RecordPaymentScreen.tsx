@@ -6,7 +6,7 @@ import { type DecimalString, ltr, unsigned } from "@/core/format";
 import { inLine } from "@/core/lines";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
-import { givenTab, paymentHref, type RecordTab, receiptHref } from "@/shell/addresses";
+import { givenTab, paymentHref, type RecordTab, receiptHref, useGoBack } from "@/shell/addresses";
 import { useDraft } from "@/shell/kits/draft";
 import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -71,6 +71,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const t = useT("mobile.record");
   const language = useLanguage();
   const router = useRouter();
+  const goBack = useGoBack();
   const client = useQueryClient();
   const matchLine = useMatchLine();
   const { draft, change, dirty } = useDraft(start);
@@ -104,7 +105,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
         ? t("saved", { number: ltr(receipt.number), unit: ltr(reference) })
         : t("savedWaiting", { unit: ltr(reference) }),
     next: ({ id, receipt }) => {
-      router.back();
+      goBack();
       if (receipt) router.push(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
       else router.push(paymentHref(tab, id));
     },
