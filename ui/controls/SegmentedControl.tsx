@@ -89,6 +89,7 @@ function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<K
               variant="button"
               tone={selected ? "brand" : "secondary"}
               numberOfLines={1}
+              adjustsFontSizeToFit
               align="center"
               style={{ paddingHorizontal: spacing.xs, paddingBottom: spacing.sm }}
             >

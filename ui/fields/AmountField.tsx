@@ -53,7 +53,7 @@ export function AmountField({
             {...fitContent}
             style={[INPUT, inputFace(language), { color: colors.text }]}
           />
-          <Text variant="heroCurrency" tone="secondary">
+          <Text variant="heroCurrency" tone="secondary" maxFontSizeMultiplier={metrics.maxBarFontScale}>
             {currency}
           </Text>
         </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { View, type ViewStyle } from "react-native";
+import { PixelRatio, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text, type TextTone } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -33,6 +33,9 @@ export type RowProps = {
   testID?: string;
 };
 
+/** From this text size on, title and value have no room side by side. */
+const LARGE_TEXT = 1.3;
+
 export function Row(props: RowProps) {
   const {
     title,
@@ -48,21 +51,28 @@ export function Row(props: RowProps) {
   const { colors } = useTheme();
   const valued = Boolean(value || valueNote || valueBadge);
   const chevron = onPress && props.icon && !props.iconGround && !valued && !trailing;
+  const large = PixelRatio.getFontScale() > LARGE_TEXT;
+  const lines = large ? 4 : 2;
   const content = (
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        <Text tone={props.destructive ? "destructive" : "default"} numberOfLines={2}>
+        <Text tone={props.destructive ? "destructive" : "default"} numberOfLines={lines}>
           {title}
         </Text>
         {subtitle ? (
           // A second written line must not be pushed out by a long first one.
-          <Text variant="subhead" tone="secondary" numberOfLines={subtitle.includes("\n") ? 3 : 2}>
+          <Text
+            variant="subhead"
+            tone="secondary"
+            numberOfLines={subtitle.includes("\n") ? lines + 1 : lines}
+          >
             {subtitle}
           </Text>
         ) : null}
+        {valued && large && <Value {...props} under />}
       </View>
-      {valued && <Value {...props} />}
+      {valued && !large && <Value {...props} />}
       {chevron && <Icon name="chevron" color={colors.textSecondary} />}
     </>
   );
@@ -120,20 +130,22 @@ function Leading({ icon, iconGround, iconColor, leading }: RowProps) {
   );
 }
 
-function Value({ value, valueTone = "secondary", ltrValue = true, valueNote, valueBadge }: RowProps) {
+function Value({ under = false, ...props }: RowProps & { under?: boolean }) {
+  const { value, valueTone = "secondary", ltrValue = true, valueNote, valueBadge } = props;
+  const align = under ? "auto" : "end";
   return (
-    <View style={VALUE}>
+    <View style={under ? UNDER : VALUE}>
       {value ? (
-        <Text tone={valueTone} tabular ltr={ltrValue} align="end">
+        <Text tone={valueTone} tabular ltr={ltrValue} align={align}>
           {value}
         </Text>
       ) : null}
       {valueNote ? (
-        <Text variant="subhead" tone="secondary" align="end">
+        <Text variant="subhead" tone="secondary" align={align}>
           {valueNote}
         </Text>
       ) : null}
-      {valueBadge}
+      {valueBadge ? <View style={{ flexDirection: "row" }}>{valueBadge}</View> : null}
     </View>
   );
 }
@@ -146,6 +158,7 @@ const LINE: ViewStyle = {
   paddingVertical: spacing.xs,
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
+const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
