@@ -96,9 +96,15 @@ function watch(page) {
     const patience = Date.now() + 8000;
     quietSince = Date.now();
     while (Date.now() < patience) {
+      // A busy page answers late: what it still has to ask for has then been asked.
+      const text = await page.evaluate(
+        () =>
+          new Promise((tell) =>
+            requestIdleCallback(() => tell(document.querySelector("#root").textContent.trim())),
+          ),
+      );
+      if (text && !open.size && Date.now() - quietSince > 300) return;
       await page.waitForTimeout(50);
-      const quiet = !open.size && Date.now() - quietSince > 250;
-      if (quiet && (await page.locator("#root").innerText()).trim()) return;
     }
   };
 }
