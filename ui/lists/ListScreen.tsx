@@ -1,5 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
-import { type ReactElement, type ReactNode, useMemo } from "react";
+import { memo, type ReactElement, type ReactNode, useMemo } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -46,7 +46,7 @@ export function ListScreen<Item>(props: Props<Item>) {
             <SectionStart title={entry.title} />
           ) : (
             // A row of its own for each item: a reused one would keep the other's state, an open swipe for example.
-            <View key={entry.key}>{renderRow(entry.item)}</View>
+            <ItemView key={entry.key} item={entry.item} renderRow={renderRow} />
           )
         }
         ListHeaderComponent={
@@ -76,6 +76,12 @@ export function ListScreen<Item>(props: Props<Item>) {
     </View>
   );
 }
+
+type ItemProps<Item> = { item: Item; renderRow: (item: Item) => ReactElement };
+
+const drawItem = <Item,>({ item, renderRow }: ItemProps<Item>) => <View>{renderRow(item)}</View>;
+/** The next page leaves the rows before it alone. (`memo` itself forgets the type of the item.) */
+const ItemView = memo(drawItem) as typeof drawItem;
 
 function SectionStart({ title }: { title?: string }) {
   return title ? <SectionHeader title={title} /> : <View style={{ height: 12 }} />;

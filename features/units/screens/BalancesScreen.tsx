@@ -1,6 +1,7 @@
 import { Stack, useRouter } from "expo-router";
 import { useSearch } from "@/core/lists";
 import { useMoney, useT } from "@/core/messages";
+import { StartSection } from "@/features/residence/parts/StartSection";
 import { noticeBatchHref, noticesHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
@@ -26,6 +27,7 @@ export function Balances() {
         sections={[{ key: "all", data: units.rows }]}
         keyOf={keyOf}
         renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
+        top={<StartSection />}
         search={{ ...search, placeholder: t("search") }}
         head={
           <>

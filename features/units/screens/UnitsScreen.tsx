@@ -27,7 +27,7 @@ import { useListTools } from "../parts/useListTools";
 /** The units tab: every unit by building, and the owners that a search may have meant. */
 export function UnitsScreen() {
   const t = useT("mobile.units");
-  const building = useT("mobile.setup.filter")("building");
+  const filterWords = useT("mobile.setup.filter");
   const { tab } = useUnitRecords();
   const { top } = useSafeAreaInsets();
   const { colors } = useTheme();
@@ -37,17 +37,18 @@ export function UnitsScreen() {
   const search = useSearch();
   const [view, setView] = useState<UnitView>("all");
   const units = useUnitRows({ search: search.settled, view, order: "reference", filters });
-  const owners = useOwnersFound(search.settled);
+  const { data: owners, refetch: findOwners } = useOwnersFound(search.settled);
   const movesOf = useUnitRowMoves();
 
   const noBuilding = t("noBuilding");
+  const building = filterWords("building");
   const sections = [
     ...groupByBuilding(units.rows, noBuilding).map(({ title, ...section }) => ({
       ...section,
       title: title === noBuilding ? title : buildingTitle(title, building),
     })),
     // Owners wait for the units above them: rows that move under a finger open the wrong record.
-    { key: "owners", title: t("owners"), data: (units.state === "ready" && owners.data?.results) || [] },
+    { key: "owners", title: t("owners"), data: (units.state === "ready" && owners?.results) || [] },
   ];
 
   // The tab has the search field for a header. Opened from More, the list needs the way back.
@@ -64,7 +65,7 @@ export function UnitsScreen() {
         }
         onRefresh={() => {
           void units.refresh();
-          if (search.settled) void owners.refetch();
+          if (search.settled) void findOwners();
         }}
         search={{
           ...search,
