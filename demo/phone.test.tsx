@@ -130,3 +130,14 @@ test("another residence begins at home, with nothing left of the last one", asyn
   expect(screen).toHavePathname("/home");
   expect(JSON.stringify(app.getRouterState())).not.toMatch(/unit-3|"name":"residence-switch"/);
 });
+
+test("an address still opens a tab that the bar leaves out", async () => {
+  await start();
+  await signIn("simple");
+  await act(() => router.push("/units/unit/unit-3"));
+  await settle();
+  expect(screen).toHavePathname("/units/unit/unit-3");
+  await act(() => router.back());
+  await settle();
+  expect(screen).toHavePathname("/home");
+});

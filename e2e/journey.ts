@@ -33,6 +33,8 @@ interface Options {
   language: Language;
   /** False for journeys that begin at the sign-in. */
   signedIn: boolean;
+  /** A message of the vendor waits to be read and confirmed. */
+  mustRead: boolean;
 }
 
 interface Fixtures {
@@ -49,11 +51,13 @@ export const test = base.extend<Options & Fixtures>({
   like: ["syndic", { option: true }],
   language: ["fr", { option: true }],
   signedIn: [true, { option: true }],
+  mustRead: [false, { option: true }],
 
   baseURL: url,
 
-  account: async ({ like, language }, use) => {
-    await use(await control<Account>(await serverOf(url), "accounts", { like, language }));
+  account: async ({ like, language, mustRead }, use) => {
+    const wanted = { like, language, must_read: mustRead };
+    await use(await control<Account>(await serverOf(url), "accounts", wanted));
   },
 
   residence: async ({ account }, use) => {

@@ -1,14 +1,7 @@
+import type { AccountNotice, AccountNotices } from "@/features/vendor/data/notices";
 import { on } from "../server/calls";
 import { addDays } from "../world/days";
 import { part, type World } from "../world/world";
-
-interface AccountNotice {
-  key: string;
-  kind: string;
-  severity: "INFO" | "WARNING" | "CRITICAL";
-  read: boolean;
-  fields?: Record<string, string>;
-}
 
 /** What the vendor has to say about the residence's own subscription. */
 const noticesOf = part("account notices", (world): AccountNotice[] =>
@@ -32,7 +25,7 @@ const noticesOf = part("account notices", (world): AccountNotice[] =>
     : [],
 );
 
-const answer = (world: World) => ({ results: noticesOf(world) });
+const answer = (world: World): AccountNotices => ({ results: noticesOf(world) });
 
 on("GET", "/subscription/notices/", "self", ({ world }) => answer(world));
 

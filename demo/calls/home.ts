@@ -1,3 +1,10 @@
+import type {
+  AssemblyPanel,
+  OwedPanel,
+  PotPanel,
+  RemindersPanel,
+  RepairsPanel,
+} from "@/features/home/data/panels";
 import type { PaymentsPanel } from "@/features/money/data/figures";
 import { on } from "../server/calls";
 import { nextAssembly } from "../world/assemblies";
@@ -38,7 +45,7 @@ on("GET", "/dashboard/payments/", "payments.see", (call): PaymentsPanel => {
   };
 });
 
-on("GET", "/dashboard/owed/", "charges.see", (call) => {
+on("GET", "/dashboard/owed/", "charges.see", (call): OwedPanel => {
   const units = visibleUnits(call);
   const owing = units.filter(({ ledger }) => ledger.balance < 0);
   const active = units.filter(({ isActive }) => isActive);
@@ -60,14 +67,14 @@ on("GET", "/dashboard/owed/", "charges.see", (call) => {
   };
 });
 
-on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
+on("GET", "/dashboard/reminders/", "reminders.see", (call): RemindersPanel => {
   const known = followed(call.world);
   return {
     units_due_today: visibleUnits(call).filter((unit) => arrearsOf(call.world, unit, known).due).length,
   };
 });
 
-on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
+on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }): PotPanel => {
   const [day, year] = [today(world), thisYear(world)];
   const start = `${year}-01-01`;
   const opening = potOn(world, addDays(start, -1));
@@ -83,12 +90,12 @@ on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ wo
   };
 });
 
-on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
+on("GET", "/repairs/summary/", "repairs.see", ({ world }): RepairsPanel => {
   const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
   return { in_progress: open.length, urgent_in_progress: open.filter(({ isUrgent }) => isUrgent).length };
 });
 
-on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }) => {
+on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }): AssemblyPanel => {
   const assembly = nextAssembly(world);
   const days = assembly ? daysBetween(today(world), assembly.date) : 0;
   return { assembly: assembly ? { ...assembly, days_until: days, is_soon: days <= 7 } : null };

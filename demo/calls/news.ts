@@ -1,10 +1,11 @@
+import type { NewsAttention, NewsMessage } from "@/features/vendor/data/news";
 import { type Call, on } from "../server/calls";
 import { paged } from "../server/lists";
 import { notFound } from "../server/refusal";
 import { type News, newsOf } from "../world/news";
 import { now } from "../world/world";
 
-const message = (news: News) => ({
+const message = (news: News): NewsMessage => ({
   id: news.id,
   type: news.type,
   severity: news.severity,
@@ -35,7 +36,7 @@ on("GET", "/platform-announcements/", "self", ({ query, world }) => {
   return paged(query, rows, message);
 });
 
-on("GET", "/platform-announcements/attention/", "self", ({ world }) => {
+on("GET", "/platform-announcements/attention/", "self", ({ world }): NewsAttention => {
   const time = now(world);
   const shown = newsOf(world).filter(({ expiresAt }) => !expiresAt || expiresAt > time);
   const modal = shown.find(({ mustConfirm, confirmedAt }) => mustConfirm && !confirmedAt);

@@ -1,10 +1,12 @@
+import type { PagedList } from "@/core/api";
+import type { NotificationRow } from "@/features/home/data/notifications";
 import { on } from "../server/calls";
 import { paged } from "../server/lists";
 import { notFound } from "../server/refusal";
 import { notificationsOf, unreadCount } from "../world/notifications";
 import { now } from "../world/world";
 
-on("GET", "/notifications/", "self", ({ query, world, language }) => {
+on("GET", "/notifications/", "self", ({ query, world, language }): PagedList<NotificationRow> => {
   const [isRead, severity] = [query.flag("is_read"), query.text("severity")];
   const rows = notificationsOf(world).filter(
     (row) => (isRead === undefined || isRead === !!row.readAt) && (!severity || row.severity === severity),

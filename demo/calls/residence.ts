@@ -1,3 +1,6 @@
+import type { SetupState } from "@/features/residence/data/setup";
+import type { ResidenceStart, StartedResidence } from "@/features/residence/data/start";
+import type { DeletionRequest, DeletionState } from "@/features/vendor/data/deletion";
 import { type Call, on } from "../server/calls";
 import { forbidden, Refusal, tooLong, wrongFields } from "../server/refusal";
 import { thisYear } from "../world/buildings";
@@ -8,12 +11,12 @@ import { amountFor, chargeYear } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { now, part } from "../world/world";
 
-on("GET", "/residence/setup/", "self", ({ world }) => {
+on("GET", "/residence/setup/", "self", ({ world }): SetupState => {
   const { withoutAmount: _, ...state } = setupOf(world);
   return state;
 });
 
-on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ world }) => {
+on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ world }): ResidenceStart => {
   const year = thisYear(world);
   const units = unitsOf(world).filter(({ isActive }) => isActive);
   return {
@@ -24,39 +27,35 @@ on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ w
   };
 });
 
-on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, ({ world }) => {
-  const residence = residenceOf(world);
-  const units = unitsOf(world).filter(({ isActive }) => isActive);
-  if (residence.chargedUntil !== null) {
-    throw new Refusal(409, "RESIDENCE_ALREADY_STARTED", {
-      fr: "La résidence a déjà démarré.",
-      ar: "انطلقت الإقامة من قبل.",
-    });
-  }
-  if (!units.length || setupOf(world).withoutAmount.length) {
-    throw new Refusal(409, "RESIDENCE_NOT_READY", {
-      fr: "Chaque lot doit avoir son montant avant le démarrage.",
-      ar: "يجب أن يكون لكل وحدة مبلغها قبل الانطلاق.",
-    });
-  }
-  const year = thisYear(world);
-  for (const unit of units) chargeYear(unit, year);
-  residence.chargedUntil = year;
-  return { year, units_charged: units.length };
-});
-
-interface DeletionRequest {
-  status: "PENDING" | "REJECTED" | "WITHDRAWN";
-  requested_at: string;
-  requested_by_name: string;
-  reason: string;
-  decided_at: string | null;
-  decision_note: string | null;
-}
+on(
+  "POST",
+  "/residence/start/",
+  { code: "charges.record", allBuildings: true },
+  ({ world }): StartedResidence => {
+    const residence = residenceOf(world);
+    const units = unitsOf(world).filter(({ isActive }) => isActive);
+    if (residence.chargedUntil !== null) {
+      throw new Refusal(409, "RESIDENCE_ALREADY_STARTED", {
+        fr: "La résidence a déjà démarré.",
+        ar: "انطلقت الإقامة من قبل.",
+      });
+    }
+    if (!units.length || setupOf(world).withoutAmount.length) {
+      throw new Refusal(409, "RESIDENCE_NOT_READY", {
+        fr: "Chaque lot doit avoir son montant avant le démarrage.",
+        ar: "يجب أن يكون لكل وحدة مبلغها قبل الانطلاق.",
+      });
+    }
+    const year = thisYear(world);
+    for (const unit of units) chargeYear(unit, year);
+    residence.chargedUntil = year;
+    return { year, units_charged: units.length };
+  },
+);
 
 const deletion = part("deletion", () => ({ request: null as DeletionRequest | null }));
 
-const deletionState = ({ world }: Call) => {
+const deletionState = ({ world }: Call): DeletionState => {
   const { request } = deletion(world);
   return { can_request: request?.status !== "PENDING", request };
 };

@@ -1,3 +1,4 @@
+import type { SetupStep } from "@/features/residence/data/setup";
 import { buildingsOf, thisYear, unitTypesOf } from "./buildings";
 import { residenceOf } from "./residence";
 import { amountFor } from "./unit";
@@ -19,13 +20,13 @@ export function setupOf(world: World) {
   const ownerless = units.filter(({ owners }) => !owners.length).length;
   const buildings = buildingsOf(world).length;
   const started = residenceOf(world).chargedUntil !== null;
-  const step = (key: string, screen: string, done: boolean, count: number | null, lacks: string[] = []) => ({
-    key,
-    screen,
-    done,
-    count,
-    missing: lacks,
-  });
+  const step = (
+    key: SetupStep["key"],
+    screen: string,
+    done: boolean,
+    count: number | null,
+    missing: string[] = [],
+  ): SetupStep => ({ key, screen, done, count, missing });
   const steps = [
     step("details", "residence_details", !missing.length, null, missing),
     step("buildings", "buildings", buildings > 0, buildings),

@@ -53,7 +53,6 @@ function paint(colors: Theme["colors"], look: "quick" | "record", primary: boole
 const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
-  justifyContent: "center",
   gap: spacing.xs,
   overflow: "hidden",
 };

@@ -64,8 +64,8 @@ export function HeroAmount(props: Props) {
   );
 }
 
-/** A browser doesn't shrink a text to fit; a phone's width holds twelve characters of the full size. */
-const fitted = (amount: string) => typeScale.hero.fontSize * Math.min(1, 12 / amount.length);
+/** A browser doesn't shrink a text to fit; beside the currency there is room for nine characters of the full size. */
+const fitted = (amount: string) => typeScale.hero.fontSize * Math.min(1, 9 / amount.length);
 
 const BLOCK: ViewStyle = { gap: spacing.xxs, paddingVertical: spacing.sm };
 const BOX: ViewStyle = {

@@ -28,13 +28,13 @@ export const useUnreadCount = () =>
     api.get<{ count: number }>("/notifications/unread-count/"),
   );
 
-export const useNotifications = (view: NotificationView, severity: Severity | "") =>
+export const useNotifications = (view: NotificationView, severity?: Severity) =>
   usePages<NotificationRow>(["notifications", "list", view, severity], (page) =>
     api.get<PagedList<NotificationRow>>("/notifications/", {
       query: {
         ...page,
         is_read: view === "unread" ? "false" : undefined,
-        severity: severity || undefined,
+        severity,
       },
     }),
   );

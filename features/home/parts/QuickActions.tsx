@@ -3,7 +3,8 @@ import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { ActionButton, metrics, spacing } from "@/ui";
+import { metrics, spacing } from "@/ui";
+import { ActionTile } from "./ActionTile";
 
 export function QuickActions() {
   const t = useT("mobile.actions");
@@ -27,16 +28,13 @@ export function QuickActions() {
   if (!list.length) return null;
   return (
     <View style={LINE}>
-      {list.map(({ key, icon, label, run }) => (
-        <View key={key} style={{ flex: 1 }}>
-          <ActionButton icon={icon} label={label} onPress={run} testID={`action-${key}`} />
-        </View>
+      {list.map((move) => (
+        <ActionTile key={move.key} move={move} look="small" testID={`action-${move.key}`} />
       ))}
     </View>
   );
 }
 
-/** One line on every phone, each action as wide as the others. */
 const LINE: ViewStyle = {
   flexDirection: "row",
   gap: spacing.xs,

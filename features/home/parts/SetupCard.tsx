@@ -4,7 +4,7 @@ import { formatNumber } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { setupCompleteOf, setupHref, useResidenceSetup } from "@/features/residence/data/setup";
 import { useMe } from "@/shell/me";
-import { metrics, ProgressBar, Row, Section, spacing, useTheme } from "@/ui";
+import { metrics, ProgressBar, Row, Section, spacing, toneTint, useTheme } from "@/ui";
 
 /** How far the residence is set up, until it is. */
 export function SetupCard() {
@@ -25,8 +25,7 @@ export function SetupCard() {
     <Section>
       <Row
         icon="checklist"
-        iconGround={colors.warningSurface}
-        iconColor={colors.warningIcon}
+        {...toneTint(colors, "warning")}
         title={title}
         subtitle={t("body")}
         value={t("action")}

@@ -4,8 +4,9 @@ import { useMoney, useT } from "@/core/messages";
 import { NEW_ANNOUNCEMENT, useMoneyRecords, useWorkRecords } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan, useMe } from "@/shell/me";
-import { HeroSlot, Icon, metrics, Row, Section, spacing, Text, Touchable, useTheme } from "@/ui";
+import { HeroSlot, metrics, Row, Section, spacing } from "@/ui";
 import type { HomePanels } from "../data/panels";
+import { ActionTile } from "./ActionTile";
 import { LoadingSection } from "./PanelSection";
 
 /** The home of small residences: three figures and the daily tasks, large. */
@@ -18,7 +19,12 @@ export function SimpleHome({ panels }: { panels: HomePanels }) {
         <HeroSlot>
           <View style={TILES}>
             {tiles.map((tile) => (
-              <BigAction key={tile.key} tile={tile} primary={tile.key === "collect"} />
+              <ActionTile
+                key={tile.key}
+                move={tile}
+                look={tile.key === "collect" ? "main" : "large"}
+                testID={`simple-action-${tile.key}`}
+              />
             ))}
           </View>
         </HeroSlot>
@@ -33,7 +39,13 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
   const can = useCan();
   const router = useRouter();
   const asked = [payments, owed, pot].filter(({ isEnabled }) => isEnabled);
-  if (asked.some(({ isLoading }) => isLoading)) return <LoadingSection rows={asked.length} />;
+  if (asked.some(({ isLoading }) => isLoading)) {
+    return (
+      <View style={payments.isEnabled && { marginBottom: ONE_LINE }}>
+        <LoadingSection rows={asked.length} />
+      </View>
+    );
+  }
   if (!asked.some(({ data }) => data)) return null;
   return (
     <Section>
@@ -103,34 +115,7 @@ function useTiles(): Move[] {
   );
 }
 
-function BigAction({ tile: { key, icon, label, run }, primary }: { tile: Move; primary: boolean }) {
-  const { colors } = useTheme();
-  const ink = primary ? colors.brandForeground : colors.brand;
-  return (
-    <Touchable
-      onPress={run}
-      accessibilityLabel={label}
-      testID={`simple-action-${key}`}
-      style={[TILE, { backgroundColor: primary ? colors.brand : colors.brandTint }]}
-    >
-      <Icon name={icon} size={32} filled color={ink} />
-      <Text variant="headline" align="center" style={{ color: ink }}>
-        {label}
-      </Text>
-    </Touchable>
-  );
-}
+/** The first figure has a line less than the placeholders: the tiles below must not move under a finger. */
+const ONE_LINE = metrics.touchTarget + spacing.xs - metrics.rowMinHeight;
 
 const TILES: ViewStyle = { flexDirection: "row", flexWrap: "wrap", gap: spacing.sm };
-const TILE: ViewStyle = {
-  flexBasis: "47%",
-  flexGrow: 1,
-  minHeight: 2 * metrics.touchTarget,
-  alignItems: "center",
-  justifyContent: "center",
-  gap: spacing.xs,
-  paddingVertical: spacing.lg,
-  paddingHorizontal: spacing.sm,
-  borderRadius: 20,
-  overflow: "hidden",
-};

@@ -13,7 +13,7 @@ import { FollowUp } from "../parts/FollowUp";
 import { HomeHeader } from "../parts/HomeHeader";
 import { LatestPayments } from "../parts/LatestPayments";
 import { NextAssembly } from "../parts/NextAssembly";
-import { NotLoaded } from "../parts/NotLoaded";
+import { NotLoaded, PartlyLoaded } from "../parts/NotLoaded";
 import { PanelSection } from "../parts/PanelSection";
 import { Pot } from "../parts/Pot";
 import { QuickActions } from "../parts/QuickActions";
@@ -29,11 +29,12 @@ export function HomeScreen() {
   const { record } = useMoneyRecords();
   const pay = useT("mobile.actions")("pay");
 
-  const reads = Object.values(panels);
-  const failed = reads.find(({ error }) => error);
+  const asked = Object.values(panels).filter(({ isEnabled }) => isEnabled);
+  const failed = asked.find(({ error }) => error);
+  const Failure = asked.every(({ error, data }) => error && !data) ? NotLoaded : PartlyLoaded;
   const refresh = () => {
     void me.refetch();
-    for (const { isEnabled, refetch } of reads) if (isEnabled) void refetch();
+    for (const { refetch } of asked) void refetch();
   };
 
   return (
@@ -46,7 +47,7 @@ export function HomeScreen() {
             <SetupCard />
             <DeletionBanner />
             <NelvoBanners />
-            {failed && <NotLoaded error={failed.error} onRetry={refresh} />}
+            {failed && <Failure error={failed.error} onRetry={refresh} />}
             {simple ? <SimpleHome panels={panels} /> : <FullHome panels={panels} />}
           </>
         ) : me.error ? (

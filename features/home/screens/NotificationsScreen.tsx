@@ -8,7 +8,7 @@ import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { HeaderButtons } from "@/shell/kits/record";
-import { Chip, ChipRow, metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
+import { metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
 import {
   dayWord,
   groupByDay,
@@ -34,8 +34,8 @@ export function NotificationsScreen() {
   const date = useDate();
   const moment = useMoment();
   const [view, setView] = useState<NotificationView>("all");
-  const [severity, setSeverity] = useState<Severity | "">("");
-  const list = useNotifications(view, severity);
+  const [severity, setSeverity] = useState<Severity | "all">("all");
+  const list = useNotifications(view, severity === "all" ? undefined : severity);
   const unread = useUnreadCount().data?.count ?? 0;
   const notices = useTakenNotices();
   const open = useOpenNotification();
@@ -92,33 +92,25 @@ export function NotificationsScreen() {
               testID="view"
             />
             <View role="group" aria-label={filter("importance")}>
-              <ChipRow>
-                <Chip
-                  label={filter("allSeverities")}
-                  selected={!severity}
-                  onPress={() => setSeverity("")}
-                  testID="severity-all"
-                />
-                {SEVERITIES.map((one) => (
-                  <Chip
-                    key={one}
-                    label={t(`severity.${one}`)}
-                    selected={severity === one}
-                    onPress={() => setSeverity(one)}
-                    testID={`severity-${one}`}
-                  />
-                ))}
-              </ChipRow>
+              <SegmentedControl
+                value={severity}
+                onChange={setSeverity}
+                segments={[
+                  { key: "all", label: filter("allSeverities") },
+                  ...SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) })),
+                ]}
+                testID="severity"
+              />
             </View>
           </>
         }
         foot={list.rows.length > 0 && <StaffOnly />}
         noneInView={
-          severity
+          severity !== "all"
             ? {
                 icon: "filter",
                 title: filter("noneOfSeverity", { severity: t(`severity.${severity}`) }),
-                action: { label: filter("allSeverities"), onPress: () => setSeverity("") },
+                action: { label: filter("allSeverities"), onPress: () => setSeverity("all") },
               }
             : view === "unread" && { icon: "doneAll", title: t("emptyUnread") }
         }

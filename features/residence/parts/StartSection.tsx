@@ -90,7 +90,7 @@ function Start({ start }: { start: ResidenceStart }) {
         </Section>
       )}
       {canStart && (
-        <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md }}>
+        <View style={{ paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.md }}>
           <Button
             icon="start"
             label={t("start")}

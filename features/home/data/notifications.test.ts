@@ -1,0 +1,16 @@
+import { dayWord, groupByDay } from "./notifications";
+
+test("a day that comes back after another one opens a section of its own", () => {
+  const days = ["2026-03-02", "2026-03-02", "2026-03-01", "2026-03-02"];
+  const sections = groupByDay(days, (day) => day);
+  expect(sections.map(({ data }) => data.length)).toEqual([2, 1, 1]);
+  expect(new Set(sections.map(({ key }) => key)).size).toBe(3);
+});
+
+test.each([
+  ["2026-03-01", "2026-03-01", "today"],
+  ["2026-02-28", "2026-03-01", "yesterday"],
+  ["2025-12-31", "2026-01-01", "yesterday"],
+  ["2026-03-02", "2026-03-01", undefined],
+  ["2026-02-27", "2026-03-01", undefined],
+])("%s, seen on %s, is %s", (day, today, word) => expect(dayWord(day, today)).toBe(word));
