@@ -52,6 +52,9 @@ for (const language of ["fr", "ar"] as const) {
       const received = await amountOf(on(page, "home"));
       await on(page, "tab-payments").click();
       expect(await amountOf(on(page, "list-payments"))).toBe(received);
+      await on(page, "tab-more").click();
+      await on(page, "more-cash").click();
+      const inTill = await amountOf(on(page, "cash"));
 
       await on(page, "tab-units").click();
       await on(page, "search").fill(reference);
@@ -73,6 +76,10 @@ for (const language of ["fr", "ar"] as const) {
       await expect(on(page, /^payment-/)).toContainText(written(150));
       await on(page, "tab-home").click();
       await expect(on(page, "home")).toContainText(written(received + 150));
+      await on(page, "tab-more").click();
+      await expect(on(page, "cash")).toContainText(written(inTill + 150));
+      await on(page, "choose-all").click();
+      await expect(on(page, "deposit")).toContainText(written(inTill + 150));
     });
   });
 }

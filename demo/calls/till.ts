@@ -1,3 +1,5 @@
+import type { PagedList } from "@/core/api";
+import type { CashItem, CashSummary } from "@/features/money/data/cash";
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
@@ -11,7 +13,7 @@ import { today } from "../world/world";
 /** Cash is to be at the bank within so many days. */
 const LATE_DAYS = 14;
 
-on("GET", "/undeposited-cash/", "payments.see", (call) => {
+on("GET", "/undeposited-cash/", "payments.see", (call): PagedList<CashItem, CashSummary> => {
   const day = today(call.world);
   const inTill = visibleMoney(call).filter(
     ({ method, status, deposit }) => method === "CASH" && status === "RECORDED" && !deposit,

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactElement, ReactNode } from "react";
-import { View } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { useErrorText } from "@/core/api";
 import type { useSearch } from "@/core/lists";
 import { useT } from "@/core/messages";
 import { AppList } from "@/shell/frames";
-import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView } from "@/ui";
+import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spacing } from "@/ui";
 import type { ListRead } from "./paged";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
@@ -24,6 +24,8 @@ type Props<Item> = {
   foot?: ReactNode;
   /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
   fab?: ComponentProps<typeof Fab> | false;
+  /** Pinned under the list: what can be done with the chosen rows. */
+  bar?: ReactNode;
 
   /** Said when a search finds nothing; its text gets the search. */
   noMatch?: (search: string) => State;
@@ -41,51 +43,55 @@ type Props<Item> = {
 
 /** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
 export function ListFrame<Item>(props: Props<Item>) {
-  const { list, search, top, head, fab } = props;
+  const { list, search, top, head, fab, bar } = props;
   const refresh = props.onRefresh ?? (() => void list.refresh());
-  const frame = (
-    <AppList
-      sections={props.sections}
-      keyOf={props.keyOf}
-      renderRow={props.renderRow}
-      head={
-        <>
-          {top}
-          {search && (
-            <SearchBar
-              placeholder={search.placeholder}
-              value={search.text}
-              onChangeText={search.setText}
-              trailing={search.trailing}
-              autoFocus={search.autoFocus}
-              testID="search"
-            />
-          )}
-          {head}
-        </>
-      }
-      foot={
-        <>
-          {props.foot}
-          {fab && <View style={{ height: metrics.buttonHeight }} />}
-        </>
-      }
-      empty={<Nothing {...props} onRefresh={refresh} />}
-      refreshing={list.refreshing}
-      onRefresh={refresh}
-      loadingMore={list.loadingMore}
-      onEndReached={list.loadMore}
-      testID={props.testID}
-    />
-  );
-  if (!fab) return frame;
   return (
     <View style={{ flex: 1 }}>
-      {frame}
-      <Fab {...fab} />
+      <AppList
+        sections={props.sections}
+        keyOf={props.keyOf}
+        renderRow={props.renderRow}
+        head={
+          <>
+            {top}
+            {search && (
+              <SearchBar
+                placeholder={search.placeholder}
+                value={search.text}
+                onChangeText={search.setText}
+                trailing={search.trailing}
+                autoFocus={search.autoFocus}
+                testID="search"
+              />
+            )}
+            {head}
+          </>
+        }
+        foot={
+          <>
+            {props.foot}
+            {fab && <View style={{ height: metrics.buttonHeight }} />}
+          </>
+        }
+        empty={<Nothing {...props} onRefresh={refresh} />}
+        refreshing={list.refreshing}
+        onRefresh={refresh}
+        loadingMore={list.loadingMore}
+        onEndReached={list.loadMore}
+        testID={props.testID}
+      />
+      {fab && <Fab {...fab} />}
+      {bar && <View style={BAR}>{bar}</View>}
     </View>
   );
 }
+
+/** The tab bar beneath keeps clear of the phone's own edge. */
+const BAR: ViewStyle = {
+  gap: spacing.sm,
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.sm,
+};
 
 function Nothing<Item>({
   list,

@@ -20,6 +20,11 @@ export type ListRead<Row, Summary = unknown> = {
   refresh: () => Promise<unknown>;
 };
 
+export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
+  /** Every row there is: reads the pages that are left, one after the other, and fails with the first that fails. */
+  loadAll: () => Promise<Row[]>;
+};
+
 type Options<Row> = {
   enabled?: boolean;
   /** Milliseconds during which the answer counts as fresh. */
@@ -37,7 +42,7 @@ export function usePages<Row, Summary = unknown>(
   key: QueryKey,
   read: (page: Page) => Promise<PagedList<Row, Summary>>,
   options: Options<Row> = {},
-): ListRead<Row, Summary> {
+): PagedRead<Row, Summary> {
   return useListRead(
     useInfiniteQuery({
       queryKey: key,
@@ -61,7 +66,7 @@ export function useCursorPages<Row>(
   key: QueryKey,
   read: (cursor: Cursor) => Promise<CursorList<Row>>,
   options: Options<Row> = {},
-): ListRead<Row> {
+): PagedRead<Row> {
   return useListRead(
     useInfiniteQuery({
       queryKey: key,
@@ -107,19 +112,22 @@ type InfiniteRead<Row, Summary> = {
   isFetching: boolean;
   isFetchingNextPage: boolean;
   isFetchNextPageError: boolean;
-  fetchNextPage: () => Promise<unknown>;
+  fetchNextPage: (options?: { cancelRefetch: boolean }) => Promise<InfiniteRead<Row, Summary>>;
   refetch: () => Promise<unknown>;
 };
 
 function useListRead<Row, Summary>(
   query: InfiniteRead<Row, Summary>,
   keep: ((row: Row) => boolean) | undefined,
-): ListRead<Row, Summary> {
+): PagedRead<Row, Summary> {
   const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
   const first = query.data?.pages[0];
   const data = query.isPlaceholderData ? undefined : query.data;
-  const all = data?.pages.flatMap((page) => page.results) ?? [];
-  const rows = keep ? all.filter(keep) : all;
+  const rowsOf = (read: typeof data) => {
+    const all = read?.pages.flatMap((page) => page.results) ?? [];
+    return keep ? all.filter(keep) : all;
+  };
+  const rows = rowsOf(data);
 
   // Nothing to show yet, but more to read: "there is none" would be wrong. The pages are counted, since each one
   // that brings nothing has to ask for the next.
@@ -139,6 +147,15 @@ function useListRead<Row, Summary>(
     loadingMore: query.isFetchingNextPage && !readOn,
     loadMore: () => {
       if (hasNextPage && !isFetching) void fetchNextPage();
+    },
+    loadAll: async () => {
+      let read = query;
+      while (read.hasNextPage) {
+        // A read that is under way ends first: cut short, it would leave its pages as they were.
+        read = await fetchNextPage({ cancelRefetch: false });
+        if (read.error) throw read.error;
+      }
+      return rowsOf(read.data);
     },
     refresh: query.refetch,
   };

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CashScreen as default } from "@/features/money/screens/CashScreen";

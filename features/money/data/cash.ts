@@ -1,0 +1,71 @@
+import { create } from "zustand";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import { onReset } from "@/core/resets";
+import { usePages } from "@/shell/kits/paged";
+
+/** Cash that came in and is not at the bank yet. */
+export type CashItem = {
+  /** The payment's id, or the contribution's. */
+  id: string;
+  kind: "PAYMENT" | "CONTRIBUTION";
+  unit: { reference: string };
+  /** Who handed it over; may be empty. */
+  paid_by: string;
+  /** May be empty. */
+  main_contact_name: string;
+  collection: { name: string } | null;
+  receipt_number: string | null;
+  receipt: { id: string } | null;
+  received_on: IsoDay;
+  days_waiting: number;
+  /** It has waited longer than the residence allows. */
+  is_late: boolean;
+  amount: DecimalString;
+};
+
+export type CashSummary = {
+  total: DecimalString;
+  count: number;
+  oldest_received_on: IsoDay | null;
+  /** Some of it has waited for more than `late_days`. */
+  is_late: boolean;
+  late_days: number;
+  bank: { bank_name: string } | null;
+};
+
+/** The cash in the till, oldest first. */
+export const useUndepositedCash = () =>
+  usePages<CashItem, CashSummary>(["cash", "undeposited"], (page) =>
+    api.get("/undeposited-cash/", { query: { ...page, ordering: "received_on" } }),
+  );
+
+type Choice = {
+  items: readonly CashItem[];
+  /** The till's total when all of it was chosen. */
+  whole: DecimalString | null;
+};
+
+const NOTHING: Choice = { items: [], whole: null };
+
+type CashSelection = Choice & {
+  set: (items: readonly CashItem[], whole: DecimalString | null) => void;
+  clear: () => void;
+};
+
+/** Cash on its way from the till to the form of its bank deposit. */
+export const useCashSelection = create<CashSelection>((set) => ({
+  ...NOTHING,
+  set: (items, whole) => set({ items, whole }),
+  clear: () => set(NOTHING),
+}));
+onReset(() => useCashSelection.getState().clear());
+
+const idsOf = (items: readonly CashItem[], kind: CashItem["kind"]) =>
+  items.filter((item) => item.kind === kind).map(({ id }) => id);
+
+/** Chosen cash as a deposit names it. */
+export const depositIds = (items: readonly CashItem[]) => ({
+  payment_ids: idsOf(items, "PAYMENT"),
+  contribution_ids: idsOf(items, "CONTRIBUTION"),
+});
