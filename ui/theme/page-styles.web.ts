@@ -26,6 +26,7 @@ input:focus-visible, textarea:focus-visible, [role="dialog"]:focus-visible { out
 [data-slop]::after { content: ""; position: absolute; inset: -4px; }
 [data-fit] { field-sizing: content; height: 64px; }
 [data-slop="8"]::after { inset: -8px; }
+[data-slop="14"]::after { inset: -14px; }
 [data-enter="up"] { animation: nelvo-up 220ms cubic-bezier(0.2, 0, 0, 1); }
 [data-enter="fade"] { animation: nelvo-fade 160ms ease-out; }
 [data-pulse] { opacity: 0.55; animation: nelvo-pulse 700ms ease-in-out infinite alternate; }
