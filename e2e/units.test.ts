@@ -1,0 +1,99 @@
+import type { Page } from "@playwright/test";
+import { done, expect, test } from "./journey";
+
+/** What is on screen; the screens beneath are there too, but hidden. */
+const on = (page: Page, testId: string) => page.getByTestId(testId).locator("visible=true").first();
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
+const search = (page: Page) => on(page, "search");
+
+for (const language of ["fr", "ar"] as const) {
+  test.describe(() => {
+    test.use({ language });
+
+    test(`a unit is found by its owner in ${language}, and its statement shared`, async ({ page }) => {
+      await page.goto("/home");
+      await on(page, "tab-units").click();
+      await search(page).fill("  skalli ");
+      await expect(on(page, "unit-A3")).toContainText("Meryem Skalli");
+      await expect(page.getByTestId("unit-A1")).toHaveCount(0);
+      await on(page, "unit-A3").click();
+
+      await on(page, "open-account").click();
+      await expect(shown(page, /2026-\d{4}/)).toBeVisible();
+      await on(page, "statement").click();
+      await on(page, "share").click();
+      await expect.poll(() => done(page, "shared")).toHaveLength(1);
+      // The sheet stays for another period or language.
+      await expect(on(page, "share")).toBeEnabled();
+    });
+  });
+}
+
+test("the list of units narrows by view and by building, and is exported as it stands", async ({ page }) => {
+  await page.goto("/units");
+  await on(page, "view-owes").click();
+  await expect(page.getByTestId("unit-A1")).toHaveCount(0);
+  await expect(on(page, "unit-A3")).toContainText("doit");
+
+  await shown(page, /^Immeuble$/).click();
+  await page.getByTestId("menu-sheet").getByText("Immeuble B").click();
+  await expect(page.getByTestId("unit-A3")).toHaveCount(0);
+  await expect(on(page, "unit-B3")).toBeVisible();
+
+  const asked = page.waitForRequest(/\/units\/export\//);
+  await on(page, "list-more").click();
+  await shown(page, "Exporter les lots").click();
+  await on(page, "share").click();
+  expect((await asked).url()).toMatch(/building=/);
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  await expect(page).toHaveURL(/\/units$/);
+});
+
+test("units that can't be read are no empty residence", async ({ page, residence }) => {
+  await residence.next({ path: "/unit-balances/", times: 2, refuse: { status: 500 } });
+  await page.goto("/units");
+  await shown(page, "Réessayer").click();
+  await expect(on(page, "unit-A1")).toBeVisible();
+});
+
+test("an owner becomes the main contact, and a unit with a past is not deleted", async ({ page }) => {
+  await page.goto("/units/unit/unit-3");
+  const owners = page.locator("[data-testid^=owner-]");
+  await expect(owners).toHaveCount(2);
+  const second = owners.nth(1);
+  const [name = ""] = (await second.getAttribute("aria-label"))?.split(",") ?? [];
+  await second.click({ delay: 800 });
+  await shown(page, "Faire le contact principal").click();
+  await expect(shown(page, `${name} est le contact principal.`)).toBeVisible();
+  await expect(owners.first()).toContainText(name);
+
+  await on(page, "header-more").click();
+  await shown(page, "Supprimer le lot").click();
+  await page.getByRole("dialog").getByText("Supprimer le lot", { exact: true }).click();
+  await expect(shown(page, "Nelvo n’a pas pu le faire")).toBeVisible();
+});
+
+test.describe("with few rights", () => {
+  test.use({ like: "employe" });
+
+  test("units show what they pay a year, and a filter set elsewhere can be seen and cleared", async ({
+    page,
+  }) => {
+    await page.goto("/units-filter?list=units");
+    await on(page, "building").click();
+    await shown(page, "Immeuble B").click();
+    await on(page, "apply").click();
+    await on(page, "tab-units").click();
+
+    await expect(on(page, "unit-B1")).toContainText("par an");
+    await expect(page.getByTestId("view-owes")).toHaveCount(0);
+    await shown(page, /^Immeuble B$/).click();
+    await expect(on(page, "unit-A1")).toBeVisible();
+
+    await on(page, "unit-A1").click();
+    await expect(shown(page, "Derniers paiements")).toBeVisible();
+    await expect(page.getByTestId("open-account")).toHaveCount(0);
+    await expect(page.getByTestId("statement")).toHaveCount(0);
+    await expect(page.getByTestId("header-more")).toHaveCount(0);
+  });
+});
