@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
+import { raised } from "../overlays/raised";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -69,7 +70,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
 }
 
 const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
-const MENU: ViewStyle = { marginTop: spacing.xxs, borderRadius: 4, overflow: "hidden", elevation: 3 };
+const MENU: ViewStyle = { marginTop: spacing.xxs, borderRadius: 4, overflow: "hidden", ...raised(3) };
 const OPTION: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",

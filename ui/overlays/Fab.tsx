@@ -5,6 +5,7 @@ import type { IconName } from "../theme/icons";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
+import { raised } from "./raised";
 
 type Props = { icon: IconName; label: string; onPress: () => void; iconOnly?: boolean; testID?: string };
 
@@ -42,5 +43,5 @@ const BUTTON: ViewStyle = {
   minWidth: 56,
   minHeight: 56,
   borderRadius: 16,
-  elevation: 3,
+  ...raised(3),
 };

@@ -5,6 +5,7 @@ import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { clearNotice, useNotice } from "./noticeStore";
+import { raised } from "./raised";
 
 const NOTICE_MS = 4000;
 
@@ -60,5 +61,5 @@ const BAR: ViewStyle = {
   paddingHorizontal: spacing.md,
   paddingVertical: spacing.xs,
   borderRadius: 4,
-  elevation: 6,
+  ...raised(6),
 };

@@ -1,6 +1,7 @@
+import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { useMe } from "@/shell/me";
-import { Row, Section } from "@/ui";
+import { Banner, metrics, Row, Section } from "@/ui";
 import { isPending, mayAskDeletion, useDeletionState } from "../data/deletion";
 import { useWithdrawDeletion } from "./useWithdrawDeletion";
 
@@ -13,7 +14,9 @@ export function DeletionBanner() {
   if (!mayAskDeletion(me) || !isPending(state)) return null;
   return (
     <Section title={t("title")}>
-      <Row icon="warning" title={t("body")} testID="deletion-banner" />
+      <View style={{ paddingHorizontal: metrics.screenMargin }} testID="deletion-banner">
+        <Banner boxed tone="warning" icon="warning" message={t("body")} />
+      </View>
       <Row
         icon="cancel"
         title={t("withdraw")}
