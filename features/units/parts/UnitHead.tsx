@@ -5,7 +5,7 @@ import { useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { metrics, spacing, Text } from "@/ui";
+import { metrics, SkeletonRows, spacing, Text } from "@/ui";
 import type { UnitAccount } from "../data/account";
 import { useOwner } from "../data/owners";
 import type { UnitRecord } from "../data/units";
@@ -15,12 +15,13 @@ type Props = {
   unit: UnitRecord;
   /** Absent for those who don't see the accounts. */
   account: UnitAccount | undefined;
+  accountLoading: boolean;
   mainOwnerId: string | undefined;
   mayPay: boolean;
 };
 
 /** Which unit it is, where it stands, and what is done with it most. */
-export function UnitHead({ unit, account, mainOwnerId, mayPay }: Props) {
+export function UnitHead({ unit, account, accountLoading, mainOwnerId, mayPay }: Props) {
   const t = useT("mobile.unit");
   const units = useT("mobile.units");
   const can = useCan();
@@ -42,6 +43,7 @@ export function UnitHead({ unit, account, mainOwnerId, mayPay }: Props) {
         </Text>
       </View>
       {account && <Balance account={account} />}
+      {accountLoading && <SkeletonRows count={2} />}
       <MoveButtons
         primary={mayPay}
         list={moves(

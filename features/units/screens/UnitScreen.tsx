@@ -5,7 +5,7 @@ import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
 import { moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
-import { Banner } from "@/ui";
+import { Banner, SkeletonRows } from "@/ui";
 import { useUnit } from "../data/units";
 import { FactsBlock } from "../parts/FactsBlock";
 import { RecordHistory } from "../parts/RecordHistory";
@@ -25,6 +25,8 @@ export function UnitScreen() {
   const { unit, owners, account, cheques, payments } = useUnit(id);
   const links = owners.data?.results;
   const main = links?.find(({ is_main_contact }) => is_main_contact) ?? links?.[0];
+  // Rows that come in above others would move these under the finger.
+  const settling = owners.isLoading || cheques.isLoading;
   // Only what is on screen, so nothing that the account may not see.
   const refresh = () => cache.refetchQueries({ queryKey: ["unit", id], type: "active" });
   return (
@@ -51,15 +53,22 @@ export function UnitScreen() {
           <UnitHead
             unit={record}
             account={account.data}
+            accountLoading={account.isLoading}
             mainOwnerId={main?.id}
             mayPay={record.is_active && can("payments.record")}
           />
-          <UnitOwners unitId={id} owners={links} />
-          <AccountBlock unitId={id} reference={record.reference} cheques={cheques.data} />
-          <PaymentsBlock payments={payments.data?.results} />
-          {can("documents.see") && <UnitDocuments unitId={id} reference={record.reference} />}
-          <FactsBlock unit={record} />
-          <RecordHistory record="units" id={id} />
+          {settling ? (
+            <SkeletonRows count={5} />
+          ) : (
+            <>
+              <UnitOwners unitId={id} owners={links} />
+              <AccountBlock unitId={id} reference={record.reference} cheques={cheques.data} />
+              <PaymentsBlock payments={payments.data?.results} />
+              {can("documents.see") && <UnitDocuments unitId={id} reference={record.reference} />}
+              <FactsBlock unit={record} />
+              <RecordHistory record="units" id={id} />
+            </>
+          )}
         </>
       )}
     </RecordScreen>
