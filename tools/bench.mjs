@@ -35,7 +35,7 @@ const missing = await installChromium();
 if (missing) giveUp(missing);
 
 console.log("Building Nelvo and an empty app…\n");
-const emptyApp = makeEmptyApp(join(scratch, "empty"));
+const emptyApp = makeEmptyApp();
 const [web, phone, emptyWeb, emptyPhone] = await Promise.all([
   browserApp(),
   build("android", root, "phone"),

@@ -1,4 +1,4 @@
-import { mkdirSync, symlinkSync, writeFileSync } from "node:fs";
+import { mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "./run.mjs";
 
@@ -22,8 +22,13 @@ export default function Index() {
 `,
 };
 
-/** The least app that the same packages make: what the toolchain costs before a line of Nelvo. */
-export function makeEmptyApp(folder) {
+/**
+ * The least app that the same packages make: what the toolchain costs before a line of Nelvo. It always
+ * stands in the same place, since Metro's cache remembers where an app's routes were.
+ */
+export function makeEmptyApp() {
+  const folder = join(root, "build", "empty");
+  rmSync(folder, { recursive: true, force: true });
   mkdirSync(join(folder, "routes"), { recursive: true });
   for (const [path, content] of Object.entries(FILES)) {
     writeFileSync(join(folder, path), typeof content === "string" ? content : JSON.stringify(content));
