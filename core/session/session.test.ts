@@ -206,6 +206,20 @@ test("a renewal that comes back after a switch leaves the new residence alone", 
   expect([...vault.values()]).toEqual([expect.stringMatching(/^B:/)]);
 });
 
+test("a switch that is answered after the sign-out opens nothing", async () => {
+  await signIn("A");
+  const line = later();
+  server.switchAnswer = { step: "DONE", ...server.pair("B") };
+  server.held.set("/me/residences/switch/", line.promise);
+  const change = switchResidence("b");
+  await signOut();
+  line.go();
+  await change;
+  expect(session().status).toBe("signedOut");
+  expect(memory.getAccessToken()).toBeNull();
+  expect([...vault.values()]).toEqual([]);
+});
+
 test("signing out does not wait for the server, which is told all the same", async () => {
   await signIn();
   const reset = jest.fn();
