@@ -8,7 +8,9 @@ export type PathValues = Readonly<Record<string, string | number>>;
 export function fillPath(template: string, values: PathValues = {}): string {
   return template.replace(/\{(\w+)\}/g, (_hole, name: string) => {
     const value = values[name];
-    if (value === undefined || value === null) throw new TypeError(`Missing path value: ${name}`);
+    // Dots would lead out of their place in the address, encoded or not.
+    if (value === undefined || value === null || value === "." || value === "..")
+      throw new TypeError(`Missing path value: ${name}`);
     return encodeURIComponent(value);
   });
 }

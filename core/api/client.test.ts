@@ -1,5 +1,6 @@
 import type { Language } from "@/core/format";
-import { ApiError, createClient, fieldError, nextPage } from ".";
+import { ApiError, fieldError, nextPage } from ".";
+import { createClient } from "./client";
 import { type TransportAnswer, TransportFailure, type TransportRequest } from "./transport";
 
 const answer = (
@@ -90,14 +91,16 @@ test("a call carries its path, query, body and headers", async () => {
   expect(sent[1]?.headers).not.toHaveProperty("Idempotency-Key");
 });
 
-test("a hole without a value stops the call before it is sent", async () => {
-  const { client, sent } = setUp();
-  const unit_id = undefined as unknown as string;
-  await expect(client.get("/units/{unit_id}/", { path: { unit_id } })).rejects.toThrow(
-    new TypeError("Missing path value: unit_id"),
-  );
-  expect(sent).toEqual([]);
-});
+test.each([undefined as unknown as string, ".."])(
+  "a hole filled with %j stops the call before it is sent",
+  async (unit_id) => {
+    const { client, sent } = setUp();
+    await expect(client.get("/units/{unit_id}/", { path: { unit_id } })).rejects.toThrow(
+      new TypeError("Missing path value: unit_id"),
+    );
+    expect(sent).toEqual([]);
+  },
+);
 
 test("uploads get the time that a slow line needs", async () => {
   const { client, sent } = setUp(() => answer(201));
