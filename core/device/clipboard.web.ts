@@ -1,9 +1,14 @@
 import type * as phone from "./clipboard";
-import { record } from "./record";
+import { isDriven, record } from "./record";
 
 export const copyText: typeof phone.copyText = async (text) => {
   record("copied", { text });
-  // Only offered to pages served over https or from this machine.
-  await navigator.clipboard?.writeText(text).catch(() => undefined);
-  return true;
+  if (isDriven()) return true;
+  try {
+    // Only offered to pages served over https or from this machine.
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
 };
