@@ -6,7 +6,7 @@ import { phone } from "./device/phone";
  * residence brings the addresses of the server that made it.
  */
 
-export const LOCAL_API_PORT = 8000;
+const LOCAL_API_PORT = 8000;
 
 type PageSettings = { apiOrigin?: string; filesPort?: string };
 
@@ -29,13 +29,16 @@ const page: PageSettings = (DEMO && globalThis.NELVO_SETTINGS) || {};
 
 export const APP_VERSION = expoConfig?.version ?? "0.0.0";
 
-export const RELEASE_API_ORIGIN = setting("apiOrigin");
+const RELEASE_API_ORIGIN = setting("apiOrigin");
 
-/** The host of a development server's address, or "" when there is none that a phone can reach. */
+/** The host of an address, with its port. */
+export const apiHostOf = (origin: string): string =>
+  origin.replace(/^[a-z][a-z0-9+.-]*:\/\//i, "").split("/")[0] ?? "";
+
+/** The host alone, or "" when there is none. */
 function hostOf(address: string): string {
-  const rest = address.replace(/^[a-z][a-z0-9+.-]*:\/\//i, "").split("/")[0] ?? "";
-  if (rest.startsWith("[")) return rest.slice(0, rest.indexOf("]") + 1);
-  return rest.split(":")[0] ?? "";
+  const host = apiHostOf(address);
+  return host.startsWith("[") ? host.slice(0, host.indexOf("]") + 1) : (host.split(":")[0] ?? "");
 }
 
 const isTunnel = (host: string) => /(^|\.)exp\.direct$/i.test(host);
@@ -56,9 +59,6 @@ export function resolveApiOrigin({ isDevelopment, explicit, hostUri }: OriginOpt
   return `http://${host && !isTunnel(host) ? host : "localhost"}:${LOCAL_API_PORT}`;
 }
 
-export const apiHostOf = (origin: string): string =>
-  origin.replace(/^[a-z][a-z0-9+.-]*:\/\//i, "").split("/")[0] ?? "";
-
 export function phoneUserAgent(version: string): string {
   const model = (phone.model ?? "").replace(/[()]/g, "").trim();
   return `Nelvo-Mobile/${version} (Android ${phone.system}${model && `; ${model}`})`;
@@ -77,18 +77,15 @@ export const USER_AGENT = phoneUserAgent(APP_VERSION);
 /** The version policy; "" switches the check off. */
 export const POLICY_URL = setting("policyUrl");
 
-/** Papers are only fetched from here. */
-export const FILES_HOST = setting("filesHost") || null;
-
 export const LANDING_ORIGIN = setting("landingOrigin");
 
 /** The messaging service's public address for opening a chat. */
 export const CHAT_HOST = setting("chatHost");
 
-/** What a download address must pass. */
+/** What a download address must pass: papers and pictures only come from the vendor's own storage. */
 export const FILE_RULE = {
-  filesHost: FILES_HOST,
-  apiHost: API_HOST.replace(/:\d+$/, ""),
+  filesHost: setting("filesHost") || null,
+  apiHost: hostOf(API_HOST),
   development: DEMO,
   developmentPort: (page.filesPort ?? setting("filesPort")) || undefined,
 };

@@ -1,8 +1,7 @@
 import { type MessageFormatElement, parse, TYPE } from "@formatjs/icu-messageformat-parser";
+import type { Tree } from "@/core/messages/catalog";
 import ar from "./ar";
 import fr from "./fr";
-
-type Tree = { readonly [segment: string]: string | Tree };
 
 function textsOf(tree: Tree, path = ""): [key: string, text: string][] {
   return Object.entries(tree).flatMap(([segment, inner]) =>

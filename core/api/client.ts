@@ -1,5 +1,5 @@
-import { randomId } from "@/core/device/random";
-import type { Language } from "@/core/format";
+import { randomId } from "../device/random";
+import type { Language } from "../format";
 import { fillPath, type PathValues, type Query, queryString } from "./address";
 import { type DownloadResult, open, toApiError } from "./answer";
 import type { Endpoint } from "./endpoints";

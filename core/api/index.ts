@@ -1,6 +1,4 @@
-export type { DownloadResult } from "./answer";
-export { type Client, createClient, newIdempotencyKey, type RequestOptions } from "./client";
-export type { Endpoint } from "./endpoints";
+export { newIdempotencyKey, type RequestOptions } from "./client";
 export {
   ApiError,
   type FieldErrors,
@@ -10,6 +8,6 @@ export {
   TIMEOUT,
   UNEXPECTED,
 } from "./error";
-export { api, createSyndicsApi } from "./instance";
+export { api } from "./instance";
 export { nextPage, type PagedList } from "./paging";
 export { useErrorText } from "./useErrorText";

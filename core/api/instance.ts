@@ -1,7 +1,7 @@
-import { ownHeaders } from "@/core/device/phone";
-import { locale } from "@/core/locale";
-import { sessionLink } from "@/core/session/link";
-import { API_ORIGIN, USER_AGENT } from "@/core/settings";
+import { ownHeaders } from "../device/phone";
+import { locale } from "../locale";
+import { sessionLink } from "../session/link";
+import { API_ORIGIN, USER_AGENT } from "../settings";
 import { type ClientOptions, createClient } from "./client";
 import { xhrTransport } from "./transport";
 

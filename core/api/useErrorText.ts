@@ -1,4 +1,4 @@
-import { useT } from "@/core/messages";
+import { useT } from "../messages";
 import { isApiError, TIMEOUT } from "./error";
 
 /** The one sentence that a screen shows for a failed call. The server words its own refusals. */

@@ -10,7 +10,7 @@ type Direction = "rtl" | "ltr";
 const directionOf = (language: Language): Direction => (language === "ar" ? "rtl" : "ltr");
 
 /** The marker holds the direction for which the app last restarted itself: it does so only once for each. */
-export function directionDecision(
+function directionDecision(
   language: Language,
   laidOutRtl: boolean,
   marker: Direction | null,

@@ -2,7 +2,9 @@ import storage from "@react-native-async-storage/async-storage";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as direction from "@/core/device/direction";
 import { restartApp } from "@/core/device/restart";
-import { chooseLanguage, isBelowMinimum, locale, readPreferences, useBoot, usePreferences } from ".";
+import { chooseLanguage, locale, useBoot, usePreferences } from ".";
+import { isBelowMinimum } from "./policy";
+import { readPreferences } from "./preferences";
 
 jest.mock("@/core/device/restart", () => ({ restartApp: jest.fn(async () => true) }));
 jest.mock("@/core/device/direction", () => ({ isRtl: jest.fn(() => false), forceRtl: jest.fn() }));

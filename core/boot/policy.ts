@@ -1,5 +1,5 @@
 /** The lowest version of the app that is still accepted, by platform. */
-export type VersionPolicy = { minimum_version?: Readonly<Record<string, unknown>> };
+type VersionPolicy = { minimum_version?: Readonly<Record<string, unknown>> };
 
 export const POLICY_INTERVAL_MS = 21_600_000;
 const POLICY_TIMEOUT_MS = 5000;

@@ -6,7 +6,7 @@ import { oneByOne } from "../queue";
 export type Appearance = "system" | "light" | "dark";
 
 /** What the phone remembers of its user's choices. */
-export type Preferences = {
+type Preferences = {
   language: Language | null;
   appearance: Appearance;
   biometricUnlock: boolean;
@@ -14,7 +14,7 @@ export type Preferences = {
   lastEmail: string;
 };
 
-export const DEFAULT_PREFERENCES: Preferences = {
+const DEFAULT_PREFERENCES: Preferences = {
   language: null,
   appearance: "system",
   biometricUnlock: false,
@@ -35,7 +35,7 @@ export async function readPreferences(): Promise<Preferences> {
 const inTurn = oneByOne();
 
 /** Each change merges into the stored record, so two at once must not both start from the old one. */
-export const writePreferences = (change: Partial<Preferences>): Promise<Preferences> =>
+const writePreferences = (change: Partial<Preferences>): Promise<Preferences> =>
   inTurn(async () => {
     const next = { ...(await readPreferences()), ...change };
     await keyValue.write(KEY, JSON.stringify(next)).catch(() => undefined);

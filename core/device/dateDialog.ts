@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
-import type { IsoDay } from "@/core/format";
+import type { IsoDay } from "../format";
 import type { ClockTime, DateQuestion } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";

@@ -1,5 +1,5 @@
 import { create } from "zustand";
-import type { IsoDay } from "@/core/format";
+import type { IsoDay } from "../format";
 
 /** A time of day on a 24-hour clock: "09:30". */
 export type ClockTime = string;

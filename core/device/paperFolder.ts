@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from "expo-file-system";
 
-export const PAPERS_FOLDER = "papers";
+const PAPERS_FOLDER = "papers";
 
 /** A document on the phone, to share or print. */
 export type Paper = { readonly uri: string; readonly name: string };

@@ -1,7 +1,5 @@
 import type * as phone from "./paperFolder";
 
-export const PAPERS_FOLDER: typeof phone.PAPERS_FOLDER = "papers";
-
 type Paper = phone.Paper;
 
 export type { Paper };

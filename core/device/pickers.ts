@@ -6,7 +6,7 @@ import {
   requestCameraPermissionsAsync,
 } from "expo-image-picker";
 
-export type PickedDocument = { uri: string; name?: string; type?: string };
+type PickedDocument = { uri: string; name?: string; type?: string };
 export type PickedImage = { uri: string; width: number; height: number };
 
 /** One PDF from the phone; null when the user changes their mind. */

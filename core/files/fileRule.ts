@@ -1,5 +1,5 @@
 /** Where the demonstration residence and a developer's machine serve files. */
-export const LOCAL_OBJECT_STORE_PORT = "9000";
+const LOCAL_OBJECT_STORE_PORT = "9000";
 
 /** What a download address must pass. */
 export type FileRule = {

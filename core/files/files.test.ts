@@ -1,14 +1,7 @@
 import { toJpeg } from "@/core/device/images";
 import { type PickedImage, pickImage, pickPdf } from "@/core/device/pickers";
-import {
-  downloadPaper,
-  extensionOf,
-  type FileRule,
-  fileUrlAllowed,
-  paperFileName,
-  photoName,
-  pickFile,
-} from ".";
+import { downloadPaper, extensionOf, type FileRule, fileUrlAllowed, photoName, pickFile } from ".";
+import { paperFileName } from "./names";
 
 jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn(), pickPdf: jest.fn() }));
 jest.mock("@/core/device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));

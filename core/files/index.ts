@@ -1,7 +1,6 @@
-export { appendFile } from "../device/formFile";
 export type { Paper } from "../device/paperFolder";
 export { type FileRule, fileUrlAllowed } from "./fileRule";
-export { extensionOf, paperFileName, photoName } from "./names";
+export { extensionOf, photoName } from "./names";
 export {
   clearPapers,
   downloadPaper,

@@ -2,8 +2,8 @@ import { type ImageSize, toJpeg } from "../device/images";
 import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
 
 /** The longest side of a photo that leaves the phone, in pixels. */
-export const PHOTO_MAX_SIDE = 2000;
-export const PHOTO_QUALITY = 0.8;
+const PHOTO_MAX_SIDE = 2000;
+const PHOTO_QUALITY = 0.8;
 
 /** A file on the phone, ready to be sent. */
 export type PickedFile = {
@@ -14,13 +14,13 @@ export type PickedFile = {
   isPhoto: boolean;
 };
 
-export function resizeFor(width: number, height: number, max: number = PHOTO_MAX_SIDE): ImageSize | null {
-  if (width <= max && height <= max) return null;
-  return width >= height ? { width: max } : { height: max };
+function resizeFor({ width, height }: PickedImage): ImageSize | null {
+  if (Math.max(width, height) <= PHOTO_MAX_SIDE) return null;
+  return width >= height ? { width: PHOTO_MAX_SIDE } : { height: PHOTO_MAX_SIDE };
 }
 
-export async function preparePhoto(image: PickedImage, name: string): Promise<PickedFile> {
-  const uri = await toJpeg(image.uri, resizeFor(image.width, image.height), PHOTO_QUALITY);
+async function preparePhoto(image: PickedImage, name: string): Promise<PickedFile> {
+  const uri = await toJpeg(image.uri, resizeFor(image), PHOTO_QUALITY);
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 

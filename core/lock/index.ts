@@ -1,2 +1,2 @@
-export { type BiometricKind, biometricKind, unlockWithBiometrics } from "../device/biometrics";
-export { LOCK_AFTER_BACKGROUND_MINUTES, lockDue, useLock } from "./useLock";
+export { biometricKind, unlockWithBiometrics } from "../device/biometrics";
+export { useLock } from "./useLock";

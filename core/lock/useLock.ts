@@ -3,10 +3,10 @@ import { usePreferences } from "../boot";
 import { isInFront, watchAppState } from "../device/appState";
 import type { SessionStatus } from "../session";
 
-export const LOCK_AFTER_BACKGROUND_MINUTES = 5;
+const LOCK_AFTER_BACKGROUND_MINUTES = 5;
 
 /** Whether a return to the app locks it, given when it left the foreground. */
-export const lockDue = (since: number | null, now: number): boolean =>
+const lockDue = (since: number | null, now: number): boolean =>
   since !== null && now - since >= LOCK_AFTER_BACKGROUND_MINUTES * 60_000;
 
 /** Who opens the app must be the phone's owner, if the user wants that. */

@@ -1,5 +1,5 @@
-import type { Language } from "@/core/format";
 import type french from "@/messages/fr";
+import type { Language } from "../format";
 
 export type Catalog = typeof french;
 

@@ -10,7 +10,7 @@ import {
   type IsoDay,
   type IsoInstant,
   type Language,
-} from "@/core/format";
+} from "../format";
 import type { Namespace } from "./keys";
 import { translatorOf } from "./translator";
 

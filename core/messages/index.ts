@@ -1,4 +1,4 @@
 export { loadMessages } from "./catalog";
 export { I18nProvider, useDate, useLanguage, useMoment, useMoney, useT, ZONE } from "./hooks";
-export type { MessageKey, Namespace } from "./keys";
+export type { MessageKey } from "./keys";
 export type { Translator } from "./translator";

@@ -1,4 +1,4 @@
-import type { Language } from "@/core/format";
+import type { Language } from "../format";
 import { findMessage } from "./catalog";
 import type { MessageKey, Namespace } from "./keys";
 import { type RichValues, type Values, writeMessage } from "./write";

@@ -1,5 +1,5 @@
 import { type MessageFormatElement, parse, TYPE } from "@formatjs/icu-messageformat-parser";
-import { formatNumber, type Language } from "@/core/format";
+import { formatNumber, type Language } from "../format";
 import { pluralOf } from "./plurals";
 
 export type Values = Readonly<Record<string, string | number>>;

@@ -18,8 +18,7 @@ export class VaultError extends Error {
 
 const safe = (text: string) => text.replace(/[^A-Za-z0-9._-]/g, "_");
 
-export const refreshKey = (scope: string, host: string): string =>
-  `nelvo.${safe(scope)}.${safe(host)}.refresh`;
+const refreshKey = (scope: string, host: string): string => `nelvo.${safe(scope)}.${safe(host)}.refresh`;
 
 export function secureVault(scope: string, host: string): Vault {
   const key = refreshKey(scope, host);

@@ -1,7 +1,7 @@
 import { type QueryClient, useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import { useSettled } from "@/core/lists";
 import type { PreviewQuery } from "./draft";
 import type { Method, OneOf } from "./payments";
 
@@ -27,15 +27,8 @@ export type PaymentPreview = {
 export const PREVIEW_DELAY_MS = 400;
 
 /** A copy that follows the value once its content has stood still; a value rebuilt with the same content is the same. */
-export function useSettledContent<Value>(value: Value, delay = PREVIEW_DELAY_MS): Value {
-  const content = JSON.stringify(value);
-  const [settled, setSettled] = useState(content);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(content), delay);
-    return () => clearTimeout(timer);
-  }, [content, delay]);
-  return JSON.parse(settled);
-}
+export const useSettledContent = <Value>(value: Value, delay = PREVIEW_DELAY_MS): Value =>
+  JSON.parse(useSettled(JSON.stringify(value), delay));
 
 const previewKey = (query: PreviewQuery | null) => ["payments", "preview", query] as const;
 
