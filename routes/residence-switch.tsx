@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ResidenceSwitch as default } from "@/features/sign-in/screens/ResidenceSwitch";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SignInAddResidenceScreen as default } from "@/features/sign-in/screens/SignInAddResidenceScreen";

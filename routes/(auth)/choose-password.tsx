@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ChoosePasswordScreen as default } from "@/features/sign-in/screens/ChoosePasswordScreen";

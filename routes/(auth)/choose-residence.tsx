@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ChooseResidenceScreen as default } from "@/features/sign-in/screens/ChooseResidenceScreen";

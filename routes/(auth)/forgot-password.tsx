@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ForgotPasswordScreen as default } from "@/features/sign-in/screens/ForgotPasswordScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PendingScreen as default } from "@/features/sign-in/screens/PendingScreen";

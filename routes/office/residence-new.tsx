@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AccountAddResidenceScreen as default } from "@/features/sign-in/screens/AccountAddResidenceScreen";

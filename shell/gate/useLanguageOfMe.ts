@@ -11,11 +11,12 @@ import { useMe } from "../me";
 export function useLanguageOfMe(language: Language, setLanguage: (language: Language) => void): void {
   const { data: me } = useMe();
   const typing = useHasChangedForm();
-  const change = usePreferences((preferences) => preferences.change);
+  const { change, language: chosen } = usePreferences();
   const wanted = me ? chooseLanguage(language, me) : language;
 
   useEffect(() => {
-    if (wanted === language || typing) return;
+    // What the user has just chosen by hand is on its way already, restart included.
+    if (wanted === language || wanted === chosen || typing) return;
     const follow = async () => {
       await change({ language: wanted });
       if (await applyDirection(wanted)) return;
@@ -23,5 +24,5 @@ export function useLanguageOfMe(language: Language, setLanguage: (language: Lang
       setLanguage(wanted);
     };
     void follow();
-  }, [wanted, language, typing, change, setLanguage]);
+  }, [wanted, language, chosen, typing, change, setLanguage]);
 }

@@ -1,0 +1,41 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { type ResidenceChoice, type SignInStep, switchResidence, takeSignInStep } from "@/core/session";
+import type { Refresh } from "@/shell/refresh";
+import type { ResidenceBody } from "./residenceForm";
+import { heldChallenge, rememberAddResidence } from "./steps";
+
+const RESIDENCES = ["me", "residences"];
+
+/** The residences that the signed-in account may work for. */
+export const useResidences = () =>
+  useQuery({
+    queryKey: RESIDENCES,
+    queryFn: ({ signal }) => api.get<{ results: ResidenceChoice[] }>("/me/residences/", { signal }),
+  });
+
+export const refreshResidences: Refresh = (client) => client.invalidateQueries({ queryKey: RESIDENCES });
+
+/** Opens another residence of the account. Every screen of the present one closes by itself. */
+export const useSwitchResidence = () => useMutation({ mutationFn: switchResidence });
+
+export type CreatedResidence = { id: string; name: string };
+
+export async function addToAccount(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
+  const { syndic_id, name } = await api.post<{ syndic_id: string; name: string }>("/me/residences/", {
+    body,
+    idempotencyKey,
+  });
+  return { id: syndic_id, name };
+}
+
+/** Before the account has entered any residence. The choice goes on with the new one in it. */
+export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
+  const answer = await api.post<SignInStep>("/auth/add-residence/", {
+    body: { ...body, ...heldChallenge() },
+    idempotencyKey,
+  });
+  rememberAddResidence(answer);
+  await takeSignInStep(answer);
+  return { id: answer.added_syndic_id ?? "", name: body.name };
+}

@@ -1,0 +1,75 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { create } from "zustand";
+import { api } from "@/core/api";
+import { usePreferences } from "@/core/boot";
+import { memory, type SignInStep, takeSignInStep, useSession } from "@/core/session";
+
+/** Whether the account that signs in may add a residence, as the last answer said. */
+export const useCanAddResidence = create<{ allowed: boolean; set: (allowed: boolean) => void }>((set) => ({
+  allowed: false,
+  set: (allowed) => set({ allowed }),
+}));
+
+export const rememberAddResidence = (answer: SignInStep): void =>
+  useCanAddResidence.getState().set(answer.can_add_residence === true);
+
+/** The token that binds a step to the one before it; without one the server refuses. */
+export const heldChallenge = () => ({ challenge_token: memory.getChallenge() ?? "" });
+
+const session = () => useSession.getState();
+
+/*
+ * Every step sends one request and hands its answer to the session. The session says what comes next, and the
+ * layout opens it.
+ */
+export const useSignIn = () =>
+  useMutation({
+    mutationFn: async (credentials: { email: string; password: string }) => {
+      // A new attempt leaves the steps of an earlier one behind.
+      session().set({ pending: null });
+      const answer = await api.post<SignInStep>("/auth/sign-in/", {
+        body: { ...credentials, client_kind: "MOBILE" },
+      });
+      await usePreferences.getState().change({ lastEmail: credentials.email });
+      rememberAddResidence(answer);
+      await takeSignInStep(answer);
+    },
+    // The newer news takes its place.
+    onError: () => session().set({ expiredNotice: false }),
+  });
+
+export const useChooseResidence = () =>
+  useMutation({
+    mutationFn: async (syndic_id: string) =>
+      takeSignInStep(await api.post("/auth/choose-residence/", { body: { ...heldChallenge(), syndic_id } })),
+  });
+
+export const useSecondStep = () =>
+  useMutation({
+    mutationFn: async (entry: { code: string } | { recovery_code: string }) =>
+      takeSignInStep(await api.post("/auth/second-step/", { body: { ...heldChallenge(), ...entry } })),
+  });
+
+const MIN_LENGTH = 10;
+
+/** How long a password must be. */
+export function usePasswordMinimum(): number {
+  const { data } = useQuery({
+    queryKey: ["password-policy"],
+    queryFn: ({ signal }) => api.get<{ min_length?: number | null }>("/auth/password-policy/", { signal }),
+  });
+  return data?.min_length || MIN_LENGTH;
+}
+
+export const useChoosePassword = () =>
+  useMutation({
+    mutationFn: async (new_password: string) => {
+      await api.post("/auth/choose-password/", { body: { new_password } });
+      session().set({ mustChoosePassword: false });
+    },
+  });
+
+export const useResetPassword = () =>
+  useMutation({
+    mutationFn: (email: string) => api.post("/auth/password-reset/", { body: { email } }),
+  });

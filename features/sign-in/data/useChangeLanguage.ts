@@ -1,0 +1,54 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useErrorText } from "@/core/api";
+import { applyDirection, usePreferences } from "@/core/boot";
+import { showDialog } from "@/core/device/dialogs";
+import type { Language } from "@/core/format";
+import { useLanguage, useT } from "@/core/messages";
+import { ME_KEY, type MeRecord } from "@/shell/me";
+
+/** Keeps the new language on the server, for a user who is signed in. */
+type TellServer = (language: Language) => Promise<unknown>;
+
+/** Asks, then speaks the other language; the app restarts to turn its reading direction. */
+export function useChangeLanguage() {
+  const t = useT("mobile.restart");
+  const office = useT("mobile.office");
+  const errorText = useErrorText();
+  const shown = useLanguage();
+  const cache = useQueryClient();
+
+  /** The user's record changes with the preference: the app speaks the language of its user. */
+  const speak = async (language: Language) => {
+    await cache.cancelQueries({ queryKey: ME_KEY, exact: true });
+    cache.setQueryData<MeRecord>(ME_KEY, (me) => me && { ...me, language });
+    await usePreferences.getState().change({ language });
+  };
+
+  const change = async (language: Language, tellServer?: TellServer) => {
+    await speak(language);
+    try {
+      await tellServer?.(language);
+    } catch (error) {
+      await speak(shown);
+      showDialog({
+        title: office("failedTitle"),
+        message: errorText(error),
+        buttons: [{ label: office("ok") }],
+      });
+      return;
+    }
+    await applyDirection(language, { asked: true });
+  };
+
+  return (language: Language, tellServer?: TellServer) => {
+    if (language === shown) return;
+    showDialog({
+      title: t("title"),
+      message: t(language === "ar" ? "toArabic" : "toFrench"),
+      buttons: [
+        { label: t("cancel"), style: "cancel" },
+        { label: t("ok"), run: () => void change(language, tellServer) },
+      ],
+    });
+  };
+}

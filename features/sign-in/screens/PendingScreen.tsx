@@ -1,0 +1,79 @@
+import { useLocalSearchParams } from "expo-router";
+import { View, type ViewStyle } from "react-native";
+import { mailUrl, openContact, telUrl } from "@/core/contact";
+import { ltr } from "@/core/format";
+import { useLanguage, useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
+import { AuthFrame, Button, Icon, type IconName, Text, useTheme } from "@/ui";
+import type { PendingParams } from "../data/refusals";
+import { resendUrl } from "../data/webPages";
+
+/** The right password, and yet no way in: why, and whom to turn to. */
+export function PendingScreen() {
+  const t = useT("mobile.signIn.pending");
+  const gone = useT("syndics.residenceDeletion.noResidence");
+  const language = useLanguage();
+  const goBack = useGoBack();
+  const { kind, confirmed, phone, email, hours } = useLocalSearchParams<Partial<PendingParams>>();
+  const noResidence = kind === "no-residence";
+  const toConfirm = !noResidence && confirmed === "0";
+  const open = (link: string) => void openContact(link, { title: t("noApp"), ok: t("ok") });
+  const note = (text: string) => (
+    <Text variant="footnote" tone="secondary" align="center">
+      {text}
+    </Text>
+  );
+  return (
+    <AuthFrame
+      headerShown={false}
+      head={<Sign icon={noResidence ? "residence" : "cheque"} />}
+      title={noResidence ? gone("title") : t("title")}
+      subtitle={noResidence ? gone("body") : t(toConfirm ? "confirmFirst" : "checking")}
+    >
+      {toConfirm && (
+        <Button
+          label={t("resend")}
+          variant="secondary"
+          icon="mail"
+          onPress={() => open(resendUrl(language))}
+        />
+      )}
+      {(phone || email || hours) && note(t("contact"))}
+      {phone && (
+        <Button
+          label={t("call", { phone: ltr(phone) })}
+          variant="plain"
+          icon="call"
+          onPress={() => open(telUrl(phone))}
+        />
+      )}
+      {email && (
+        <Button
+          label={t("write", { email: ltr(email) })}
+          variant="plain"
+          icon="mail"
+          onPress={() => open(mailUrl(email))}
+        />
+      )}
+      {hours && note(hours)}
+      <Button label={t("back")} onPress={goBack} />
+    </AuthFrame>
+  );
+}
+
+function Sign({ icon }: { icon: IconName }) {
+  const { colors } = useTheme();
+  return (
+    <View style={[DISC, { backgroundColor: colors.warningSurface }]}>
+      <Icon name={icon} size={30} color={colors.warningInk} />
+    </View>
+  );
+}
+
+const DISC: ViewStyle = {
+  width: 64,
+  height: 64,
+  borderRadius: 32,
+  alignItems: "center",
+  justifyContent: "center",
+};

@@ -1,0 +1,7 @@
+import { addAtSignIn } from "../data/residences";
+import { useChooseResidence } from "../data/steps";
+import { AddResidence } from "../parts/AddResidence";
+
+export const SignInAddResidenceScreen = () => (
+  <AddResidence atSignIn create={addAtSignIn} opening={useChooseResidence()} />
+);

@@ -1,0 +1,98 @@
+import { router } from "expo-router";
+import { useRef, useState } from "react";
+import { type TextInputInstance, View } from "react-native";
+import { useErrorText } from "@/core/api";
+import { usePreferences } from "@/core/boot";
+import { openContact } from "@/core/contact";
+import { useLanguage, useT } from "@/core/messages";
+import { useSession } from "@/core/session";
+import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
+import { noResidenceOf, pendingOf } from "../data/refusals";
+import { useSignIn } from "../data/steps";
+import { useChangeLanguage } from "../data/useChangeLanguage";
+import { signUpUrl } from "../data/webPages";
+import { EmailField } from "../parts/EmailField";
+import { PasswordField } from "../parts/PasswordField";
+
+/** A refusal that has a page of its own. */
+const turnedAway = (error: unknown) => pendingOf(error) ?? noResidenceOf(error);
+
+export function SignInScreen() {
+  const t = useT("mobile.signIn");
+  const language = useLanguage();
+  const errorText = useErrorText();
+  const changeLanguage = useChangeLanguage();
+  const lastEmail = usePreferences((preferences) => preferences.lastEmail);
+  const expired = useSession((session) => session.expiredNotice);
+  const signIn = useSignIn();
+  const [typed, setTyped] = useState<string>();
+  const [password, setPassword] = useState("");
+  const [tried, setTried] = useState(false);
+  const passwordField = useRef<TextInputInstance>(null);
+  const email = (typed ?? lastEmail).trim();
+
+  const submit = () => {
+    setTried(true);
+    if (email && password && !signIn.isPending) signIn.mutate({ email, password }, { onError: refused });
+  };
+  const refused = (error: unknown) => {
+    setPassword("");
+    setTried(false);
+    const params = turnedAway(error);
+    if (params) router.push({ pathname: "/pending", params });
+  };
+  const signUp = () => openContact(signUpUrl(language), { title: t("noBrowser"), ok: t("ok") });
+
+  return (
+    <AuthFrame
+      headerShown={false}
+      head={
+        <View style={{ marginBottom: 28 }}>
+          <NelvoMark height={60} withName nameHeight={26} />
+        </View>
+      }
+      title={t("title")}
+      subtitle={t("subtitle")}
+      fields={
+        <>
+          <EmailField
+            value={typed ?? lastEmail}
+            onChangeText={setTyped}
+            autoComplete="username"
+            returnKeyType="next"
+            blurOnSubmit={false}
+            onSubmitEditing={() => passwordField.current?.focus()}
+            error={tried && !email ? t("emailRequired") : undefined}
+          />
+          <PasswordField
+            ref={passwordField}
+            label={t("password")}
+            value={password}
+            onChangeText={setPassword}
+            autoComplete="current-password"
+            returnKeyType="go"
+            onSubmitEditing={submit}
+            error={tried && !password ? t("passwordRequired") : undefined}
+          />
+        </>
+      }
+      foot={<LanguageSwitch current={language} label={t("language")} onChange={changeLanguage} />}
+    >
+      {expired && <Banner boxed icon="info" message={t("expired")} />}
+      {signIn.error && !turnedAway(signIn.error) && (
+        <Banner boxed tone="destructive" icon="error" message={errorText(signIn.error)} />
+      )}
+      <Button label={t("submit")} busy={signIn.isPending} onPress={submit} testID="submit" />
+      <Button label={t("forgot")} variant="plain" onPress={() => router.push("/forgot-password")} />
+      <View>
+        <Text variant="footnote" tone="secondary" align="center">
+          {t("noAccount")}
+        </Text>
+        <Button label={t("signUp")} variant="plain" onPress={signUp} />
+      </View>
+      <Text variant="footnote" tone="secondary" align="center">
+        {t("otherApp")}
+      </Text>
+    </AuthFrame>
+  );
+}
