@@ -106,7 +106,8 @@ test("every screen opens on the phone, and the way back leads home", async () =>
     await act(() => router.push(address as Href));
     await settle();
     if (app.getPathname() !== address) elsewhere.add(address);
-    await act(() => router.back());
+    // Home was there already.
+    if (address !== "/home") await act(() => router.back());
     await act(() => router.navigate("/home"));
   }
   // With nothing to read, it leaves by itself.

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
+import { openOnce } from "../stacks/openOnce";
 import { type Look, MODALS } from "./modals";
 import { useSameVisit } from "./useVisit";
 
@@ -25,6 +26,7 @@ export function RootStack() {
     <Stack
       // A form under a sheet stays awake: asleep, it would no longer guard what was typed.
       activityEnabled={false}
+      UNSTABLE_router={openOnce}
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.background } }}
       screenLayout={({ route, children }) => <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>}
     >

@@ -32,3 +32,20 @@ test("a tab that was first opened by a push from another one still has its own f
   const more = getRouterState()?.routes[0]?.state?.routes.find((tab) => tab.name === "more");
   expect(more?.state?.routes.map((route) => route.name)).toEqual(["index"]);
 });
+
+test("a screen that is pressed for twice opens once; another record opens on top of it", async () => {
+  await renderRouter(
+    { "more/_layout": TabStack, "more/index": Empty, "more/unit-type/[id]": Empty },
+    { initialUrl: "/more" },
+  );
+  await act(() => {
+    router.push("/more/unit-type/1");
+    router.push("/more/unit-type/1");
+  });
+  await act(() => router.push("/more/unit-type/1"));
+  await act(() => router.push("/more/unit-type/2"));
+  await act(() => router.back());
+  expect(screen).toHavePathname("/more/unit-type/1");
+  await act(() => router.back());
+  expect(screen).toHavePathname("/more");
+});
