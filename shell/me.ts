@@ -1,5 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useSyncExternalStore } from "react";
 import { api, newIdempotencyKey, useErrorText } from "@/core/api";
+import { watchAppState } from "@/core/device/appState";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { type IsoDay, type Language, todayIn } from "@/core/format";
@@ -69,8 +71,11 @@ export function useZone(): string {
   return me?.syndic?.timezone || ZONE;
 }
 
+/** The day it is in a time zone. A screen that was left open over night wakes up on the new day. */
+export const useDayIn = (zone: string): IsoDay => useSyncExternalStore(watchAppState, () => todayIn(zone));
+
 /** The day it is where the residence stands. */
-export const useToday = (): IsoDay => todayIn(useZone());
+export const useToday = (): IsoDay => useDayIn(useZone());
 
 export const SIMPLE_MODE_SETTING = "display.simple_mode";
 

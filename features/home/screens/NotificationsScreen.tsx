@@ -3,11 +3,11 @@ import { Stack, useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
-import { todayIn } from "@/core/format";
 import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { HeaderButtons } from "@/shell/kits/record";
+import { useDayIn } from "@/shell/me";
 import { metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
 import {
   dayWord,
@@ -41,7 +41,7 @@ export function NotificationsScreen() {
   const open = useOpenNotification();
   const markAll = useMarkAll();
 
-  const today = todayIn(ZONE);
+  const today = useDayIn(ZONE);
   const sections = groupByDay(list.rows, (row) => moment.day(row.created_at)).map((section) => {
     const word = dayWord(section.day, today);
     return { ...section, title: word ? t(`day.${word}`) : date(section.day, "long") };
