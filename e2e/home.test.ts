@@ -31,6 +31,22 @@ test("the home screen asks once for everything that it shows", async ({ page }) 
   await expect(page).toHaveURL(/\/money\/payment\?tab=home/);
 });
 
+test("a right that is taken back takes its figures along", async ({ page, residence }) => {
+  await residence.next({ path: "/repairs/summary/", times: 2, refuse: { status: 500 } });
+  await page.goto("/home");
+  await expect(on(page, "follow-owing")).toBeVisible();
+
+  await page.route("**/v1/me/", async (route) => {
+    const response = await route.fetch();
+    const me = await response.json();
+    const permissions = me.permissions.filter((code: string) => code !== "charges.see");
+    await route.fulfill({ response, json: { ...me, permissions } });
+  });
+  await on(page, "home-retry").click();
+  await expect(on(page, "follow-repairs")).toBeVisible();
+  await expect(page.getByTestId("follow-owing")).toHaveCount(0);
+});
+
 test.describe("with few rights", () => {
   test.use({ like: "employe" });
 

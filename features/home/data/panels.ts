@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { type UseQueryResult, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { useReceivedToday } from "@/features/money/data/figures";
@@ -51,16 +51,26 @@ export interface AssemblyPanel {
 
 type Path = "owed" | "reminders" | "pot" | "next-assembly";
 
+/** A right that is taken back takes what was read with it. */
+const permitted = <Panel>({ data, error, isEnabled, isLoading, refetch }: UseQueryResult<Panel>) => ({
+  data: isEnabled ? data : undefined,
+  error,
+  isEnabled,
+  isLoading,
+  refetch,
+});
+
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
 function usePanel<Panel>(name: Path | "repairs", rule: PermissionRule, staleTime = 0) {
   const can = useCan();
   const path = name === "repairs" ? "/repairs/summary/" : (`/dashboard/${name}/` as const);
-  return useQuery({
+  const read = useQuery({
     queryKey: ["dashboard", name],
     queryFn: () => api.get<Panel>(path),
     enabled: can(rule),
     staleTime,
   });
+  return permitted(read);
 }
 
 /** Fresh for a moment: the tab bar has just read it for its badge when the home screen opens. */
@@ -69,7 +79,7 @@ export const useRemindersPanel = () => usePanel<RemindersPanel>("reminders", "re
 /** Everything that the home screen shows of the residence, read side by side. */
 export function useHomePanels() {
   return {
-    payments: useReceivedToday(),
+    payments: permitted(useReceivedToday()),
     owed: usePanel<OwedPanel>("owed", "charges.see"),
     reminders: useRemindersPanel(),
     repairs: usePanel<RepairsPanel>("repairs", "repairs.see"),
