@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { ApiError, isApiError } from "@/core/api";
+import { isApiError } from "@/core/api";
+import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { SkeletonRows, StateView } from "@/ui";
@@ -21,6 +22,12 @@ export function together<const R extends readonly Read<unknown>[]>(
   };
 }
 
+/** What to quote to support about a failure. In an Arabic line the reference keeps its own order. */
+export function useReference(error: unknown): string | undefined {
+  const t = useT("mobile.states");
+  return isApiError(error) ? t("details", { id: ltr(error.requestId) }) : undefined;
+}
+
 type FailedProps = { error: unknown; notFound?: string; onRetry: () => void };
 
 /** Why a record can't be shown, with the way out that fits. */
@@ -28,6 +35,7 @@ export function ReadFailed({ error, notFound, onRetry }: FailedProps) {
   const t = useT("mobile.states");
   const status = isApiError(error) ? error.status : 0;
   const back = { label: t("back"), onPress: useGoBack() };
+  const reference = useReference(error);
   if (status === 404) return <StateView icon="info" title={notFound ?? t("notFound")} action={back} />;
   if (status === 403) return <StateView icon="lock" title={t("forbidden")} action={back} />;
   return (
@@ -35,7 +43,7 @@ export function ReadFailed({ error, notFound, onRetry }: FailedProps) {
       icon="error"
       title={t("error")}
       action={{ label: t("retry"), onPress: onRetry }}
-      details={error instanceof ApiError ? t("details", { id: error.requestId }) : undefined}
+      details={reference}
     />
   );
 }

@@ -1,13 +1,8 @@
-import { isApiError } from "@/core/api";
 import { useT } from "@/core/messages";
-import { Row, Section, StateView, toneTint, useTheme } from "@/ui";
+import { useReference } from "@/shell/kits/read";
+import { metrics, Row, Section, StateView, Text, toneTint, useTheme } from "@/ui";
 
 type Props = { error: unknown; onRetry: () => void };
-
-function useDetails(error: unknown) {
-  const t = useT("mobile.states");
-  return isApiError(error) ? t("details", { id: error.requestId }) : undefined;
-}
 
 /** A tab's first screen has nothing to show. There is no way back from there, only another try. */
 export function NotLoaded({ error, onRetry }: Props) {
@@ -17,7 +12,7 @@ export function NotLoaded({ error, onRetry }: Props) {
       icon="error"
       title={t("error")}
       action={{ label: t("retry"), onPress: onRetry }}
-      details={useDetails(error)}
+      details={useReference(error)}
     />
   );
 }
@@ -26,19 +21,30 @@ export function NotLoaded({ error, onRetry }: Props) {
 export function PartlyLoaded({ error, onRetry }: Props) {
   const t = useT("mobile.states");
   const { colors } = useTheme();
+  const reference = useReference(error);
   return (
     <Section>
       <Row
         icon="error"
         {...toneTint(colors, "destructive")}
         title={t("error")}
-        subtitle={useDetails(error)}
         value={t("retry")}
         valueTone="brand"
         ltrValue={false}
         onPress={onRetry}
         testID="home-retry"
       />
+      {/* Outside the button, where it can be copied. */}
+      {reference && (
+        <Text
+          variant="footnote"
+          tone="secondary"
+          selectable
+          style={{ paddingHorizontal: metrics.screenMargin }}
+        >
+          {reference}
+        </Text>
+      )}
     </Section>
   );
 }
