@@ -40,7 +40,14 @@ const TILE: ViewStyle = {
   paddingHorizontal: spacing.xxs,
   overflow: "hidden",
 };
-const SMALL: ViewStyle = { flexBasis: 0, gap: spacing.xxs, paddingVertical: spacing.sm, borderRadius: 16 };
+const SMALL: ViewStyle = {
+  flexBasis: 0,
+  // One alone would be as wide as the screen.
+  maxWidth: "50%",
+  gap: spacing.xxs,
+  paddingVertical: spacing.sm,
+  borderRadius: 16,
+};
 const LARGE: ViewStyle = {
   flexBasis: "47%",
   minHeight: 2 * metrics.touchTarget,
