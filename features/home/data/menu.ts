@@ -67,6 +67,6 @@ export const SIMPLE_MENU = [
   entry("settings", "self", "settings", "settings"),
 ];
 
-export type MenuGroup = keyof typeof MENU;
+type MenuGroup = keyof typeof MENU;
 export const MENU_GROUPS = Object.keys(MENU) as MenuGroup[];
 export type MenuEntry = (typeof MENU)[MenuGroup][number] | (typeof SIMPLE_MENU)[number];

@@ -51,7 +51,7 @@ export const markRead = (id: string) =>
 export const markAllRead = () =>
   api.post("/notifications/read-all/", { idempotencyKey: newIdempotencyKey() });
 
-export interface DaySection<Row> {
+interface DaySection<Row> {
   /** A day that comes back opens a section of its own, so the day alone names none. */
   key: string;
   day: IsoDay;

@@ -16,15 +16,8 @@ import {
 } from "../data/news";
 import { useNewsKind } from "../data/useNewsKind";
 
-type Props = {
-  message: NewsMessage;
-  /** After it was confirmed, or its banner hidden. */
-  onDone?: (act: NewsAct) => void;
-  testID?: string;
-};
-
 /** The whole message, with what its reader may do with it. */
-export function NewsBody({ message, onDone, testID }: Props) {
+export function NewsBody({ message, testID }: { message: NewsMessage; testID?: string }) {
   const t = useT("syndics.news.inbox");
   const mustRead = useT("syndics.mustRead");
   const language = useLanguage();
@@ -34,7 +27,7 @@ export function NewsBody({ message, onDone, testID }: Props) {
   const { title, body } = newsText(message, language);
   const { requires_acknowledgement, acknowledged_at, corrects, expires_at } = message;
   const offers = newsActions(message);
-  const { act, running, refusal } = useNewsWrite(message, onDone);
+  const { act, running, refusal } = useNewsWrite(message);
   return (
     <View
       style={{ gap: spacing.md, paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg }}
@@ -94,7 +87,7 @@ export function NewsBody({ message, onDone, testID }: Props) {
   );
 }
 
-function useNewsWrite({ id }: NewsMessage, onDone: Props["onDone"]) {
+function useNewsWrite({ id }: NewsMessage) {
   const t = useT("syndics.news.inbox");
   const errorText = useErrorText();
   const cache = useQueryClient();
@@ -104,7 +97,6 @@ function useNewsWrite({ id }: NewsMessage, onDone: Props["onDone"]) {
       haptic.success();
       if (act === "dismiss") showNotice(t("dismissed"));
       await refreshNews(cache);
-      onDone?.(act);
     },
     onError: haptic.error,
   });
