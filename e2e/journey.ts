@@ -35,6 +35,8 @@ interface Options {
   signedIn: boolean;
   /** A message of the vendor waits to be read and confirmed. */
   mustRead: boolean;
+  /** The account's other residences ask for a code at the door. */
+  codeAtSwitch: boolean;
 }
 
 interface Fixtures {
@@ -52,11 +54,12 @@ export const test = base.extend<Options & Fixtures>({
   language: ["fr", { option: true }],
   signedIn: [true, { option: true }],
   mustRead: [false, { option: true }],
+  codeAtSwitch: [false, { option: true }],
 
   baseURL: url,
 
-  account: async ({ like, language, mustRead }, use) => {
-    const wanted = { like, language, must_read: mustRead };
+  account: async ({ like, language, mustRead, codeAtSwitch }, use) => {
+    const wanted = { like, language, must_read: mustRead, code_at_switch: codeAtSwitch };
     await use(await control<Account>(await serverOf(url), "accounts", wanted));
   },
 

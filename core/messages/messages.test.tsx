@@ -74,6 +74,12 @@ test("tags give way to what their function makes of the text", async () => {
   expect(result.current.rich("balanceOwes", { amount: "5", strong: (text) => `*${text}*` })).toContain("*5*");
 });
 
+test("an Arabic sentence runs from the right, whatever the name it begins with", async () => {
+  const { result } = await renderHook(() => useT("syndics.auth.addResidence.done"), within("ar"));
+  expect(result.current("description", { name: "Al Yasmine" })).toMatch(/^\u200fAl Yasmine /);
+  expect(result.current("description", { name: "الياسمين" })).toMatch(/^الياسمين /);
+});
+
 test("a text that is missing is the last word of its key, and codes can be asked for first", async () => {
   const { result } = await renderHook(() => useT("enums.paymentMethod"), within("fr"));
   const label = (code: string) => (result.current.has(code) ? result.current(code) : code);

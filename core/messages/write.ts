@@ -19,6 +19,14 @@ function read(message: string): MessageFormatElement[] {
 /** An ordinary space would let a right-to-left line swap the groups of "100 000". */
 const withGroups = (message: string) => message.replace(/(\d) (?=\d{3})/g, "$1\u202F");
 
+const ARABIC = /[\u0600-\u06ff]/;
+const LATIN_FIRST = /^[^\p{L}]*\p{Script=Latin}/u;
+const RIGHT_TO_LEFT = "\u200f";
+
+/** A text runs as its first letter says: an Arabic sentence that begins with a Latin name would run the wrong way. */
+const inItsDirection = (message: string, text: string) =>
+  ARABIC.test(message) && LATIN_FIRST.test(text) ? RIGHT_TO_LEFT + text : text;
+
 /** Fills a message. Most have nothing to fill and never meet the parser. */
 export function writeMessage(message: string, language: Language, values: RichValues = {}): string {
   if (!/[{<]/.test(message)) return withGroups(message);
@@ -54,5 +62,5 @@ export function writeMessage(message: string, language: Language, values: RichVa
       })
       .join("");
 
-  return write(read(withGroups(message)));
+  return inItsDirection(message, write(read(withGroups(message))));
 }

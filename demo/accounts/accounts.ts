@@ -50,6 +50,14 @@ const ORANGERS: Recipe = {
   started: true,
 };
 
+const BAB_EL_BAHR: Recipe = {
+  ...ORANGERS,
+  name: "Résidence Bab El Bahr",
+  nameAr: "إقامة باب البحر",
+  city: "Rabat",
+  units: 24,
+};
+
 const CLERK: readonly PermissionCode[] = [
   "units.see",
   "owners.see",
@@ -90,12 +98,15 @@ const PROFILES = {
   code: { shows: "la deuxième étape, avec le code 123456", secondStep: true, homes: [ORANGERS] },
   deux: {
     shows: "deux résidences au choix",
-    homes: [
-      ORANGERS,
-      { ...ORANGERS, name: "Résidence Bab El Bahr", nameAr: "إقامة باب البحر", city: "Rabat", units: 24 },
-    ],
+    homes: [ORANGERS, BAB_EL_BAHR],
   },
   nouveau: { shows: "un mot de passe à choisir", mustChoosePassword: true, homes: [ORANGERS] },
+  arrivee: {
+    shows: "une première connexion avec toutes ses étapes : résidence, code, mot de passe",
+    secondStep: true,
+    mustChoosePassword: true,
+    homes: [ORANGERS, BAB_EL_BAHR],
+  },
   attente: { shows: "un compte en attente d’approbation", pending: true, homes: [ORANGERS] },
   demarrage: {
     shows: "une résidence à mettre en place",

@@ -153,7 +153,7 @@ export type Submit = Pick<
 >;
 
 type FootProps = {
-  form: Submit;
+  form: Pick<Submit, "submit" | "sending" | "saved" | "lines">;
   submit: string;
   destructive?: boolean;
   disabled?: boolean;

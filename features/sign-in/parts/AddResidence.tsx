@@ -2,10 +2,11 @@ import { router, Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { useDraft } from "@/shell/kits/draft";
 import { FormFoot, useSubmit } from "@/shell/kits/form";
-import { Button, FieldGroup, Row, Section, SummaryBlock, TextField, useOnline } from "@/ui";
+import { Button, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
 import {
   API_FIELDS,
   EMPTY_RESIDENCE,
@@ -29,6 +30,7 @@ type Opening = { mutate: (syndicId: string) => void; isPending: boolean; error: 
 export function AddResidence({ atSignIn = false, create, opening }: Props) {
   const t = useT("syndics.auth.addResidence");
   const office = useT("mobile.office");
+  const goBack = useGoBack();
   const { draft, change, dirty } = useDraft(EMPTY_RESIDENCE);
   const [created, setCreated] = useState<CreatedResidence>();
   const issues = residenceIssues(draft);
@@ -55,7 +57,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
       foot={
         <>
           {lapsed ? <Lapsed /> : <FormFoot form={form} submit={t("create")} />}
-          {atSignIn && <Button label={t("cancel")} variant="plain" onPress={router.back} />}
+          {atSignIn && <Button label={t("cancel")} variant="plain" onPress={goBack} />}
         </>
       }
     >
@@ -81,12 +83,9 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
 /** The server no longer knows the sign-in that this belongs to. */
 function Lapsed() {
   const t = useT("syndics.auth.addResidence.expired");
-  return (
-    <>
-      <SummaryBlock tone="destructive" lines={[t("title"), t("description")]} />
-      <Button label={t("action")} onPress={() => router.dismissTo("/sign-in")} />
-    </>
-  );
+  const leave = () => router.dismissTo("/sign-in");
+  const lines = [t("title"), t("description")];
+  return <FormFoot form={{ submit: leave, sending: false, saved: false, lines }} submit={t("action")} />;
 }
 
 type CreatedProps = { residence: CreatedResidence; opening: Opening; header: ReactNode };
@@ -94,22 +93,14 @@ type CreatedProps = { residence: CreatedResidence; opening: Opening; header: Rea
 function Created({ residence, opening, header }: CreatedProps) {
   const t = useT("syndics.auth.addResidence.done");
   const errorText = useErrorText();
-  const online = useOnline();
+  const open = {
+    submit: () => opening.mutate(residence.id),
+    sending: opening.isPending,
+    saved: false,
+    lines: opening.error ? [errorText(opening.error)] : [],
+  };
   return (
-    <FormFrame
-      foot={
-        <>
-          <SummaryBlock tone="destructive" lines={opening.error ? [errorText(opening.error)] : []} />
-          <Button
-            label={t("open")}
-            busy={opening.isPending}
-            disabled={!online}
-            onPress={() => opening.mutate(residence.id)}
-            testID="open-residence"
-          />
-        </>
-      }
-    >
+    <FormFrame foot={<FormFoot form={open} submit={t("open")} />}>
       {header}
       <SummaryBlock tone="success" lines={[t("title"), t("description", { name: residence.name })]} />
     </FormFrame>

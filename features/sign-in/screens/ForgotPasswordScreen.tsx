@@ -1,8 +1,8 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { useErrorText } from "@/core/api";
 import { usePreferences } from "@/core/boot";
 import { useT } from "@/core/messages";
+import { useGoBack } from "@/shell/addresses";
 import { AuthFrame, Banner, Button } from "@/ui";
 import { useResetPassword } from "../data/steps";
 import { EmailField } from "../parts/EmailField";
@@ -11,6 +11,7 @@ import { EmailField } from "../parts/EmailField";
 export function ForgotPasswordScreen() {
   const t = useT("mobile.forgot");
   const errorText = useErrorText();
+  const goBack = useGoBack();
   const [email, setEmail] = useState(usePreferences.getState().lastEmail);
   const reset = useResetPassword();
   const address = email.trim();
@@ -22,7 +23,7 @@ export function ForgotPasswordScreen() {
     return (
       <AuthFrame>
         <Banner boxed icon="success" message={t("sent")} />
-        <Button label={t("back")} onPress={router.back} />
+        <Button label={t("back")} onPress={goBack} />
       </AuthFrame>
     );
   return (

@@ -4,7 +4,7 @@ import { mailUrl, openContact, telUrl } from "@/core/contact";
 import { ltr } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { AuthFrame, Button, Icon, type IconName, Text, useTheme } from "@/ui";
+import { AuthFrame, Button, Icon, type IconName, spacing, Text, useTheme } from "@/ui";
 import type { PendingParams } from "../data/refusals";
 import { resendUrl } from "../data/webPages";
 
@@ -38,24 +38,28 @@ export function PendingScreen() {
           onPress={() => open(resendUrl(language))}
         />
       )}
-      {(phone || email || hours) && note(t("contact"))}
-      {phone && (
-        <Button
-          label={t("call", { phone: ltr(phone) })}
-          variant="plain"
-          icon="call"
-          onPress={() => open(telUrl(phone))}
-        />
+      {(phone || email || hours) && (
+        <View style={{ paddingVertical: spacing.sm }}>
+          {note(t("contact"))}
+          {phone && (
+            <Button
+              label={t("call", { phone: ltr(phone) })}
+              variant="plain"
+              icon="call"
+              onPress={() => open(telUrl(phone))}
+            />
+          )}
+          {email && (
+            <Button
+              label={t("write", { email: ltr(email) })}
+              variant="plain"
+              icon="mail"
+              onPress={() => open(mailUrl(email))}
+            />
+          )}
+          {hours && note(hours)}
+        </View>
       )}
-      {email && (
-        <Button
-          label={t("write", { email: ltr(email) })}
-          variant="plain"
-          icon="mail"
-          onPress={() => open(mailUrl(email))}
-        />
-      )}
-      {hours && note(hours)}
       <Button label={t("back")} onPress={goBack} />
     </AuthFrame>
   );

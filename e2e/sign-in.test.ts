@@ -1,0 +1,131 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const WORDS = {
+  fr: {
+    email: "Adresse e-mail",
+    password: "Mot de passe",
+    code: "Code à six chiffres",
+    newPassword: "Nouveau mot de passe",
+    confirm: "Confirmer le nouveau mot de passe",
+    residence: "Résidence Bab El Bahr",
+  },
+  ar: {
+    email: "البريد الإلكتروني",
+    password: "كلمة المرور",
+    code: "رمز من ستة أرقام",
+    newPassword: "كلمة المرور الجديدة",
+    confirm: "تأكيد كلمة المرور الجديدة",
+    residence: "إقامة باب البحر",
+  },
+};
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).locator("visible=true").first().click();
+const enter = (page: Page) => page.keyboard.press("Enter");
+/** The home screen names the residence at its top. */
+const residence = (page: Page) => page.getByTestId("home-residence");
+
+for (const language of ["fr", "ar"] as const) {
+  test.describe(() => {
+    test.use({ language, like: "arrivee", signedIn: false, storageState: { cookies: [], origins: [] } });
+
+    test(`the first start leads through every step to the home screen in ${language}`, async ({
+      page,
+      account,
+    }) => {
+      const words = WORDS[language];
+      await page.goto("/");
+      await expect(field(page, WORDS.ar.email)).toBeVisible();
+      if (language === "fr") {
+        await page.getByRole("radio", { name: "Français" }).click();
+        await press(page, "إعادة التشغيل");
+      }
+      await field(page, words.email).fill(` ${account.email} `);
+      await expect(page.locator("html")).toHaveAttribute("dir", language === "ar" ? "rtl" : "ltr");
+      await field(page, words.password).fill(account.password);
+      await enter(page);
+
+      await press(page, /Résidence Bab El Bahr/);
+
+      // As an authenticator shows it.
+      await field(page, words.code).fill("123 456");
+      await enter(page);
+
+      await field(page, words.newPassword).fill("menthe-fraîche");
+      await field(page, words.confirm).fill("menthe-fraîche");
+      await enter(page);
+
+      await expect(residence(page)).toContainText(words.residence);
+      await expect(page).toHaveURL(/\/home$/);
+    });
+  });
+}
+
+test("whoever was signed out comes back, also after a wrong password", async ({
+  page,
+  account,
+  residence: server,
+}) => {
+  await page.goto("/home");
+  await expect(residence(page)).toBeVisible();
+  await server.expire("session");
+  await page.getByTestId("tab-units").click();
+
+  const expired = page.getByText("Votre session a expiré. Reconnectez-vous.");
+  await expect(expired).toBeVisible();
+  await expect(field(page, WORDS.fr.email)).toHaveValue(account.email);
+  await field(page, WORDS.fr.password).fill("mauvais");
+  await enter(page);
+  await expect(page.getByText("L’adresse e-mail ou le mot de passe est incorrect.")).toBeVisible();
+  await expect(expired).toBeHidden();
+  await expect(field(page, WORDS.fr.email)).toHaveValue(account.email);
+  await expect(field(page, WORDS.fr.password)).toHaveValue("");
+
+  await field(page, WORDS.fr.password).fill(account.password);
+  await press(page, "Se connecter");
+  await expect(residence(page)).toBeVisible();
+});
+
+test.describe(() => {
+  test.use({ like: "deux", codeAtSwitch: true });
+
+  test("another residence opens, with a code where it asks for one", async ({ page }) => {
+    await page.goto("/home");
+    await expect(residence(page)).toContainText("Résidence Les Orangers");
+    await residence(page).click();
+    await press(page, /^Résidence Bab El Bahr/);
+    await field(page, WORDS.fr.code).fill("123456");
+    await press(page, "Continuer");
+    await expect(residence(page)).toContainText("Résidence Bab El Bahr");
+
+    await residence(page).click();
+    await press(page, /^Résidence Les Orangers/);
+    await expect(residence(page)).toContainText("Résidence Les Orangers");
+    await expect(page.getByTestId("residence-switch")).toHaveCount(0);
+  });
+});
+
+test("a residence is added once, though the first answer was lost", async ({ page, residence: server }) => {
+  await page.goto("/home");
+  await residence(page).click();
+  await page.getByTestId("add-residence").click();
+  await field(page, "Nom de la résidence").fill("Résidence Al Yasmine");
+  await press(page, "Créer la résidence");
+  await expect(page.getByText("Ce champ est obligatoire.")).toHaveCount(1);
+  await field(page, "Ville").fill("Tanger");
+  await server.next({ method: "POST", path: "/me/residences/", cut: true });
+  await press(page, "Créer la résidence");
+  await expect(page.getByTestId("form-summary")).toBeVisible();
+  await press(page, "Créer la résidence");
+  await expect(page.getByText("Résidence créée")).toBeVisible();
+
+  await press(page, "Ouvrir la résidence");
+  // A new residence welcomes its administrator.
+  await press(page, "Plus tard");
+  await page.getByTestId("tab-home").click();
+  await expect(residence(page)).toContainText("Résidence Al Yasmine");
+  await residence(page).click();
+  await expect(page.getByTestId(/^residence-syndic/)).toHaveCount(2);
+});
