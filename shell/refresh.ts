@@ -1,13 +1,30 @@
-import type { QueryClient } from "@tanstack/react-query";
+import type { Query, QueryClient } from "@tanstack/react-query";
 
-/** Marks everything stale that a write may have changed; resolves once what is on screen was read again. */
+/**
+ * Marks everything stale that a write may have changed, and reads again what is in use. Resolves once records,
+ * totals and short lists are there; a list that was scrolled far takes a call per page, so it comes last and
+ * nobody waits for it.
+ */
 export type Refresh = (client: QueryClient) => Promise<void>;
 
 const families =
   (...names: string[]): Refresh =>
   async (client) => {
-    await Promise.all(names.map((name) => client.invalidateQueries({ queryKey: [name] })));
+    const isStale = ({ queryKey: [name] }: Query) => names.some((family) => family === name);
+    const readAgain = (long: boolean) =>
+      client.refetchQueries({
+        type: "active",
+        predicate: (query) => isStale(query) && isLong(query) === long,
+      });
+    await client.invalidateQueries({ predicate: isStale, refetchType: "none" });
+    await readAgain(false);
+    void readAgain(true);
   };
+
+function isLong({ state: { data } }: Query): boolean {
+  const pages = data instanceof Object && "pages" in data ? data.pages : undefined;
+  return Array.isArray(pages) && pages.length > 1;
+}
 
 const all =
   (...parts: Refresh[]): Refresh =>

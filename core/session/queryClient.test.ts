@@ -1,0 +1,29 @@
+import { QueryObserver } from "@tanstack/react-query";
+import { ApiError } from "../api";
+import { queryClient, READ_AGAIN_MS } from "./queryClient";
+
+const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
+const refused = new ApiError({ status: 403, code: "FORBIDDEN" });
+
+test.each([
+  ["a balance that the line kept from being read again is asked for until it comes", lost, "paid"],
+  ["a refusal is not argued with", refused, "owes"],
+])("%s", async (_what, error, shown) => {
+  jest.useFakeTimers();
+  const read = jest.fn().mockResolvedValueOnce("owes").mockRejectedValue(error);
+  const balance = new QueryObserver(queryClient, {
+    queryKey: ["unit", "account"],
+    queryFn: read,
+    retry: false,
+  });
+  const leave = balance.subscribe(() => undefined);
+  await jest.advanceTimersByTimeAsync(0);
+  await queryClient.invalidateQueries();
+  await jest.advanceTimersByTimeAsync(READ_AGAIN_MS);
+
+  read.mockResolvedValue("paid");
+  await jest.advanceTimersByTimeAsync(READ_AGAIN_MS);
+  expect(balance.getCurrentResult().data).toBe(shown);
+  leave();
+  queryClient.clear();
+});

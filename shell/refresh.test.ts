@@ -1,0 +1,33 @@
+import { InfiniteQueryObserver, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { refreshStarted } from "./refresh";
+
+test("after a write, a record is read before a list that was scrolled far, and that list is not waited for", async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const calls: string[] = [];
+  const list = new InfiniteQueryObserver(client, {
+    queryKey: ["units", "list"],
+    queryFn: async ({ pageParam }) => {
+      calls.push(`page ${pageParam}`);
+      // The second time, the line has gone bad.
+      if (calls.includes("unit")) await new Promise(() => undefined);
+      return pageParam;
+    },
+    initialPageParam: 1,
+    getNextPageParam: (page: number) => page + 1,
+  });
+  list.subscribe(() => undefined);
+  await list.fetchNextPage();
+  await list.fetchNextPage();
+
+  const record = new QueryObserver(client, {
+    queryKey: ["unit", "u1"],
+    queryFn: async () => calls.push("unit"),
+    initialData: 0,
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  record.subscribe(() => undefined);
+
+  await refreshStarted(client);
+  expect(calls).toEqual(["page 1", "page 2", "unit", "page 1"]);
+  client.clear();
+});
