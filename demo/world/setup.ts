@@ -1,4 +1,4 @@
-import type { SetupStep } from "@/features/residence/data/setup";
+import type { SetupStep } from "@/features/residence/data/steps";
 import { buildingsOf, thisYear, unitTypesOf } from "./buildings";
 import { residenceOf } from "./residence";
 import { amountFor } from "./unit";

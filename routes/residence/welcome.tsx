@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WelcomeScreen as default } from "@/features/residence/screens/WelcomeScreen";

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useRef } from "react";
-import { useErrorText } from "@/core/api";
+import { useRef, useState } from "react";
+import { isApiError, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -30,6 +30,7 @@ function useOneWrite({ refresh, failed, ok }: Words) {
   const client = useQueryClient();
   const errorText = useErrorText();
   const running = useRef(false);
+  const [reading, setReading] = useState(false);
   const write = useMutation({ mutationFn: (call: () => Promise<void>) => call() });
 
   const send = async <Answer>({ call, done, next }: Call<Answer>): Promise<boolean> => {
@@ -42,6 +43,8 @@ function useOneWrite({ refresh, failed, ok }: Words) {
         notice = typeof done === "string" ? done : done(answer);
       });
     } catch (error) {
+      // Without an answer nobody knows whether the server did the work: what is read again will tell.
+      if (isApiError(error) && error.status === 0) void refresh(client);
       haptic.error();
       showDialog({ title: failed, message: errorText(error), buttons: [{ label: ok }] });
       return false;
@@ -51,11 +54,14 @@ function useOneWrite({ refresh, failed, ok }: Words) {
     haptic.success();
     next?.();
     // The write stands whatever becomes of the reads after it.
+    setReading(true);
     await refresh(client).catch(() => undefined);
+    setReading(false);
     showNotice(notice);
     return true;
   };
-  return { busy: write.isPending, send };
+  // Until it is read again, the screen still offers what was just done.
+  return { busy: write.isPending || reading, send };
 }
 
 /** One write that asks first (`ask`) or runs at once (`send`). */

@@ -13,6 +13,8 @@ export type RowAction = { name: string; label: string; run: () => void };
 export type RowProps = {
   title: string;
   subtitle?: string | null;
+  /** The subtitle explains something: it is shown to its end, however many lines that takes. */
+  wholeSubtitle?: boolean;
   value?: string | null;
   valueTone?: TextTone;
   /** False for values that are words. */
@@ -40,6 +42,7 @@ export function Row(props: RowProps) {
   const {
     title,
     subtitle,
+    wholeSubtitle = false,
     value,
     valueNote,
     valueBadge,
@@ -65,7 +68,7 @@ export function Row(props: RowProps) {
           <Text
             variant="subhead"
             tone="secondary"
-            numberOfLines={subtitle.includes("\n") ? lines + 1 : lines}
+            numberOfLines={wholeSubtitle ? undefined : subtitle.includes("\n") ? lines + 1 : lines}
           >
             {subtitle}
           </Text>

@@ -3,18 +3,8 @@ import { useEffect } from "react";
 import { api } from "@/core/api";
 import { type PlaceTab, placeHref } from "@/shell/addresses";
 import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
-
-/** One step from a new residence to its first charged year. The server alone says when it is done. */
-export interface SetupStep {
-  key: "details" | "buildings" | "unit_types" | "units" | "owners" | "start";
-  /** Code of the screen where it is done. */
-  screen: string;
-  done: boolean;
-  /** What was entered so far; for owners, the units that still have none. */
-  count: number | null;
-  /** The residence's details that are still blank. */
-  missing: string[];
-}
+import { START_KEY } from "./start";
+import type { SetupStep } from "./steps";
 
 export interface SetupState {
   complete: boolean;
@@ -46,7 +36,7 @@ export function useResidenceSetup({ always = false } = {}) {
   });
 }
 
-/** Any write of the app may finish a step, so each one has the checklist read again until all is done. */
+/** Any write of the app may finish a step or complete what the start needs: until all is done, each has them read again. */
 export function useSetupFollowsChanges(): void {
   const cache = useQueryClient();
   const complete = setupCompleteOf(useMe().data);
@@ -54,8 +44,7 @@ export function useSetupFollowsChanges(): void {
     if (complete !== false) return;
     return cache.getMutationCache().subscribe((event) => {
       if (event.type !== "updated" || event.action.type !== "success") return;
-      void cache.invalidateQueries({ queryKey: SETUP_KEY });
-      void cache.invalidateQueries({ queryKey: ME_KEY });
+      for (const queryKey of [SETUP_KEY, START_KEY, ME_KEY]) void cache.invalidateQueries({ queryKey });
     });
   }, [cache, complete]);
 }

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, isApiError, newIdempotencyKey } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 
 /** What starting the residence will charge. */
@@ -16,12 +16,26 @@ export interface StartedResidence {
   units_charged: number;
 }
 
+export const START_KEY = ["residence", "start"];
+
 export const useResidenceStart = (enabled = true) =>
   useQuery({
-    queryKey: ["residence", "start"],
+    queryKey: START_KEY,
     queryFn: () => api.get<ResidenceStart>("/residence/start/"),
     enabled,
   });
 
-/** Charges every active unit its first year. It can't be undone. */
-export const startResidence = () => api.post<StartedResidence>("/residence/start/");
+/**
+ * Charges every active unit its first year. It can't be undone, so nobody may be left in doubt: an answer that was lost
+ * is asked for once more, with the key under which the server does the work only once.
+ */
+export async function startResidence(): Promise<StartedResidence> {
+  const idempotencyKey = newIdempotencyKey();
+  const start = () => api.post<StartedResidence>("/residence/start/", { idempotencyKey });
+  try {
+    return await start();
+  } catch (error) {
+    if (isApiError(error) && error.status === 0) return start();
+    throw error;
+  }
+}

@@ -5,14 +5,14 @@ import { useUnitRecords } from "@/shell/addresses";
 import { useResidenceWrite } from "@/shell/kits/act";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
-import { Button, metrics, Row, Section, SkeletonRows, StateView, spacing, Text } from "@/ui";
+import { Button, metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
 import { waitingOf } from "../data/setup";
 import { type ResidenceStart, startResidence, useResidenceStart } from "../data/start";
+import { NotRead } from "./NotRead";
 
 /** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
 export function StartSection() {
   const t = useT("syndics.residenceStart");
-  const words = useT("mobile.residence");
   const { data: me } = useMe();
   const shown = useCan()({ code: "charges.see", allBuildings: true }) && waitingOf(me);
   const { data: start, error, refetch } = useResidenceStart(shown);
@@ -20,15 +20,7 @@ export function StartSection() {
   if (start) return <Start start={start} />;
   return (
     <Section title={t("title")}>
-      {error ? (
-        <StateView
-          icon="error"
-          title={words("loadFailed")}
-          action={{ label: words("retry"), onPress: () => void refetch() }}
-        />
-      ) : (
-        <SkeletonRows count={2} />
-      )}
+      {error ? <NotRead onRetry={() => void refetch()} /> : <SkeletonRows count={2} />}
     </Section>
   );
 }

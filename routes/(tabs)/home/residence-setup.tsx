@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SetupScreen as default } from "@/features/residence/screens/SetupScreen";

@@ -1,0 +1,130 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+test.use({ like: "demarrage" });
+
+/** What is on screen. The screens beneath and those of the other tabs are there too, but out of reach. */
+const on = (page: Page, testId: string) =>
+  page.locator(`[data-testid="${testId}"]:not([inert] *)`).locator("visible=true").first();
+
+const shown = (page: Page, text: string) => page.getByText(text).locator("visible=true").first();
+
+const dialog = (page: Page) => page.getByRole("dialog");
+
+/** The idempotency key of each request to start the residence. */
+function startsSent(page: Page): string[] {
+  const keys: string[] = [];
+  page.on("request", (request) => {
+    if (request.method() === "POST" && request.url().endsWith("/residence/start/"))
+      keys.push(request.headers()["idempotency-key"] ?? "");
+  });
+  return keys;
+}
+
+async function start(page: Page) {
+  await on(page, "residence-start-button").click();
+  await dialog(page).getByText("Démarrer la résidence", { exact: true }).click();
+}
+
+test("a new residence is welcomed once, and its checklist leads to each step", async ({ page }) => {
+  await page.goto("/home");
+  await expect(page).toHaveURL(/\/residence\/welcome$/);
+  await expect(on(page, "welcome")).toContainText("Résidence Tafoukt");
+  await on(page, "welcome-start").click();
+  await expect(page).toHaveURL(/\/more\/settings$/);
+
+  await on(page, "tab-home").click();
+  await on(page, "setup-card").click();
+  await expect(page).toHaveURL(/\/home\/residence-setup$/);
+  await expect(on(page, "setup-progress")).toHaveAttribute("aria-valuenow", "50");
+  await expect(on(page, "setup-step-details")).toContainText("Manque : adresse · téléphone");
+  await expect(on(page, "setup-step-buildings")).toContainText("Fait");
+  await expect(on(page, "setup-step-owners")).toContainText("2 lots sans copropriétaire");
+  await on(page, "setup-welcome").click();
+  await on(page, "welcome-later").click();
+  await expect(page).toHaveURL(/\/more\/residence-setup$/);
+  await on(page, "setup-step-owners").click();
+  await expect(page).toHaveURL(/\/units$/);
+});
+
+test("who may not prepare the residence is told so, and follows the steps", async ({ page }) => {
+  await page.route("**/v1/me/", async (route) => {
+    const response = await route.fetch();
+    const me = await response.json();
+    const permissions = me.permissions.filter((code: string) => code !== "residence.change");
+    await route.fulfill({ response, json: { ...me, permissions } });
+  });
+  await page.goto("/residence/welcome");
+  await expect(on(page, "welcome")).toContainText("L’administrateur du syndic prépare la résidence.");
+  await on(page, "welcome-start").click();
+  await expect(page).toHaveURL(/\/more\/residence-setup$/);
+  await expect(on(page, "setup-progress")).toBeVisible();
+});
+
+test("the residence is started after a question, once, though the answer was lost", async ({
+  page,
+  residence,
+}) => {
+  const sent = startsSent(page);
+  await page.goto("/more/residence-setup");
+  await on(page, "residence-start-button").click();
+  await expect(dialog(page)).toContainText("12 lots actifs");
+  await dialog(page).getByText("Pas encore").click();
+  expect(sent).toEqual([]);
+
+  await residence.next({ method: "POST", path: "/residence/start/", cut: true });
+  for (const path of ["/me/", "/residence/setup/"]) await residence.next({ path, times: 3, delay: 1500 });
+  const answered = page.waitForResponse(
+    (answer) => answer.request().method() === "POST" && answer.url().endsWith("/residence/start/"),
+  );
+  await start(page);
+  await answered;
+  // Done, but not yet read again: the button is still there, and must not start it a second time.
+  await on(page, "residence-start-button").click({ force: true });
+  await expect(shown(page, "La résidence a démarré : 12 lots débités")).toBeVisible();
+  await expect(dialog(page)).toHaveCount(0);
+  await expect(on(page, "setup-step-start")).toContainText("Fait");
+  await expect(page.getByTestId("residence-start")).toHaveCount(0);
+  expect(sent).toHaveLength(2);
+  expect(new Set(sent).size).toBe(1);
+
+  await on(page, "tab-home").click();
+  await expect(on(page, "follow-owing")).toContainText(/40\s000,00/);
+});
+
+test("a start that failed is told, and what is shown is the truth", async ({ page, residence }) => {
+  const refusal = { code: "RESIDENCE_NOT_READY", message: "Un lot attend son montant." };
+  await residence.next({
+    method: "POST",
+    path: "/residence/start/",
+    refuse: { status: 409, body: refusal },
+  });
+  await page.goto("/more/residence-setup");
+  await start(page);
+  await expect(dialog(page)).toContainText(refusal.message);
+  await dialog(page).getByText("OK").click();
+
+  await residence.next({ method: "POST", path: "/residence/start/", cut: true, times: 2 });
+  await start(page);
+  await expect(dialog(page)).toContainText("Problème de connexion");
+  await dialog(page).getByText("OK").click();
+  await expect(on(page, "setup-step-start")).toContainText("Fait");
+  await expect(page.getByTestId("residence-start-button")).toHaveCount(0);
+});
+
+test.describe(() => {
+  test.use({ language: "ar" });
+
+  test("the checklist in Arabic reads from the right, and says when it could not be read", async ({
+    page,
+    residence,
+  }) => {
+    await residence.next({ path: "/residence/setup/", times: 2, refuse: { status: 500 } });
+    await page.goto("/more/residence-setup");
+    await page.getByText("إعادة المحاولة").click();
+    const step = on(page, "setup-step-details");
+    await expect(step).toContainText("ينقص: العنوان · الهاتف");
+    const [title, state] = [step.getByText("معلومات الإقامة"), step.getByText("للإنجاز")];
+    expect((await title.boundingBox())?.x).toBeGreaterThan((await state.boundingBox())?.x ?? Infinity);
+  });
+});

@@ -1,0 +1,32 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { Stack, useRouter } from "expo-router";
+import { useT } from "@/core/messages";
+import { AppScreen } from "@/shell/frames";
+import { together } from "@/shell/kits/read";
+import { useMe } from "@/shell/me";
+import { refreshResidence } from "@/shell/refresh";
+import { metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
+import { useResidenceSetup, WELCOME } from "../data/setup";
+import { NotRead } from "../parts/NotRead";
+import { Steps } from "../parts/Steps";
+
+/** What is left to do before the residence runs by itself. */
+export function SetupScreen() {
+  const t = useT("syndics.setup.page");
+  const router = useRouter();
+  const cache = useQueryClient();
+  const { data, error } = together(useMe(), useResidenceSetup({ always: true }));
+  const refresh = () => void refreshResidence(cache);
+  return (
+    <AppScreen onRefresh={refresh} testID="setup">
+      <Stack.Screen options={{ title: t("title") }} />
+      <Text tone="secondary" style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
+        {t("description")}
+      </Text>
+      {data ? <Steps setup={data[1]} /> : error ? <NotRead onRetry={refresh} /> : <SkeletonRows count={6} />}
+      <Section>
+        <Row icon="smile" title={t("welcome")} onPress={() => router.push(WELCOME)} testID="setup-welcome" />
+      </Section>
+    </AppScreen>
+  );
+}
