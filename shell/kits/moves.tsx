@@ -41,6 +41,7 @@ export function MoveButtons({ list, primary = true }: { list: readonly Move[]; p
           label={label}
           onPress={run}
           primary={primary && index === 0}
+          shared={list.length > 2}
           testID={`move-${key}`}
         />
       ))}

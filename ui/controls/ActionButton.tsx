@@ -12,10 +12,13 @@ type Props = {
   onPress: () => void;
   primary?: boolean;
   look?: "quick" | "record";
+  /** One of many on a line: it gives up room at its sides and takes its share of the line. */
+  shared?: boolean;
   testID?: string;
 };
 
-export function ActionButton({ icon, label, onPress, primary = false, look = "quick", testID }: Props) {
+export function ActionButton(props: Props) {
+  const { icon, label, onPress, primary = false, look = "quick", shared = false, testID } = props;
   const { colors } = useTheme();
   const { fill, iconColor, ink } = paint(colors, look, primary);
   const outlined = look === "quick" && !primary;
@@ -27,6 +30,7 @@ export function ActionButton({ icon, label, onPress, primary = false, look = "qu
       testID={testID}
       style={[
         look === "quick" ? QUICK : RECORD,
+        shared && SHARED,
         { backgroundColor: fill, borderWidth: 1, borderColor: outlined ? colors.fieldBorder : "transparent" },
       ]}
     >
@@ -70,3 +74,4 @@ const RECORD: ViewStyle = {
   paddingHorizontal: 15,
   borderRadius: 20,
 };
+const SHARED: ViewStyle = { flexGrow: 1, justifyContent: "center", paddingHorizontal: 7 };
