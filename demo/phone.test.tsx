@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import storage from "@react-native-async-storage/async-storage";
 import { type Href, router } from "expo-router";
-import { act, renderRouter, screen } from "expo-router/testing-library";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { api } from "@/core/api";
 import type { TransportRequest } from "@/core/api/transport";
 import {
@@ -141,4 +141,33 @@ test("an address still opens a tab that the bar leaves out", async () => {
   await act(() => router.back());
   await settle();
   expect(screen).toHavePathname("/home");
+});
+
+test("the way in leads through all its steps on the phone", async () => {
+  const complaints = jest.spyOn(console, "error");
+  await act(signOut);
+  await start();
+  const { email, password } = addAccount("arrivee", "arrivee@phone.test");
+  const steps = [
+    { path: "/sign-in", fill: { "Adresse e-mail": email, "Mot de passe": password }, press: "Se connecter" },
+    { path: "/choose-residence", fill: {}, press: /Bab El Bahr/ },
+    { path: "/second-step", fill: { "Code à six chiffres": "123 456" }, press: "Continuer" },
+    {
+      path: "/choose-password",
+      fill: {
+        "Nouveau mot de passe": "menthe-fraîche",
+        "Confirmer le nouveau mot de passe": "menthe-fraîche",
+      },
+      press: "Enregistrer",
+    },
+  ];
+  for (const { path, fill, press } of steps) {
+    expect(screen).toHavePathname(path);
+    for (const [label, text] of Object.entries(fill))
+      await fireEvent.changeText(screen.getByLabelText(label), text);
+    await fireEvent.press(screen.getByRole("button", { name: press }));
+    await settle();
+  }
+  expect(screen).toHavePathname("/home");
+  expect(complaints).not.toHaveBeenCalled();
 });
