@@ -1,1 +1,1 @@
-export { AccountScreen as default } from "@/features/units/screens/AccountScreen";
+export { NotBuilt as default } from "@/shell/NotBuilt";
