@@ -3,6 +3,7 @@ import { useErrorText } from "@/core/api";
 import { toWesternDigits } from "@/core/format";
 import { useT } from "@/core/messages";
 import { AuthFrame, Banner, Button, TextField } from "@/ui";
+import { wasLost } from "../data/refusals";
 import { useSecondStep } from "../data/steps";
 
 const CODE_LENGTH = 6;
@@ -27,7 +28,11 @@ export function SecondStepScreen() {
   const submit = () => {
     setTried(true);
     if (valid && !step.isPending)
-      step.mutate(byCode ? { code: entry } : { recovery_code: entry.trim() }, { onError: clear });
+      step.mutate(byCode ? { code: entry } : { recovery_code: entry.trim() }, {
+        onError: (error) => {
+          if (!wasLost(error)) clear();
+        },
+      });
   };
   const changeWay = () => {
     setWay(byCode ? "recovery" : "code");

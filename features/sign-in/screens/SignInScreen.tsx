@@ -7,7 +7,7 @@ import { openContact } from "@/core/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
-import { noResidenceOf, pendingOf } from "../data/refusals";
+import { noResidenceOf, pendingOf, wasLost } from "../data/refusals";
 import { useSignIn } from "../data/steps";
 import { useChangeLanguage } from "../data/useChangeLanguage";
 import { signUpUrl } from "../data/webPages";
@@ -36,6 +36,7 @@ export function SignInScreen() {
     if (email && password && !signIn.isPending) signIn.mutate({ email, password }, { onError: refused });
   };
   const refused = (error: unknown) => {
+    if (wasLost(error)) return;
     setPassword("");
     setTried(false);
     const params = turnedAway(error);
