@@ -33,12 +33,17 @@ export function SignInScreen() {
 
   const submit = () => {
     setTried(true);
-    if (email && password && !signIn.isPending) signIn.mutate({ email, password }, { onError: refused });
+    // The screen stays under those of the next steps, without the password.
+    if (email && password && !signIn.isPending)
+      signIn.mutate({ email, password }, { onSuccess: forget, onError: refused });
+  };
+  const forget = () => {
+    setPassword("");
+    setTried(false);
   };
   const refused = (error: unknown) => {
     if (wasLost(error)) return;
-    setPassword("");
-    setTried(false);
+    forget();
     const params = turnedAway(error);
     if (params) router.push({ pathname: "/pending", params });
   };
