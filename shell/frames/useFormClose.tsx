@@ -1,5 +1,5 @@
 import { type NativeStackNavigationOptions, useNavigation, usePreventRemove } from "expo-router";
-import { useEffect, useState } from "react";
+import { useDeferredValue, useEffect, useState } from "react";
 import { Pressable } from "react-native";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
@@ -20,7 +20,9 @@ export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): 
   const goBack = useGoBack();
   const navigation = useNavigation();
   const [discarded, setDiscarded] = useState(false);
-  const held = (dirty || sending) && !saved && !discarded;
+  const toHold = (dirty || sending) && !saved && !discarded;
+  // Holding redraws every navigator around the form: the letter that made it changed is drawn first.
+  const held = useDeferredValue(toHold) && toHold;
 
   useChangedForm(held);
   usePreventRemove(held, ({ repeat }) => {

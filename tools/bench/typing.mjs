@@ -29,6 +29,8 @@ export async function measure({ app, browser }) {
   const presses = await page.evaluate(() => globalThis.presses);
   await close();
   return [
+    // The first one also makes the form a changed one, which nobody may leave unasked.
+    { what: "First key press in the payment form, slow phone", value: presses[0], unit: "ms", most: 50 },
     { what: "Key press in the payment form, slow phone", value: median(presses), unit: "ms", most: 50 },
     { what: "Previews asked for an amount typed in one go", value: asked, unit: "", most: 1 },
   ];
