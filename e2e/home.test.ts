@@ -42,7 +42,7 @@ test("a right that is taken back takes its figures along", async ({ page, reside
     const permissions = me.permissions.filter((code: string) => code !== "charges.see");
     await route.fulfill({ response, json: { ...me, permissions } });
   });
-  await on(page, "home-retry").click();
+  await on(page, "partly-retry").click();
   await expect(on(page, "follow-repairs")).toBeVisible();
   await expect(page.getByTestId("follow-owing")).toHaveCount(0);
 });
@@ -54,16 +54,16 @@ test.describe("with few rights", () => {
     await residence.next({ path: "/repairs/summary/", times: 2, refuse: { status: 500 } });
     const asked = panelsAsked(page);
     await page.goto("/home");
-    await expect(on(page, "home-retry")).toBeVisible();
+    await expect(on(page, "partly-retry")).toBeVisible();
     await expect(on(page, "follow-cheques")).toBeVisible();
     await expect(on(page, "follow-reminders")).toBeVisible();
     await expect(page.getByTestId("follow-owing")).toHaveCount(0);
     expect(asked).not.toContain("owed");
     expect(asked).not.toContain("pot");
 
-    await on(page, "home-retry").click();
+    await on(page, "partly-retry").click();
     await expect(on(page, "follow-repairs")).toBeVisible();
-    await expect(page.getByTestId("home-retry")).toHaveCount(0);
+    await expect(page.getByTestId("partly-retry")).toHaveCount(0);
 
     await on(page, "tab-more").click();
     await expect(on(page, "more-owners")).toBeVisible();

@@ -66,7 +66,7 @@ for (const language of ["fr", "ar"] as const) {
 
       const receipt = on(page, "receipt");
       for (const amount of [owed, 150, owed - 150]) await expect(receipt).toContainText(written(amount));
-      await on(page, "share-receipt").click();
+      await on(page, "move-share").click();
       await expect.poll(() => done(page, "shared")).toHaveLength(1);
 
       await page.goBack();
@@ -116,7 +116,7 @@ test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by
   await expect(on(page, "receipt")).toContainText(written(owed - 200));
   await on(page, "open-payment").click();
 
-  await on(page, "cancel-payment").click();
+  await on(page, "move-cancel").click();
   await expect(on(page, "effect")).toContainText(written(owed));
   await on(page, "reason").fill("Chèque revenu impayé");
   await on(page, "bank-fee").fill("50");
@@ -198,7 +198,7 @@ test.describe(() => {
     await on(page, "submit").click();
     await on(page, "open-payment").click();
     await expect(on(page, "open-unit")).toBeVisible();
-    await expect(page.getByTestId("cancel-payment")).toHaveCount(0);
+    await expect(page.getByTestId("move-cancel")).toHaveCount(0);
     await expect(page.getByTestId("open-account")).toHaveCount(0);
   });
 });

@@ -9,5 +9,6 @@ export { keptTitle, type StoredFile, useKeptFile } from "./useKeptFile";
 export { useListExport } from "./useListExport";
 export { type MadeFile, useMadeFile } from "./useMadeFile";
 export { type FileAddress, type PaperSource, usePaper } from "./usePaper";
+export { usePaperMenu } from "./usePaperMenu";
 export { useUploadRows } from "./useUploadRows";
 export { type Uploads, useUploads } from "./useUploads";

@@ -3,5 +3,4 @@ export { AppList } from "./AppList";
 export { AppScreen } from "./AppScreen";
 export { useChangedForm, useHasChangedForm } from "./changedForms";
 export { FormFrame, SheetFrame } from "./FormFrame";
-export { RecordFailed, RecordLoading } from "./RecordStates";
 export { BROWSER_EDGE, useFormClose } from "./useFormClose";

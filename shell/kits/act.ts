@@ -1,78 +1,88 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useNavigation } from "expo-router";
 import { useRef, useState } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
+import { markVisit } from "@/core/resets";
 import { type Refresh, refreshCorrections, refreshSetup } from "@/shell/refresh";
 import { showNotice } from "@/ui";
 
-type Call<Answer> = {
+type Write<Answer> = {
   call: () => Promise<Answer>;
   /** The notice after a success. */
-  done: string | ((answer: Answer) => string);
-  /** Runs at once after a success, for instance to leave a deleted record before it is read again. */
+  done?: string | ((answer: Answer) => string);
+  /** Runs at once after a success, for instance to leave a deleted record; not if the user went on meanwhile. */
   next?: () => void;
 };
 
-export type ConfirmedWrite<Answer = unknown> = Call<Answer> & {
+type Question = {
   title: string;
   body?: string;
-  keep: string;
+  /** Leaves things as they are. */
+  keep?: string;
   submit: string;
   destructive?: boolean;
 };
 
-type Words = { refresh: Refresh; failed: string; ok: string };
+/** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
+type Words = (key: "failedTitle" | "ok") => string;
 
-/** One write at a press: done, refreshed and told, or its failure told. A second press while it runs does nothing. */
-function useOneWrite({ refresh, failed, ok }: Words) {
+/**
+ * Writes of one press: `send` runs at once, `ask` asks first. One at a time: done, refreshed and told, or its failure
+ * told.
+ */
+export function useWrite(refresh: Refresh, words: Words, leave?: string) {
   const client = useQueryClient();
+  const navigation = useNavigation();
   const errorText = useErrorText();
+  const cancel = useT("mobile.actions")("cancel");
   const running = useRef(false);
   const [reading, setReading] = useState(false);
   const write = useMutation({ mutationFn: (call: () => Promise<void>) => call() });
 
-  const send = async <Answer>({ call, done, next }: Call<Answer>): Promise<boolean> => {
+  const send = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
     if (running.current) return false;
     running.current = true;
+    const isSameVisit = markVisit();
     let notice = "";
     try {
       await write.mutateAsync(async () => {
         const answer = await call();
-        notice = typeof done === "string" ? done : done(answer);
+        notice = typeof done === "function" ? done(answer) : (done ?? "");
       });
     } catch (error) {
+      if (!isSameVisit()) return false;
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
       if (isApiError(error) && error.status === 0) void refresh(client);
       haptic.error();
-      showDialog({ title: failed, message: errorText(error), buttons: [{ label: ok }] });
+      showDialog({
+        title: words("failedTitle"),
+        message: errorText(error),
+        buttons: [{ label: words("ok") }],
+      });
       return false;
     } finally {
       running.current = false;
     }
+    if (!isSameVisit()) return true;
     haptic.success();
-    next?.();
+    if (navigation.isFocused()) next?.();
     // The write stands whatever becomes of the reads after it.
     setReading(true);
     await refresh(client).catch(() => undefined);
     setReading(false);
-    showNotice(notice);
+    if (notice && isSameVisit()) showNotice(notice);
     return true;
   };
-  // Until it is read again, the screen still offers what was just done.
-  return { busy: write.isPending || reading, send };
-}
 
-/** One write that asks first (`ask`) or runs at once (`send`). */
-function useAskedWrite(words: Words) {
-  const { busy, send } = useOneWrite(words);
-  const ask = <Answer>(write: ConfirmedWrite<Answer>) =>
+  const ask = <Answer>(write: Question & Write<Answer>) =>
     showDialog({
       title: write.title,
       message: write.body,
       buttons: [
-        { label: write.keep, style: "cancel" },
+        { label: write.keep ?? leave ?? cancel, style: "cancel" },
         {
           label: write.submit,
           style: write.destructive ? "destructive" : "default",
@@ -80,35 +90,19 @@ function useAskedWrite(words: Words) {
         },
       ],
     });
-  return { busy, ask, send };
+
+  // Until it is read again, the screen still offers what was just done.
+  return { busy: write.isPending || reading, send, ask };
 }
 
-/** On money or upkeep records. */
+/** Writes on records of money and upkeep. */
 export function useConfirmedWrite() {
   const t = useT("mobile.corrections");
-  return useAskedWrite({ refresh: refreshCorrections, failed: t("failed"), ok: t("ok") });
+  return useWrite(refreshCorrections, (key) => t(key === "ok" ? "ok" : "failed"));
 }
 
-/** On the residence as a whole, such as its start. */
-export function useResidenceWrite(refresh: Refresh) {
-  const t = useT("mobile.residence");
-  return useAskedWrite({ refresh, failed: t("failedTitle"), ok: t("ok") });
-}
-
-/** A write on the residence's own records: units, owners, buildings, types. */
+/** Writes on the residence's own records: units, owners, buildings, types. */
 export function useAct() {
   const t = useT("mobile.setup");
-  const { send } = useOneWrite({ refresh: refreshSetup, failed: t("refused"), ok: t("ok") });
-  return {
-    run: (call: () => Promise<unknown>, done: string, next?: () => void) => send({ call, done, next }),
-    confirm: (title: string, body: string | undefined, label: string, run: () => void) =>
-      showDialog({
-        title,
-        message: body,
-        buttons: [
-          { label: t("keep"), style: "cancel" },
-          { label, style: "destructive", run },
-        ],
-      }),
-  };
+  return useWrite(refreshSetup, (key) => t(key === "ok" ? "ok" : "refused"), t("keep"));
 }

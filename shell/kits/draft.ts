@@ -1,5 +1,8 @@
 import { useState } from "react";
 
+/** The fields that hold any text, not one word of a few. */
+type TextIn<Draft> = { [Name in keyof Draft]: string extends Draft[Name] ? Name : never }[keyof Draft];
+
 /** What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from the start. */
 export function useDraft<Draft extends object>(start: Draft) {
   const [first] = useState(start);
@@ -7,11 +10,18 @@ export function useDraft<Draft extends object>(start: Draft) {
   return {
     draft,
     set,
-    /** Changes some fields: `change({ note })`. */
+    /** Changes some fields: `change({ method, reference: "" })`. */
     change: (fields: Partial<Draft>) => set((current) => ({ ...current, ...fields })),
+    /** Ties a text field to the draft: `<TextField {...text("note")} />`. */
+    text: (name: TextIn<Draft>) => ({
+      value: String(draft[name]),
+      onChangeText: (value: string) => set((current) => ({ ...current, [name]: value })),
+    }),
     dirty: !same(draft, first),
   };
 }
+
+export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 
 export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
 

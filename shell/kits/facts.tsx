@@ -1,17 +1,29 @@
 import type { ComponentProps } from "react";
 import { Row, Section } from "@/ui";
 
+type Fact = readonly [label: string, value: string | null | undefined | false, onPress?: () => void];
+
 type Props = Omit<ComponentProps<typeof Section>, "children" | "action"> & {
-  /** What each fact is called, and what it says. One that says nothing takes no room. */
-  list: readonly (readonly [label: string, value: string | null | undefined | false])[];
+  /** What each fact is called, what it says, and where it leads. One that says nothing takes no room. */
+  list: readonly Fact[];
 };
 
 /** What a record says, line by line. Numbers and references come as left-to-right runs. */
 export function Facts({ list, ...section }: Props) {
   return (
     <Section {...section}>
-      {list.map(([label, value]) =>
-        value ? <Row key={label} title={label} value={value} valueTone="default" ltrValue={false} /> : null,
+      {list.map(
+        ([label, value, onPress]) =>
+          value && (
+            <Row
+              key={label}
+              title={label}
+              value={value}
+              valueTone={onPress ? "brand" : "default"}
+              ltrValue={false}
+              onPress={onPress}
+            />
+          ),
       )}
     </Section>
   );

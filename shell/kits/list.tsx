@@ -5,17 +5,28 @@ import type { useSearch } from "@/core/lists";
 import { useT } from "@/core/messages";
 import { AppList } from "@/shell/frames";
 import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spacing } from "@/ui";
+import { Header } from "./header";
+import type { Move } from "./moves";
 import type { ListRead } from "./paged";
+import { type Read, ReadGate } from "./read";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
 
 type Props<Item> = {
   /** The read that decides between placeholders, failure and emptiness. */
   list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh">;
+  /** What the rows can't stand without, such as the record they belong to: it comes first, or says why not. */
+  needs?: Read<unknown>;
+  /** Said when what is needed does not exist. */
+  notFound?: string;
   sections: ListSection<Item>[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
 
+  /** The stack's header; a list without a title draws its own in `top`. */
+  title?: string;
+  /** Icon buttons at the end of the header. */
+  header?: readonly Move[];
   /** Stands above the search field: a title bar, the switch between lists. */
   top?: ReactNode;
   search?: ReturnType<typeof useSearch> & { placeholder: string; trailing?: ReactNode; autoFocus?: boolean };
@@ -43,12 +54,14 @@ type Props<Item> = {
 
 /** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
 export function ListFrame<Item>(props: Props<Item>) {
-  const { list, search, top, head, fab, bar } = props;
-  const refresh = props.onRefresh ?? (() => void list.refresh());
+  const { list, needs, title, search, top, head, fab, bar } = props;
+  const refresh = props.onRefresh ?? (() => void Promise.all([list.refresh(), needs?.refetch()]));
+  const missing = needs?.data === undefined ? needs : undefined;
   return (
     <View style={{ flex: 1 }}>
+      {title !== undefined && <Header title={title} buttons={props.header} />}
       <AppList
-        sections={props.sections}
+        sections={missing ? [] : props.sections}
         keyOf={props.keyOf}
         renderRow={props.renderRow}
         head={
@@ -73,7 +86,15 @@ export function ListFrame<Item>(props: Props<Item>) {
             {fab && <View style={{ height: metrics.buttonHeight }} />}
           </>
         }
-        empty={<Nothing {...props} onRefresh={refresh} />}
+        empty={
+          missing ? (
+            <ReadGate read={{ ...missing, refetch: async () => refresh() }} notFound={props.notFound}>
+              {() => null}
+            </ReadGate>
+          ) : (
+            <Nothing {...props} onRefresh={refresh} />
+          )
+        }
         refreshing={list.refreshing}
         onRefresh={refresh}
         loadingMore={list.loadingMore}

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { ActionButton, ChipRow, type IconName, Row, SwipeRow, showMenu } from "@/ui";
+import { ActionButton, ChipRow, type IconName, Row, SwipeRow, showMenu, useTheme } from "@/ui";
 
 /**
  * One thing that can be done with a record. A record's moves are one ordered list, worked out from the record and
@@ -28,6 +28,13 @@ export function useMoveMenu() {
   };
 }
 
+/** The header button that opens the moves; none when there is nothing to do. */
+export function useMenuButton() {
+  const openMenu = useMoveMenu();
+  return (label: string, title: string, list: readonly Move[]): Move | false =>
+    list.length > 0 && { key: "more", icon: "moreVert", label, run: () => openMenu(title, list) };
+}
+
 /** The buttons under a record's head; the first is the main one unless told otherwise. */
 export function MoveButtons({ list, primary = true }: { list: readonly Move[]; primary?: boolean }) {
   if (!list.length) return null;
@@ -49,6 +56,22 @@ export function MoveButtons({ list, primary = true }: { list: readonly Move[]; p
   );
 }
 
+/** The moves as rows of a section. */
+export function MoveRows({ list }: { list: readonly Move[] }) {
+  const { colors } = useTheme();
+  return list.map(({ key, icon, label, tone, run }) => (
+    <Row
+      key={key}
+      icon={icon}
+      iconColor={tone && colors[tone]}
+      title={label}
+      destructive={tone === "destructive"}
+      onPress={run}
+      testID={`move-${key}`}
+    />
+  ));
+}
+
 type MoveRowProps = ComponentProps<typeof Row> & {
   /** Everything the long press and a screen reader offer, in order. */
   list: readonly Move[];
@@ -57,13 +80,18 @@ type MoveRowProps = ComponentProps<typeof Row> & {
   menuTitle: string;
 };
 
-/** A list row with its moves behind a long press, the most frequent one behind a swipe. */
+/**
+ * A list row with its moves behind a long press, the most frequent one behind a swipe. A row that opens nothing of
+ * its own shows them at a press too.
+ */
 export function MoveRow({ list, swipe, menuTitle, ...row }: MoveRowProps) {
   const openMenu = useMoveMenu();
+  const open = list.length ? () => openMenu(menuTitle, list) : undefined;
   const content = (
     <Row
       {...row}
-      onLongPress={list.length ? () => openMenu(menuTitle, list) : undefined}
+      onPress={row.onPress ?? open}
+      onLongPress={open}
       actions={list.map(({ key, label, run }) => ({ name: key, label, run }))}
     />
   );

@@ -3,22 +3,28 @@ import { isApiError } from "@/core/api";
 import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { SkeletonRows, StateView } from "@/ui";
+import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = { data: T | undefined; error: unknown; refetch: () => Promise<unknown> };
 
-type Data<R> = R extends { data: infer T } ? Exclude<T, undefined> : never;
+type Wanted = Read<unknown> | false | "" | null | undefined;
+type Data<R> = R extends Read<infer T> ? Exclude<T, undefined> : undefined;
 
-/** Several reads as one: there is data when all have theirs, and an error as soon as one of those missing failed. */
-export function together<const R extends readonly Read<unknown>[]>(
+/**
+ * Several reads as one: there is data when all have theirs, and an error as soon as one of those missing failed.
+ * One that isn't wanted may stand there as false: `together(me, !!id && record)`.
+ */
+export function together<const R extends readonly Wanted[]>(
   ...reads: R
 ): Read<{ [K in keyof R]: Data<R[K]> }> {
-  const missing = reads.filter((read) => read.data === undefined);
+  const wanted = reads.filter((read) => !!read);
+  const missing = wanted.filter(({ data }) => data === undefined);
+  const data = reads.map((read) => (read ? read.data : undefined));
   return {
-    data: missing.length ? undefined : (reads.map((read) => read.data) as { [K in keyof R]: Data<R[K]> }),
-    error: missing.find((read) => read.error)?.error ?? null,
-    refetch: () => Promise.all(reads.map((read) => read.refetch())),
+    data: missing.length ? undefined : (data as { [K in keyof R]: Data<R[K]> }),
+    error: missing.find(({ error }) => error)?.error ?? null,
+    refetch: () => Promise.all(wanted.map(({ refetch }) => refetch())),
   };
 }
 
@@ -65,4 +71,36 @@ export function ReadGate<T>({ read, notFound, rows = 5, children }: GateProps<T>
   if (read.error)
     return <ReadFailed error={read.error} notFound={notFound} onRetry={() => void read.refetch()} />;
   return <SkeletonRows count={rows} />;
+}
+
+/** Some of the screen is missing. What could be read keeps its place in the middle of it. */
+export function PartlyLoaded({ error, onRetry }: Omit<FailedProps, "notFound">) {
+  const t = useT("mobile.states");
+  const { colors } = useTheme();
+  const reference = useReference(error);
+  return (
+    <Section>
+      <Row
+        icon="error"
+        {...toneTint(colors, "destructive")}
+        title={t("error")}
+        value={t("retry")}
+        valueTone="brand"
+        ltrValue={false}
+        onPress={onRetry}
+        testID="partly-retry"
+      />
+      {/* Outside the button, where it can be copied. */}
+      {reference && (
+        <Text
+          variant="footnote"
+          tone="secondary"
+          selectable
+          style={{ paddingHorizontal: metrics.screenMargin }}
+        >
+          {reference}
+        </Text>
+      )}
+    </Section>
+  );
 }

@@ -8,6 +8,7 @@ import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
+import { Below } from "./Supporting";
 
 export type ChoiceOption<Key = string> = { key: Key; label: string; icon?: IconName };
 
@@ -17,11 +18,12 @@ type Props<Key> = {
   options: readonly ChoiceOption<Key>[];
   /** Also called for the option that is already selected. */
   onChange: (key: Key) => void;
+  error?: string;
   testID?: string;
 };
 
 export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
-  const { label, value, options, onChange, testID } = props;
+  const { label, value, options, onChange, error, testID } = props;
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   const selected = options.find((option) => option.key === value);
@@ -34,7 +36,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
         aria-expanded={open}
         testID={testID}
       >
-        <OutlinedBox label={label} focused={open} error={false} style={LINE}>
+        <OutlinedBox label={label} focused={open} error={Boolean(error)} style={LINE}>
           <Text style={{ flex: 1 }}>{selected?.label ?? ""}</Text>
           <Icon
             name="dropdown"
@@ -65,6 +67,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
           ))}
         </View>
       )}
+      <Below error={error} />
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { Stack } from "expo-router";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -13,24 +12,22 @@ export function CategoryPickerScreen() {
   const pickCategory = usePickedPayeeOrCategory((state) => state.pickCategory);
   const list = wholeList(useCategoryChoices());
   return (
-    <>
-      <Stack.Screen options={{ title: t("title") }} />
-      <ListFrame
-        list={list}
-        sections={[{ key: "choices", data: list.rows }]}
-        keyOf={({ id }) => id}
-        renderRow={({ id, name }) => (
-          <Row
-            title={name}
-            onPress={() => {
-              pickCategory({ id, name });
-              goBack();
-            }}
-          />
-        )}
-        firstUse={{ icon: "expense", title: t("none"), body: t("noneBody") }}
-        testID="category-picker"
-      />
-    </>
+    <ListFrame
+      title={t("title")}
+      list={list}
+      sections={[{ key: "choices", data: list.rows }]}
+      keyOf={({ id }) => id}
+      renderRow={({ id, name }) => (
+        <Row
+          title={name}
+          onPress={() => {
+            pickCategory({ id, name });
+            goBack();
+          }}
+        />
+      )}
+      firstUse={{ icon: "expense", title: t("none"), body: t("noneBody") }}
+      testID="category-picker"
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
@@ -51,46 +51,44 @@ export function PayeePickerScreen() {
   const items: Item[] = missing ? [{ kind: "ADD", id: "add", name: missing }, ...list.rows] : list.rows;
 
   return (
-    <>
-      <Stack.Screen options={{ title: t("title") }} />
-      <ListFrame
-        list={list}
-        sections={[{ key: "choices", data: items }]}
-        keyOf={(item) => `${item.kind}-${item.id}`}
-        renderRow={(item) =>
-          item.kind === "ADD" ? (
-            <Row
-              icon="add"
-              title={t("add", { name: item.name })}
-              subtitle={adding.isPending ? t("adding") : undefined}
-              onPress={() => add(item.name)}
-              testID="add-supplier"
-            />
-          ) : (
-            <Row
-              leading={<Avatar name={item.name} size={40} />}
-              title={item.name}
-              subtitle={item.detail || undefined}
-              onPress={() => pick(item)}
-            />
-          )
-        }
-        search={{ ...search, placeholder: t("search") }}
-        head={
-          offersWorkers && (
-            <SegmentedControl
-              segments={[
-                { key: "PAYEE", label: t("suppliers") },
-                { key: "WORKER", label: t("workers") },
-              ]}
-              value={kind}
-              onChange={setKind}
-            />
-          )
-        }
-        firstUse={{ icon: "search", title: t(kind === "WORKER" ? "noWorker" : "none") }}
-        testID="payee-picker"
-      />
-    </>
+    <ListFrame
+      title={t("title")}
+      list={list}
+      sections={[{ key: "choices", data: items }]}
+      keyOf={(item) => `${item.kind}-${item.id}`}
+      renderRow={(item) =>
+        item.kind === "ADD" ? (
+          <Row
+            icon="add"
+            title={t("add", { name: item.name })}
+            subtitle={adding.isPending ? t("adding") : undefined}
+            onPress={() => add(item.name)}
+            testID="add-supplier"
+          />
+        ) : (
+          <Row
+            leading={<Avatar name={item.name} size={40} />}
+            title={item.name}
+            subtitle={item.detail || undefined}
+            onPress={() => pick(item)}
+          />
+        )
+      }
+      search={{ ...search, placeholder: t("search") }}
+      head={
+        offersWorkers && (
+          <SegmentedControl
+            segments={[
+              { key: "PAYEE", label: t("suppliers") },
+              { key: "WORKER", label: t("workers") },
+            ]}
+            value={kind}
+            onChange={setKind}
+          />
+        )
+      }
+      firstUse={{ icon: "search", title: t(kind === "WORKER" ? "noWorker" : "none") }}
+      testID="payee-picker"
+    />
   );
 }

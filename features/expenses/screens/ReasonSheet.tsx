@@ -21,7 +21,7 @@ export function ReasonSheet() {
   const reason = typed.trim();
   const isShort = reason.length < REASON_MIN;
   const form = useSubmit({
-    issues: isShort ? ["short"] : [],
+    issues: [isShort],
     fields: ["reason"],
     body: () => ({ reason }),
     send: (body, idempotencyKey) => send(id, { body, idempotencyKey }),

@@ -1,11 +1,4 @@
-import { dayWord, groupByDay } from "./notifications";
-
-test("a day that comes back after another one opens a section of its own", () => {
-  const days = ["2026-03-02", "2026-03-02", "2026-03-01", "2026-03-02"];
-  const sections = groupByDay(days, (day) => day);
-  expect(sections.map(({ data }) => data.length)).toEqual([2, 1, 1]);
-  expect(new Set(sections.map(({ key }) => key)).size).toBe(3);
-});
+import { dayWord } from "./notifications";
 
 test.each([
   ["2026-03-01", "2026-03-01", "today"],

@@ -51,25 +51,6 @@ export const markRead = (id: string) =>
 export const markAllRead = () =>
   api.post("/notifications/read-all/", { idempotencyKey: newIdempotencyKey() });
 
-interface DaySection<Row> {
-  /** A day that comes back opens a section of its own, so the day alone names none. */
-  key: string;
-  day: IsoDay;
-  data: Row[];
-}
-
-/** Rows in the server's order, cut where the day changes. */
-export function groupByDay<Row>(rows: readonly Row[], dayOf: (row: Row) => IsoDay): DaySection<Row>[] {
-  const sections: DaySection<Row>[] = [];
-  for (const row of rows) {
-    const day = dayOf(row);
-    const last = sections.at(-1);
-    if (last?.day === day) last.data.push(row);
-    else sections.push({ key: `${day} ${sections.length}`, day, data: [row] });
-  }
-  return sections;
-}
-
 export function dayWord(day: IsoDay, today: IsoDay): "today" | "yesterday" | undefined {
   if (day === today) return "today";
   return day === addDays(today, -1) ? "yesterday" : undefined;

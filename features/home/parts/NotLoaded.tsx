@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useReference } from "@/shell/kits/read";
-import { metrics, Row, Section, StateView, Text, toneTint, useTheme } from "@/ui";
+import { StateView } from "@/ui";
 
 type Props = { error: unknown; onRetry: () => void };
 
@@ -14,37 +14,5 @@ export function NotLoaded({ error, onRetry }: Props) {
       action={{ label: t("retry"), onPress: onRetry }}
       details={useReference(error)}
     />
-  );
-}
-
-/** Some of the screen is missing. What could be read keeps its place in the middle of it. */
-export function PartlyLoaded({ error, onRetry }: Props) {
-  const t = useT("mobile.states");
-  const { colors } = useTheme();
-  const reference = useReference(error);
-  return (
-    <Section>
-      <Row
-        icon="error"
-        {...toneTint(colors, "destructive")}
-        title={t("error")}
-        value={t("retry")}
-        valueTone="brand"
-        ltrValue={false}
-        onPress={onRetry}
-        testID="home-retry"
-      />
-      {/* Outside the button, where it can be copied. */}
-      {reference && (
-        <Text
-          variant="footnote"
-          tone="secondary"
-          selectable
-          style={{ paddingHorizontal: metrics.screenMargin }}
-        >
-          {reference}
-        </Text>
-      )}
-    </Section>
   );
 }

@@ -1,17 +1,17 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { Stack, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { HeaderButtons } from "@/shell/kits/record";
+import { moves } from "@/shell/kits/moves";
+import { sectionsOf } from "@/shell/kits/sections";
 import { useDayIn } from "@/shell/me";
 import { metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
 import {
   dayWord,
-  groupByDay,
   markAllRead,
   markRead,
   type NotificationRow,
@@ -42,84 +42,72 @@ export function NotificationsScreen() {
   const markAll = useMarkAll();
 
   const today = useDayIn(ZONE);
-  const sections = groupByDay(list.rows, (row) => moment.day(row.created_at)).map((section) => {
-    const word = dayWord(section.day, today);
-    return { ...section, title: word ? t(`day.${word}`) : date(section.day, "long") };
+  const sections = sectionsOf(list.rows, ({ created_at }) => {
+    const day = moment.day(created_at);
+    const word = dayWord(day, today);
+    return word ? t(`day.${word}`) : date(day, "long");
   });
 
   return (
-    <>
-      <Stack.Screen
-        options={{
-          title: t("page.title"),
-          headerRight:
-            unread > 0
-              ? () => (
-                  <HeaderButtons
-                    list={[{ key: "mark-all", icon: "doneAll", label: t("markAll"), run: markAll }]}
-                  />
-                )
-              : undefined,
-        }}
-      />
-      <ListFrame
-        list={list}
-        sections={sections}
-        keyOf={keyOf}
-        renderRow={(row) => <NotificationLine row={row} onPress={() => open(row)} />}
-        top={
-          notices.length > 0 && (
-            <Section title={t("account.title")}>
-              {notices.map((notice) => (
-                <AccountRow key={notice.key} notice={notice} />
-              ))}
-            </Section>
-          )
-        }
-        head={
-          <>
+    <ListFrame
+      title={t("page.title")}
+      header={moves(unread > 0 && { key: "mark-all", icon: "doneAll", label: t("markAll"), run: markAll })}
+      list={list}
+      sections={sections}
+      keyOf={keyOf}
+      renderRow={(row) => <NotificationLine row={row} onPress={() => open(row)} />}
+      top={
+        notices.length > 0 && (
+          <Section title={t("account.title")}>
+            {notices.map((notice) => (
+              <AccountRow key={notice.key} notice={notice} />
+            ))}
+          </Section>
+        )
+      }
+      head={
+        <>
+          <SegmentedControl
+            look="tabs"
+            value={view}
+            onChange={setView}
+            segments={[
+              { key: "all", label: t("tab.all") },
+              {
+                key: "unread",
+                label: unread > 0 ? phone("unreadCount", { count: unread }) : t("tab.unread"),
+              },
+            ]}
+            testID="view"
+          />
+          <View role="group" aria-label={filter("importance")}>
             <SegmentedControl
-              look="tabs"
-              value={view}
-              onChange={setView}
+              value={severity}
+              onChange={setSeverity}
               segments={[
-                { key: "all", label: t("tab.all") },
-                {
-                  key: "unread",
-                  label: unread > 0 ? phone("unreadCount", { count: unread }) : t("tab.unread"),
-                },
+                { key: "all", label: filter("allSeverities") },
+                ...SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) })),
               ]}
-              testID="view"
+              testID="severity"
             />
-            <View role="group" aria-label={filter("importance")}>
-              <SegmentedControl
-                value={severity}
-                onChange={setSeverity}
-                segments={[
-                  { key: "all", label: filter("allSeverities") },
-                  ...SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) })),
-                ]}
-                testID="severity"
-              />
-            </View>
-          </>
-        }
-        foot={list.rows.length > 0 && <StaffOnly />}
-        noneInView={
-          severity !== "all"
-            ? {
-                icon: "filter",
-                title: filter("noneOfSeverity", { severity: t(`severity.${severity}`) }),
-                action: { label: filter("allSeverities"), onPress: () => setSeverity("all") },
-              }
-            : view === "unread" && { icon: "doneAll", title: t("emptyUnread") }
-        }
-        firstUse={{ icon: "bell", title: t("empty.title"), body: t("empty.description") }}
-        explainFailure
-        skeletons={5}
-        testID="notifications"
-      />
-    </>
+          </View>
+        </>
+      }
+      foot={list.rows.length > 0 && <StaffOnly />}
+      noneInView={
+        severity !== "all"
+          ? {
+              icon: "filter",
+              title: filter("noneOfSeverity", { severity: t(`severity.${severity}`) }),
+              action: { label: filter("allSeverities"), onPress: () => setSeverity("all") },
+            }
+          : view === "unread" && { icon: "doneAll", title: t("emptyUnread") }
+      }
+      firstUse={{ icon: "bell", title: t("empty.title"), body: t("empty.description") }}
+      explainFailure
+      skeletons={5}
+      testID="notifications"
+    />
   );
 }
 

@@ -1,4 +1,5 @@
 import { useMoney, useT } from "@/core/messages";
+import type { DraftOf } from "@/shell/kits/draft";
 import type { Submit } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import {
@@ -30,9 +31,7 @@ export const shownFields = ({ method }: PaymentDraft) => [
   "note",
 ];
 
-type Props = {
-  draft: PaymentDraft;
-  change: (fields: Partial<PaymentDraft>) => void;
+type Props = Pick<DraftOf<PaymentDraft>, "draft" | "change" | "text"> & {
   form: Pick<Submit, "at">;
   problems: readonly PaymentProblem[];
   unit: { title?: string; supporting?: string; tone?: TextTone; onPick?: () => void };
@@ -42,7 +41,7 @@ type Props = {
 
 /** Money received from an owner: for which unit, how much, how, and by whom. */
 export function MoneyFields(props: Props) {
-  const { draft, change, form, problems, unit, quick } = props;
+  const { draft, change, text, form, problems, unit, quick } = props;
   const t = useT("mobile.record");
   const method = useT("syndics.home.method");
   const money = useMoney();
@@ -71,8 +70,7 @@ export function MoneyFields(props: Props) {
         <AmountField
           label={t("amount")}
           currency={money.currency}
-          value={draft.amount}
-          onChangeText={(amount) => change({ amount })}
+          {...text("amount")}
           error={error("amount", "amount")}
           // What is typed needs the room.
           trailing={
@@ -100,8 +98,7 @@ export function MoneyFields(props: Props) {
         {draft.method === "CHEQUE" && (
           <TextField
             label={t("chequeNumber")}
-            value={draft.reference}
-            onChangeText={(reference) => change({ reference })}
+            {...text("reference")}
             error={error("reference", "reference")}
             {...CODE}
             testID="reference"
@@ -110,8 +107,7 @@ export function MoneyFields(props: Props) {
         {draft.method === "CHEQUE" && (
           <TextField
             label={t("bank")}
-            value={draft.bank}
-            onChangeText={(bank) => change({ bank })}
+            {...text("bank")}
             error={error("bank")}
             maxLength={100}
             testID="bank"
@@ -144,8 +140,7 @@ export function MoneyFields(props: Props) {
         {draft.method === "TRANSFER" && (
           <TextField
             label={t("transferReference")}
-            value={draft.reference}
-            onChangeText={(reference) => change({ reference })}
+            {...text("reference")}
             error={error("reference")}
             {...CODE}
             testID="reference"
@@ -169,16 +164,14 @@ export function MoneyFields(props: Props) {
         <TextField
           label={t("paidBy")}
           placeholder={t("paidByPlaceholder")}
-          value={draft.paidBy}
-          onChangeText={(paidBy) => change({ paidBy })}
+          {...text("paidBy")}
           error={error("paid_by", "paidBy")}
           maxLength={200}
           testID="paid-by"
         />
         <TextField
           label={t("note")}
-          value={draft.note}
-          onChangeText={(note) => change({ note })}
+          {...text("note")}
           error={error("note")}
           maxLength={500}
           multiline

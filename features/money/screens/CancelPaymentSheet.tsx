@@ -35,7 +35,7 @@ export function CancelPaymentSheet() {
   const reasonMissing = !reason.trim();
 
   const form = useSubmit({
-    issues: [reasonMissing && "reason", feeWrong && "fee"].filter(Boolean),
+    issues: [reasonMissing, feeWrong],
     fields: ["reason", byCheque && "bank_fee"],
     body: () => ({ reason: reason.trim(), ...(bankFee && { bank_fee: bankFee }) }),
     send: (body, idempotencyKey) =>

@@ -1,4 +1,4 @@
-import { Stack, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator } from "react-native";
 import { useErrorText } from "@/core/api";
@@ -34,41 +34,39 @@ export function CashScreen() {
   };
 
   return (
-    <>
-      <Stack.Screen options={{ title: t("title") }} />
-      <ListFrame
-        list={cash}
-        sections={[{ key: "cash", title: t("items"), data: cash.rows }]}
-        keyOf={keyOf}
-        renderRow={(item) => (
-          <CashRow
-            item={item}
-            chosen={choice.ids.has(item.id)}
-            onChoose={mayDeposit ? choice.toggle : undefined}
-            onOpen={open}
+    <ListFrame
+      title={t("title")}
+      list={cash}
+      sections={[{ key: "cash", title: t("items"), data: cash.rows }]}
+      keyOf={keyOf}
+      renderRow={(item) => (
+        <CashRow
+          item={item}
+          chosen={choice.ids.has(item.id)}
+          onChoose={mayDeposit ? choice.toggle : undefined}
+          onOpen={open}
+        />
+      )}
+      head={summary && <Head summary={summary} choice={mayDeposit ? choice : undefined} />}
+      firstUse={{ icon: "bank", title: t("empty"), body: t("emptyBody") }}
+      skeletons={5}
+      bar={
+        mayDeposit &&
+        choice.items.length > 0 && (
+          <Button
+            icon="bank"
+            label={
+              choice.whole
+                ? t("depositAll", { amount: money.full(choice.whole) })
+                : t("depositSome", { count: choice.items.length })
+            }
+            onPress={deposit}
+            testID="deposit"
           />
-        )}
-        head={summary && <Head summary={summary} choice={mayDeposit ? choice : undefined} />}
-        firstUse={{ icon: "bank", title: t("empty"), body: t("emptyBody") }}
-        skeletons={5}
-        bar={
-          mayDeposit &&
-          choice.items.length > 0 && (
-            <Button
-              icon="bank"
-              label={
-                choice.whole
-                  ? t("depositAll", { amount: money.full(choice.whole) })
-                  : t("depositSome", { count: choice.items.length })
-              }
-              onPress={deposit}
-              testID="deposit"
-            />
-          )
-        }
-        testID="cash"
-      />
-    </>
+        )
+      }
+      testID="cash"
+    />
   );
 }
 

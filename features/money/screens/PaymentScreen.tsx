@@ -5,10 +5,10 @@ import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
-import { MoveButtons, moves } from "@/shell/kits/moves";
+import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
-import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text, useTheme } from "@/ui";
+import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
 import { isCancelled, isWaiting, type PaymentRecord, usePayment, usePaymentHistory } from "../data/payments";
 import { useAmount, useMethodWord, useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
@@ -36,7 +36,6 @@ function Payment({ payment }: Props) {
   const t = useT("mobile.payment");
   const history = useT("mobile.corrections.history");
   const money = useMoney();
-  const { colors } = useTheme();
   const statusWord = useStatusWord();
   const go = useMoneyRecords();
   const { receipt, cash, again, cancel } = usePaymentMoves()(payment);
@@ -77,14 +76,7 @@ function Payment({ payment }: Props) {
       {payment.method === "CASH" && <Deposit payment={payment} />}
       {cancel && (
         <Section footer={t("cancelFooter")}>
-          <Row
-            icon="cancel"
-            iconColor={colors.destructive}
-            title={cancel.label}
-            destructive
-            onPress={cancel.run}
-            testID="cancel-payment"
-          />
+          <MoveRows list={[cancel]} />
         </Section>
       )}
       <HistorySection title={history("title")} entries={data?.results} footer={history("footer")} />

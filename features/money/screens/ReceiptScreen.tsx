@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from "expo-router";
-import { ActivityIndicator, View } from "react-native";
+import { View } from "react-native";
 import { type DecimalString, dayIn, ltr } from "@/core/format";
 import { inLine } from "@/core/lines";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";
-import { moves } from "@/shell/kits/moves";
+import { MoveRows, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, Icon, Row, Section, SegmentedControl, useTheme } from "@/ui";
@@ -21,7 +21,6 @@ type Props = { receipt: ReceiptRecord };
 export function ReceiptScreen() {
   const { id, recorded, before } = useLocalSearchParams<Params>();
   const t = useT("mobile.receipt");
-  const { colors } = useTheme();
   const read = useReceipt(id);
   const paper = useReceiptPaper(read.data);
   return (
@@ -30,7 +29,7 @@ export function ReceiptScreen() {
       title={({ number }) => t("title", { number: ltr(number) })}
       notFound={t("notFound")}
       header={() => moves(paper.print, paper.share)}
-      headerBusy={paper.busy && <ActivityIndicator color={colors.brand} />}
+      busy={!!paper.busy}
       testID="receipt"
     >
       {(receipt) => (
@@ -150,9 +149,7 @@ function HandOver({ receipt, paper }: Props & { paper: ReturnType<typeof useRece
         )}
       </Section>
       <Section footer={t("handOver")}>
-        {moves(paper.share, paper.print).map(({ key, icon, label, run }) => (
-          <Row key={key} icon={icon} title={label} onPress={run} testID={`${key}-receipt`} />
-        ))}
+        <MoveRows list={moves(paper.share, paper.print)} />
       </Section>
     </>
   );

@@ -38,15 +38,14 @@ export function RecordPaymentScreen() {
   const t = useT("mobile.record");
   const money = useMoney();
   const today = useToday();
-  const me = useMe();
-  const replaced = usePayment(replaces);
+  const cancelled = usePayment(replaces);
   return (
-    <FormGate title={t("title")} read={together(me, ...(replaces ? [replaced] : []))}>
-      {() => (
+    <FormGate title={t("title")} read={together(useMe(), replaces && cancelled)}>
+      {([, replaced]) => (
         <PaymentForm
           tab={givenTab(tab, "payments")}
-          start={replaced.data ? draftFrom(replaced.data, money.figure) : emptyDraft(today, unit)}
-          replaced={replaced.data}
+          start={replaced ? draftFrom(replaced, money.figure) : emptyDraft(today, unit)}
+          replaced={replaced}
         />
       )}
     </FormGate>
@@ -74,7 +73,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const goBack = useGoBack();
   const client = useQueryClient();
   const matchLine = useMatchLine();
-  const { draft, change, dirty } = useDraft(start);
+  const { draft, change, text, dirty } = useDraft(start);
   const unit = useUnitField(draft.unitId, replaced, (unitId) => change({ unitId }));
   const problems = problemsOf(draft);
   const sent = useRef<{ key?: string; before?: DecimalString }>({});
@@ -129,6 +128,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       <MoneyFields
         draft={draft}
         change={change}
+        text={text}
         form={form}
         problems={problems}
         unit={unit}

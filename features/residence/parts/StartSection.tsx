@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { formatNumber } from "@/core/format";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
-import { useResidenceWrite } from "@/shell/kits/act";
+import { useWrite } from "@/shell/kits/act";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
@@ -32,7 +32,7 @@ function Start({ start }: { start: ResidenceStart }) {
   const money = useMoney();
   const { openUnit } = useUnitRecords();
   const canStart = useCan()({ code: "charges.record", allBuildings: true });
-  const { busy, ask } = useResidenceWrite(refreshStarted);
+  const { busy, ask } = useWrite(refreshStarted, useT("mobile.residence"));
   const number = (count: number) => formatNumber(count, language);
   const total = money.full(total_for_year);
 

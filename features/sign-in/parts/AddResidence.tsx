@@ -31,7 +31,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
   const t = useT("syndics.auth.addResidence");
   const office = useT("mobile.office");
   const goBack = useGoBack();
-  const { draft, change, dirty } = useDraft(EMPTY_RESIDENCE);
+  const { draft, text, dirty } = useDraft(EMPTY_RESIDENCE);
   const [created, setCreated] = useState<CreatedResidence>();
   const issues = residenceIssues(draft);
   const form = useSubmit({
@@ -48,8 +48,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
 
   const lapsed = atSignIn && isApiError(form.error) && [401, 429].includes(form.error.status);
   const field = (name: keyof typeof API_FIELDS) => ({
-    value: draft[name],
-    onChangeText: (text: string) => change({ [name]: text }),
+    ...text(name),
     error: form.at(API_FIELDS[name], issues.some((issue) => issue === name) && office("required")),
   });
   return (

@@ -1,6 +1,7 @@
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import { sectionsOf } from "@/shell/kits/sections";
 
 /** Where a unit stands with the residence. Negative is what it owes. */
 export interface UnitAccount {
@@ -12,19 +13,10 @@ export interface UnitAccount {
   main_contact: { name: string; phone: string | null } | null;
 }
 
-export const ACCOUNT_LINE_KIND = [
-  "YEAR",
-  "STARTING_VALUE",
-  "PAYMENT",
-  "CORRECTION",
-  "FEE",
-  "REFUND",
-] as const;
-
 /** One movement of an account. */
 export interface AccountLine {
   id: string;
-  /** One of ACCOUNT_LINE_KIND; a newer server may know more. */
+  /** YEAR, STARTING_VALUE, PAYMENT, CORRECTION, FEE or REFUND; a newer server may know more. */
   kind: string;
   year: number | null;
   date: IsoDay;
@@ -42,20 +34,6 @@ export const useAccountLines = (unitId: string) =>
     }),
   );
 
-export interface YearSection {
-  key: string;
-  title: string;
-  data: AccountLine[];
-}
-
 /** Lines come newest first: each year of the account is one run of them. */
-export function groupByYear(lines: readonly AccountLine[]): YearSection[] {
-  const sections: YearSection[] = [];
-  for (const line of lines) {
-    const title = line.date.slice(0, 4);
-    const last = sections.at(-1);
-    if (last?.title === title) last.data.push(line);
-    else sections.push({ key: title, title, data: [line] });
-  }
-  return sections;
-}
+export const groupByYear = (lines: readonly AccountLine[]) =>
+  sectionsOf(lines, ({ date }) => date.slice(0, 4));

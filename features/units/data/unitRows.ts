@@ -1,6 +1,7 @@
 import { api, type PagedList } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import { sectionsOf } from "@/shell/kits/sections";
 import { useCan } from "@/shell/me";
 import { filterQuery, NO_FILTERS, type UnitFilters } from "./filters";
 import type { Named } from "./units";
@@ -105,27 +106,12 @@ export function useUnitRows({ search, view, order, filters = NO_FILTERS, keep }:
       const answer = await api.get<PagedList<UnitBalanceRow, BalanceSummary>>("/unit-balances/", { query });
       return { ...answer, results: answer.results.map(fromBalance) };
     },
-    { keep },
+    { keep, keepSummary: true },
   );
 }
 
-export interface BuildingSection<Row = UnitListItem> {
-  key: string;
-  title: string;
-  data: Row[];
-}
-
-/** Follows the order of the rows: a building that comes back later gets a section of its own. */
-export function groupByBuilding(rows: readonly UnitListItem[], noBuilding: string): BuildingSection[] {
-  const sections: BuildingSection[] = [];
-  for (const row of rows) {
-    const title = row.building ?? noBuilding;
-    const last = sections.at(-1);
-    if (last?.title === title) last.data.push(row);
-    else sections.push({ key: `${sections.length}-${title}`, title, data: [row] });
-  }
-  return sections;
-}
+export const groupByBuilding = (rows: readonly UnitListItem[], noBuilding: string) =>
+  sectionsOf(rows, ({ building }) => building ?? noBuilding);
 
 /** Names are written in either language, whichever the app speaks. */
 const SAYS_BUILDING = /^(immeuble|(ال)?عمارة)/i;

@@ -1,6 +1,7 @@
 import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
+import { Facts } from "@/shell/kits/facts";
 import { Row, Section } from "@/ui";
 import type { UnitRecord } from "../data/units";
 
@@ -10,28 +11,28 @@ export function FactsBlock({ unit }: { unit: UnitRecord }) {
   const noBuilding = useT("mobile.units")("noBuilding");
   const { openUnit } = useUnitRecords();
   const { building, unit_type, floor, size_m2, land_title_number, occupancy, occupant_name } = unit;
-  const apartment = unit.attached_to;
+  const apartment = unit.attached_to?.id ? unit.attached_to : undefined;
   const attached = unit.attached_units.filter(({ id }) => id);
   const size = size_m2 && t("sizeValue", { size: size_m2.replace(".", ",") });
-  const facts = [
-    [t("building"), building?.name ?? noBuilding],
-    [t("type"), unit_type.name],
-    [t("floor"), floor],
-    [t("size"), size && ltr(size)],
-    [t("landTitle"), land_title_number && ltr(land_title_number)],
-    [t("occupancy"), t("occupancyValue", { value: occupancy ?? "none" })],
-    [t("tenant"), occupancy === "RENTED" && occupant_name],
-  ] as const;
   return (
     <>
-      <Section title={t("facts")}>
-        {facts.map(
-          ([title, value]) => value && <Row key={title} title={title} value={value} ltrValue={false} />,
-        )}
-        {apartment?.id && (
-          <Row title={t("attachedTo")} value={apartment.reference} onPress={() => openUnit(apartment.id)} />
-        )}
-      </Section>
+      <Facts
+        title={t("facts")}
+        list={[
+          [t("building"), building?.name ?? noBuilding],
+          [t("type"), unit_type.name],
+          [t("floor"), floor],
+          [t("size"), size && ltr(size)],
+          [t("landTitle"), land_title_number && ltr(land_title_number)],
+          [t("occupancy"), t("occupancyValue", { value: occupancy ?? "none" })],
+          [t("tenant"), occupancy === "RENTED" && occupant_name],
+          [
+            t("attachedTo"),
+            apartment && ltr(apartment.reference),
+            apartment && (() => openUnit(apartment.id)),
+          ],
+        ]}
+      />
       {attached.length > 0 && (
         <Section title={t("attached")}>
           {attached.map(({ id, reference }) => (

@@ -85,12 +85,18 @@ function useUnitOwnerMenu(unitId: string) {
   return ({ id, name, is_main_contact }: UnitOwnerLink) => {
     const path = { unit_id: unitId, owner_id: id };
     const makeMain = () =>
-      act.run(
-        () => api.post("/units/{unit_id}/owners/{owner_id}/make-main-contact/", { path, body: {} }),
-        t("madeMain", { name }),
-      );
+      act.send({
+        call: () => api.post("/units/{unit_id}/owners/{owner_id}/make-main-contact/", { path, body: {} }),
+        done: t("madeMain", { name }),
+      });
     const remove = () =>
-      act.run(() => api.delete("/units/{unit_id}/owners/{owner_id}/", { path }), t("removed", { name }));
+      act.ask({
+        title: t("removeTitle", { name }),
+        submit: t("removeOwner"),
+        destructive: true,
+        call: () => api.delete("/units/{unit_id}/owners/{owner_id}/", { path }),
+        done: t("removed", { name }),
+      });
     openMenu(
       name,
       moves(!is_main_contact && { key: "makeMain", label: t("makeMain"), icon: "check", run: makeMain }, {
@@ -98,7 +104,7 @@ function useUnitOwnerMenu(unitId: string) {
         label: t("removeOwner"),
         icon: "personOff",
         tone: "destructive",
-        run: () => act.confirm(t("removeTitle", { name }), undefined, t("removeOwner"), remove),
+        run: remove,
       }),
     );
   };

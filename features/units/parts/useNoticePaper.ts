@@ -1,21 +1,17 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
-import { usePaper } from "@/shell/files";
-import { showMenu } from "@/ui";
+import { type PaperSource, usePaperMenu } from "@/shell/files";
 import type { DueNotice } from "../data/notices";
 
 /** The notice of what a unit owes, made anew each time it is shared or printed. */
 export function useNoticePaper(unitId: string, reference: string) {
   const t = useT("mobile.notice");
-  const actions = useT("mobile.actions");
   const cache = useQueryClient();
-  const { busy, share, print } = usePaper();
-  const title = t("title", { reference });
+  const { busy, open } = usePaperMenu(t);
 
-  const source = (language: Language) => ({
-    kind: "file" as const,
+  const source = (language: string): PaperSource => ({
+    kind: "file",
     fileId: async () => {
       const notice = await api.post<DueNotice>("/units/{unit_id}/notices/", {
         path: { unit_id: unitId },
@@ -25,16 +21,5 @@ export function useNoticePaper(unitId: string, reference: string) {
       return notice.file.id;
     },
   });
-  const open = () =>
-    showMenu(
-      title,
-      [
-        { label: t("shareFr"), run: () => void share(source("fr"), title) },
-        { label: t("shareAr"), run: () => void share(source("ar"), title) },
-        { label: t("printFr"), run: () => void print(source("fr"), title) },
-        { label: t("printAr"), run: () => void print(source("ar"), title) },
-      ],
-      actions("cancel"),
-    );
-  return { busy, open };
+  return { busy, open: () => open({ title: t("title", { reference }), source }) };
 }

@@ -1,34 +1,32 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { attachHref, ownAmountHref, setupReasonHref, unitFormHref, useUnitRecords } from "@/shell/addresses";
+import {
+  attachHref,
+  ownAmountHref,
+  setupReasonHref,
+  unitFormHref,
+  useGoBack,
+  useUnitRecords,
+} from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
-import { type Move, moves, useMoveMenu } from "@/shell/kits/moves";
+import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import type { UnitRecord } from "../data/units";
 
 /** The header button that opens what can be done with a unit; absent for those who may do nothing. */
 export function useUnitMenu() {
   const t = useT("mobile.setup.unitActions");
-  const openMenu = useMoveMenu();
+  const menuButton = useMenuButton();
   const movesOf = useUnitMoves();
-  return (unit: UnitRecord): Move | false => {
-    const list = movesOf(unit);
-    return (
-      list.length > 0 && {
-        key: "more",
-        label: t("more"),
-        icon: "moreVert",
-        run: () => openMenu(unit.reference, list),
-      }
-    );
-  };
+  return (unit: UnitRecord) => menuButton(t("more"), unit.reference, movesOf(unit));
 }
 
 function useUnitMoves() {
   const t = useT("mobile.setup.unitActions");
   const can = useCan();
   const router = useRouter();
+  const goBack = useGoBack();
   const act = useAct();
   const { tab } = useUnitRecords();
   const mayChange = can("units.change");
@@ -37,14 +35,29 @@ function useUnitMoves() {
     const { id, reference, is_active } = unit;
     const path = { unit_id: id };
     const switchOn = () =>
-      act.run(
-        () => api.post("/units/{unit_id}/switch-on/", { path, body: {} }),
-        t("switchedOn", { reference }),
-      );
+      act.send({
+        call: () => api.post("/units/{unit_id}/switch-on/", { path, body: {} }),
+        done: t("switchedOn", { reference }),
+      });
     const detach = () =>
-      act.run(() => api.post("/units/{unit_id}/detach/", { path, body: {} }), t("detached", { reference }));
+      act.ask({
+        title: t("detachTitle", { reference }),
+        body: t("detachBody"),
+        submit: t("detach"),
+        destructive: true,
+        call: () => api.post("/units/{unit_id}/detach/", { path, body: {} }),
+        done: t("detached", { reference }),
+      });
     const remove = () =>
-      act.run(() => api.delete("/units/{unit_id}/", { path }), t("deleted", { reference }), router.back);
+      act.ask({
+        title: t("deleteTitle", { reference }),
+        body: t("deleteBody"),
+        submit: t("delete"),
+        destructive: true,
+        call: () => api.delete("/units/{unit_id}/", { path }),
+        done: t("deleted", { reference }),
+        next: goBack,
+      });
     return moves(
       mayChange && {
         key: "edit",
@@ -71,7 +84,7 @@ function useUnitMoves() {
           key: "detach",
           label: t("detach"),
           icon: "units",
-          run: () => act.confirm(t("detachTitle", { reference }), t("detachBody"), t("detach"), detach),
+          run: detach,
         },
       mayChange &&
         !unit.attached_to &&
@@ -86,7 +99,7 @@ function useUnitMoves() {
         label: t("delete"),
         icon: "trash",
         tone: "destructive",
-        run: () => act.confirm(t("deleteTitle", { reference }), t("deleteBody"), t("delete"), remove),
+        run: remove,
       },
     );
   };

@@ -1,13 +1,13 @@
-import { Stack, useLocalSearchParams, useRouter } from "expo-router";
+import { useLocalSearchParams, useRouter } from "expo-router";
 import { ltr } from "@/core/format";
 import { inLine } from "@/core/lines";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { correctionHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
-import { HeaderButtons } from "@/shell/kits/record";
+import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { Row, Section } from "@/ui";
+import { Row, Section, SkeletonRows } from "@/ui";
 import { type AccountLine, groupByYear, type UnitAccount, useAccountLines } from "../data/account";
 import { useUnitAccount } from "../data/units";
 import { BalanceHero } from "../parts/BalanceHero";
@@ -21,45 +21,49 @@ export function AccountScreen() {
   const account = useUnitAccount(id);
   const lines = useAccountLines(id);
   const reference = account.data?.unit.reference;
+  const refresh = () => void Promise.all([account.refetch(), lines.refresh()]);
   return (
-    <>
-      <Stack.Screen
-        options={{
-          title: reference ? t("title", { reference }) : "",
-          headerRight: () => (reference ? <Correct id={id} reference={reference} /> : null),
-        }}
-      />
-      <ListFrame
-        list={lines}
-        // A year comes twice when a late line stands among another's.
-        sections={groupByYear(lines.rows).map(({ title: year, data }, index) => ({
-          key: String(index),
-          title: t("lines", { year }),
-          data,
-        }))}
-        keyOf={keyOf}
-        renderRow={(line) => <LineRow line={line} />}
-        head={account.data && <Head account={account.data} id={id} />}
-        foot={<OpeningDetail unitId={id} />}
-        firstUse={{ icon: "account", title: t("none") }}
-        onRefresh={() => void Promise.all([account.refetch(), lines.refresh()])}
-        testID="account"
-      />
-    </>
+    <ListFrame
+      title={reference ? t("title", { reference }) : ""}
+      header={useCorrect(id, reference)}
+      list={lines}
+      sections={groupByYear(lines.rows).map((section) => ({
+        ...section,
+        title: t("lines", { year: section.title }),
+      }))}
+      keyOf={keyOf}
+      renderRow={(line) => <LineRow line={line} />}
+      head={
+        <>
+          {account.data && <Head account={account.data} id={id} />}
+          {account.isLoading && <SkeletonRows count={4} />}
+          {account.isLoadingError && lines.state === "ready" && (
+            <PartlyLoaded error={account.error} onRetry={refresh} />
+          )}
+        </>
+      }
+      foot={<OpeningDetail unitId={id} />}
+      firstUse={{ icon: "account", title: t("none") }}
+      onRefresh={refresh}
+      testID="account"
+    />
   );
 }
 
 const keyOf = ({ id }: AccountLine) => id;
 
-function Correct({ id, reference }: { id: string; reference: string }) {
+function useCorrect(id: string, reference: string | undefined) {
   const t = useT("mobile.setup.unitActions");
   const router = useRouter();
   const mayCorrect = useCan()("charges.correct");
-  const correct = () => router.push(correctionHref(id, reference));
-  return (
-    <HeaderButtons
-      list={moves(mayCorrect && { key: "correct", label: t("correction"), icon: "edit", run: correct })}
-    />
+  return moves(
+    mayCorrect &&
+      !!reference && {
+        key: "correct",
+        label: t("correction"),
+        icon: "edit",
+        run: () => router.push(correctionHref(id, reference)),
+      },
   );
 }
 

@@ -1,4 +1,3 @@
-import { Stack } from "expo-router";
 import { balanceState, ltr, unsigned } from "@/core/format";
 import { useSearch } from "@/core/lists";
 import { useMoney, useT } from "@/core/messages";
@@ -15,19 +14,17 @@ export function UnitPickerScreen() {
   const search = useSearch();
   const units = useUnitRows({ search: search.settled, view: "all", order: "reference", keep: isActive });
   return (
-    <>
-      <Stack.Screen options={{ title }} />
-      <ListFrame
-        list={units}
-        sections={groupByBuilding(units.rows, t("noBuilding"))}
-        keyOf={keyOf}
-        renderRow={(unit) => <ChoiceRow unit={unit} />}
-        search={{ ...search, placeholder: t("search") }}
-        noMatch={(query) => ({ title: t("none", { query }) })}
-        firstUse={{ icon: "search", title: t("empty") }}
-        testID="unit-picker"
-      />
-    </>
+    <ListFrame
+      title={title}
+      list={units}
+      sections={groupByBuilding(units.rows, t("noBuilding"))}
+      keyOf={keyOf}
+      renderRow={(unit) => <ChoiceRow unit={unit} />}
+      search={{ ...search, placeholder: t("search") }}
+      noMatch={(query) => ({ title: t("none", { query }) })}
+      firstUse={{ icon: "search", title: t("empty") }}
+      testID="unit-picker"
+    />
   );
 }
 

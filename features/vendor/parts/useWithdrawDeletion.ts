@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useT } from "@/core/messages";
-import { useResidenceWrite } from "@/shell/kits/act";
+import { useWrite } from "@/shell/kits/act";
 import { DELETION_KEY, withdrawDeletion } from "../data/deletion";
 
 /** Takes the request to delete the residence back, after a question. Nothing to press while that runs. */
@@ -8,7 +8,7 @@ export function useWithdrawDeletion(): (() => void) | undefined {
   const t = useT("syndics.residenceDeletion");
   const cache = useQueryClient();
   const readAgain = () => cache.invalidateQueries({ queryKey: DELETION_KEY });
-  const { busy, ask } = useResidenceWrite(readAgain);
+  const { busy, ask } = useWrite(readAgain, useT("mobile.residence"));
   if (busy) return undefined;
   return () =>
     ask({
