@@ -1,6 +1,7 @@
 export { type ExportAnswer, exportAnswer, exportFileId } from "./exports";
 export { type HistoryEntry, HistorySection } from "./HistorySection";
 export { JOB_POLL_MS, JobFailed, type JobRecord, jobFileId, jobState, waitForJob } from "./jobs";
+export { KeptFiles } from "./KeptFiles";
 export { exportContentType, type ListExportFormat } from "./names";
 export { FILE_RULE, photoAllowed } from "./rule";
 export { type QueuedUpload, readyIds, stateOfStatus, type UploadPurpose, uploadsBusy } from "./uploads";

@@ -3,13 +3,16 @@ import { Row, Section } from "@/ui";
 
 type Fact = readonly [label: string, value: string | null | undefined | false, onPress?: () => void];
 
-type Props = Omit<ComponentProps<typeof Section>, "children" | "action"> & {
+type Props = ComponentProps<typeof Section> & {
   /** What each fact is called, what it says, and where it leads. One that says nothing takes no room. */
   list: readonly Fact[];
 };
 
-/** What a record says, line by line. Numbers and references come as left-to-right runs. */
-export function Facts({ list, ...section }: Props) {
+/**
+ * What a record says, line by line. Numbers and references come as left-to-right runs; rows of another kind, such
+ * as a long note, follow as children.
+ */
+export function Facts({ list, children, ...section }: Props) {
   return (
     <Section {...section}>
       {list.map(
@@ -25,6 +28,7 @@ export function Facts({ list, ...section }: Props) {
             />
           ),
       )}
+      {children}
     </Section>
   );
 }

@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
+import { runResets } from "@/core/resets";
 import { showNotice } from "@/ui";
 import { useSubmit } from "./form";
 
@@ -110,6 +111,18 @@ test("a request without an answer goes out again as it was, its confirmation inc
   expect(sent()[3]).toEqual({ amount: "6" });
 });
 
+test("a button of the form overrules a refusal, but not the draft's own issues", async () => {
+  const { result, press, type } = await open();
+  send.mockRejectedValueOnce(refusal(409));
+  await press();
+  await act(async () => result.current.insist());
+  await settled();
+  expect(sent()).toEqual([{ amount: "5" }, { amount: "5", confirmed: true }]);
+  await type("");
+  await act(async () => result.current.insist());
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test("pressing twice sends once", async () => {
   const { result } = await open();
   await act(async () => {
@@ -168,6 +181,17 @@ test.each([
   await act(async () => end(answer));
   expect(jest.mocked(showNotice).mock.lastCall?.[0]).toBe(notice);
   expect(mockBack).not.toHaveBeenCalled();
+});
+
+test("what is answered after the session ended is no news for the next user", async () => {
+  const answer = Promise.withResolvers<{ id: string }>();
+  send.mockReturnValue(answer.promise);
+  const { press, unmount } = await open();
+  await press();
+  await unmount();
+  runResets();
+  await act(async () => answer.resolve({ id: "1" }));
+  expect(showNotice).not.toHaveBeenCalled();
 });
 
 test("a form that stays after a success does the same work anew", async () => {

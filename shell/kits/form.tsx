@@ -18,10 +18,12 @@ type FootProps = {
   hint?: ReactNode;
   /** Takes the place of the hint and of the refusal, for a form that words its refusals itself. */
   summary?: ReactNode;
+  /** Other buttons, under the one that sends. */
+  more?: ReactNode;
 };
 
 /** What pins under every form: a hint or why it was refused, then the one button that sends. */
-export function FormFoot({ form, submit, destructive, disabled, hint, summary }: FootProps) {
+export function FormFoot({ form, submit, destructive, disabled, hint, summary, more }: FootProps) {
   const online = useOnline();
   const press = () => {
     // What the answer says stands under the keyboard.
@@ -40,6 +42,7 @@ export function FormFoot({ form, submit, destructive, disabled, hint, summary }:
         onPress={press}
         testID="submit"
       />
+      {more}
     </>
   );
 }

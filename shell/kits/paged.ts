@@ -15,6 +15,7 @@ export type ListRead<Row, Summary = unknown> = {
   error: unknown;
   refreshing: boolean;
   loadingMore: boolean;
+  hasMore: boolean;
   /** Asks for the next page, if there is one and none is on its way. */
   loadMore: () => void;
   refresh: () => Promise<unknown>;
@@ -98,6 +99,7 @@ export function wholeList<Row>({ data, error, isRefetching, refetch }: OneRead<R
     error,
     refreshing: isRefetching,
     loadingMore: false,
+    hasMore: false,
     loadMore: () => undefined,
     refresh: refetch,
   };
@@ -145,6 +147,7 @@ function useListRead<Row, Summary>(
     error: query.error,
     refreshing: query.isRefetching && !query.isFetchingNextPage && !query.isPlaceholderData,
     loadingMore: query.isFetchingNextPage && !readOn,
+    hasMore: hasNextPage,
     loadMore: () => {
       if (hasNextPage && !isFetching) void fetchNextPage();
     },

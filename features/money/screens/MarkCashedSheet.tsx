@@ -5,10 +5,11 @@ import { ltr } from "@/core/format";
 import { inLine } from "@/core/lines";
 import { useDate, useLanguage, useMoney, useT } from "@/core/messages";
 import { givenTab, receiptHref } from "@/shell/addresses";
+import { Facts } from "@/shell/kits/facts";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshAfterMoney } from "@/shell/refresh";
-import { DateField, FieldGroup, Row, Section, SkeletonRows } from "@/ui";
+import { DateField, FieldGroup, Row, SkeletonRows } from "@/ui";
 import { isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 
 /** The bank has paid a post-dated cheque: from that day it counts in the unit's account. */
@@ -76,18 +77,16 @@ function Cheque({ payment }: { payment: PaymentRecord }) {
   const date = useDate();
   const money = useMoney();
   const { unit, main_contact_name, bank, cheque_date, receipt } = payment;
-  const facts = [
-    [t("unit"), inLine(unit.reference, main_contact_name)],
-    [t("bank"), bank],
-    [t("chequeDate"), cheque_date && date(cheque_date, "long")],
-  ] as const;
   return (
-    <Section footer={receipt ? t("receiptGiven", { number: ltr(receipt.number) }) : t("receiptNow")}>
-      {facts.map(
-        ([label, value]) =>
-          value && <Row key={label} title={label} value={value} valueTone="default" ltrValue={false} />,
-      )}
+    <Facts
+      list={[
+        [t("unit"), inLine(unit.reference, main_contact_name)],
+        [t("bank"), bank],
+        [t("chequeDate"), cheque_date && date(cheque_date, "long")],
+      ]}
+      footer={receipt ? t("receiptGiven", { number: ltr(receipt.number) }) : t("receiptNow")}
+    >
       <Row title={t("amount")} value={money.full(payment.amount)} valueTone="brand" />
-    </Section>
+    </Facts>
   );
 }

@@ -1,0 +1,40 @@
+import { render, screen } from "@testing-library/react-native";
+import { loadMessages } from "@/core/messages";
+import { KeptFiles } from "./KeptFiles";
+import type { QueuedUpload } from "./uploads";
+
+const slip = (id: string) => ({ file: { id, file_name: `${id}.pdf`, content_type: "application/pdf" } });
+const queue = (...states: QueuedUpload["state"][]) => ({
+  uploads: states.map((state, index) => ({
+    key: `upload-${index}`,
+    sendKey: "",
+    file: { uri: "file:///a.jpg", name: `photo ${index}`, type: "image/jpeg", isPhoto: true },
+    state,
+    progress: 0,
+    fileId: null,
+    error: null,
+  })),
+  add: jest.fn(),
+  retry: jest.fn(),
+  remove: jest.fn(),
+  reset: jest.fn(),
+  ids: [],
+  busy: false,
+});
+
+beforeAll(() => loadMessages("fr"));
+
+test("what is stored and what is on its way share the room that a record has", async () => {
+  const files = [slip("a"), slip("b")];
+  const { rerender } = await render(<KeptFiles files={files} uploads={queue()} max={3} canAdd />);
+  expect(screen.getByTestId("add-file")).toBeVisible();
+  await rerender(<KeptFiles files={files} uploads={queue("failed")} max={3} canAdd />);
+  expect(screen.queryByTestId("add-file")).toBeNull();
+});
+
+test("there is none only while nothing is on its way", async () => {
+  const { rerender } = await render(<KeptFiles files={[]} uploads={queue()} canAdd={false} none="Aucun" />);
+  expect(screen.getByText("Aucun")).toBeVisible();
+  await rerender(<KeptFiles files={[]} uploads={queue("sending")} canAdd={false} none="Aucun" />);
+  expect(screen.queryByText("Aucun")).toBeNull();
+});

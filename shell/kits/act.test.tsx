@@ -1,0 +1,97 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { ApiError } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { loadMessages } from "@/core/messages";
+import { runResets } from "@/core/resets";
+import { showNotice } from "@/ui";
+import { useWrite } from "./act";
+
+const mockIsFocused = jest.fn(() => true);
+jest.mock("expo-router", () => ({ useNavigation: () => ({ isFocused: () => mockIsFocused() }) }));
+jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
+jest.mock("@/core/device/haptics", () => ({ haptic: { success: jest.fn(), error: jest.fn() } }));
+jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
+
+const refresh = jest.fn(async () => {});
+const next = jest.fn();
+const refusal = new ApiError({ status: 409, code: "IN_USE", message: "Encore utilisé." });
+const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
+
+async function open() {
+  const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  return (await renderHook(() => useWrite(refresh, (key) => key), { wrapper })).result;
+}
+
+/** The answer is shown one turn of the event loop after it came. */
+const run = (work: () => Promise<unknown>) =>
+  act(async () => {
+    await work();
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+
+beforeAll(() => loadMessages("fr"));
+beforeEach(() => jest.clearAllMocks());
+
+test("a write is told once its reads are done, and a second press meanwhile does nothing", async () => {
+  const write = await open();
+  const call = jest.fn().mockResolvedValue({ name: "A1" });
+  const done = ({ name }: { name: string }) => `${name} supprimé`;
+  await act(() =>
+    Promise.all([write.current.send({ call, done, next }), write.current.send({ call, done })]),
+  );
+  expect(call).toHaveBeenCalledTimes(1);
+  expect(next).toHaveBeenCalledTimes(1);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showNotice).mock.calls).toEqual([["A1 supprimé"]]);
+});
+
+test.each([
+  ["refused", refusal, "Encore utilisé.", 0],
+  // The server may have done the work: what is read again tells.
+  ["lost", lost, expect.any(String), 1],
+])("a write that is %s says so, and leads nowhere", async (_what, error, message, reads) => {
+  const write = await open();
+  await run(() => write.current.send({ call: () => Promise.reject(error), done: "Supprimé", next }));
+  expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: "failedTitle", message }));
+  expect(refresh).toHaveBeenCalledTimes(reads);
+  expect(next).not.toHaveBeenCalled();
+  expect(showNotice).not.toHaveBeenCalled();
+});
+
+test("reads that fail after a write don't make it a failure", async () => {
+  refresh.mockRejectedValueOnce(lost);
+  const write = await open();
+  await run(() => write.current.send({ call: async () => undefined, done: "Supprimé" }));
+  expect(showDialog).not.toHaveBeenCalled();
+  expect(showNotice).toHaveBeenCalledWith("Supprimé");
+});
+
+test("whoever went on before the answer came stays there", async () => {
+  const write = await open();
+  mockIsFocused.mockReturnValueOnce(false);
+  await run(() => write.current.send({ call: async () => undefined, done: "Supprimé", next }));
+  expect(next).not.toHaveBeenCalled();
+  expect(showNotice).toHaveBeenCalledWith("Supprimé");
+});
+
+test.each([
+  ["done", (answer: PromiseWithResolvers<void>) => answer.resolve()],
+  ["refused", (answer: PromiseWithResolvers<void>) => answer.reject(refusal)],
+])("a write that is %s after the session ended says nothing to the next user", async (_outcome, end) => {
+  const write = await open();
+  const answer = Promise.withResolvers<void>();
+  await run(async () => {
+    const sent = write.current.send({ call: () => answer.promise, done: "Supprimé", next });
+    runResets();
+    end(answer);
+    await sent;
+  });
+  expect(showNotice).not.toHaveBeenCalled();
+  expect(showDialog).not.toHaveBeenCalled();
+  expect(next).not.toHaveBeenCalled();
+});
