@@ -59,6 +59,8 @@ export const refreshExpenses = families(
   "repair",
   "dashboard",
 );
+/** What was spent, or is spent no more, also counts for the collection or the worker it was paid from or to. */
+export const refreshAfterSpending = all(refreshExpenses, families("collections", "worker", "budget"));
 export const refreshCorrections = all(
   refreshMoney,
   refreshExpenses,

@@ -1,5 +1,11 @@
 import { api, type RequestOptions } from "@/core/api";
-import { type Refresh, refreshCorrections, refreshExpenses, refreshRepairs } from "@/shell/refresh";
+import {
+  type Refresh,
+  refreshAfterSpending,
+  refreshCorrections,
+  refreshExpenses,
+  refreshRepairs,
+} from "@/shell/refresh";
 
 type Kind = {
   send: (id: string, request: RequestOptions) => Promise<unknown>;
@@ -21,7 +27,7 @@ const KINDS = {
   "expense-cancel": {
     send: (expense_id, request) =>
       api.post("/expenses/{expense_id}/cancel/", { ...request, path: { expense_id } }),
-    refresh: refreshExpenses,
+    refresh: refreshAfterSpending,
   },
   "withdrawal-cancel": {
     send: (withdrawal_id, request) =>
