@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { ltr } from "@/core/format";
+import { inLine } from "@/core/lines";
 import { useDate, useT } from "@/core/messages";
 import { assemblyHref } from "@/shell/addresses";
 import { Row, Section, toneTint, useTheme } from "@/ui";
@@ -26,8 +27,8 @@ function Assembly({ assembly }: { assembly: NonNullable<AssemblyPanel["assembly"
       icon="event"
       {...toneTint(colors, is_soon ? "warning" : "neutral")}
       title={title}
-      // One below the other: in Arabic, a French place cut off at the end of a line loses its beginning.
-      subtitle={[when, place].filter(Boolean).join("\n")}
+      subtitle={inLine(when, place)}
+      wholeSubtitle
       value={days <= 0 ? t("assemblyToday") : days === 1 ? t("assemblyTomorrow") : t("assemblyIn", { days })}
       valueTone={is_soon ? "destructive" : "secondary"}
       ltrValue={false}

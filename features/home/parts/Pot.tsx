@@ -22,6 +22,7 @@ export function Pot({ panel }: { panel: PotPanel }) {
         {...toneTint(colors, "brand")}
         title={t("potLeft")}
         subtitle={t("potChange", { amount: ltr(money.full(panel.change_this_year)), year })}
+        wholeSubtitle
         value={money.full(left)}
         valueTone={left.startsWith("-") ? "destructive" : "default"}
         onPress={openPot}
