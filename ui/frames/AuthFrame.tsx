@@ -16,18 +16,19 @@ type Props = {
   headerShown?: boolean;
 };
 
-/** With less height than this, a form needs all of it. */
+/** With less height than this over the keyboard, the fields need all of it. */
 const ROOM_FOR_HEAD = 480;
 
 /**
- * The sign-in screens: content in the middle, the foot at the end. The head leaves its place to the fields when the
- * keyboard opens on a small phone; otherwise the foot stays in sight, however long the content is.
+ * The sign-in screens: content in the middle, the foot at the end. However small the phone, the foot is in sight, save
+ * while somebody types.
  */
 export function AuthFrame({ title, subtitle, head, fields, children, foot, headerShown = true }: Props) {
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { frame, overlap } = useKeyboardOverlap();
-  const roomy = useWindowDimensions().height - overlap >= ROOM_FOR_HEAD;
+  const { height } = useWindowDimensions();
+  const cramped = overlap > 0 && height - overlap < ROOM_FOR_HEAD;
   return (
     <View ref={frame} style={{ flex: 1, backgroundColor: colors.background, paddingBottom: overlap }}>
       <ScrollView
@@ -36,13 +37,13 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
           flexGrow: 1,
           gap: spacing.lg,
           paddingHorizontal: headerShown ? metrics.screenMargin : spacing.xl,
-          paddingTop: headerShown ? spacing.md : top + (roomy ? spacing.xxl : spacing.md),
-          paddingBottom: (overlap || (foot && roomy) ? 0 : bottom) + spacing.lg,
+          paddingTop: headerShown ? spacing.md : top + (cramped ? spacing.md : spacing.xxl),
+          paddingBottom: (overlap || foot ? 0 : bottom) + spacing.lg,
         }}
       >
-        {/* Under a header the content follows its title; alone on the screen it stands in the middle. */}
+        {/* Under a header the fields follow its title; on a screen of their own they stand in the middle. */}
         {!headerShown && <View style={{ flex: 1 }} />}
-        {roomy && head}
+        {!cramped && head}
         {(title || subtitle) && (
           <View style={{ gap: spacing.xxs }}>
             {title ? (
@@ -56,16 +57,9 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
         {fields ? <View style={{ gap: spacing.md }}>{fields}</View> : null}
         {children ? <View style={{ gap: spacing.sm }}>{children}</View> : null}
         <View style={{ flex: 1 }} />
-        {!roomy && foot}
       </ScrollView>
-      {roomy && foot ? (
-        <View
-          style={{
-            paddingHorizontal: spacing.xl,
-            paddingTop: spacing.sm,
-            paddingBottom: (overlap ? 0 : bottom) + spacing.lg,
-          }}
-        >
+      {foot && !overlap ? (
+        <View style={{ padding: spacing.xl, paddingTop: spacing.sm, paddingBottom: bottom + spacing.lg }}>
           {foot}
         </View>
       ) : null}
