@@ -20,9 +20,9 @@ export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): 
   const goBack = useGoBack();
   const navigation = useNavigation();
   const [discarded, setDiscarded] = useState(false);
-  const toHold = (dirty || sending) && !saved && !discarded;
-  // Holding redraws every navigator around the form: the letter that made it changed is drawn first.
-  const held = useDeferredValue(toHold) && toHold;
+  // Guarding the way out redraws every navigator around the form: what was typed is drawn first.
+  const changed = useDeferredValue(dirty || sending);
+  const held = changed && !saved && !discarded;
 
   useChangedForm(held);
   usePreventRemove(held, ({ repeat }) => {
