@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { isApiError } from "@/core/api";
 import { ltr } from "@/core/format";
@@ -34,6 +35,18 @@ export function useReference(error: unknown): string | undefined {
   return isApiError(error) ? t("details", { id: ltr(error.requestId) }) : undefined;
 }
 
+/** A record that was deleted meanwhile, or that the account may no longer see, goes off the screen. */
+export function stillThere<T>(read: Read<T>): Read<T> {
+  const { error } = read;
+  const isGone = isApiError(error) && (error.status === 404 || error.status === 403);
+  return isGone ? { ...read, data: undefined } : read;
+}
+
+/** A right that is taken back takes along what was read with it. */
+export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "data"> & Read<T> {
+  return read.isEnabled ? read : { ...read, data: undefined };
+}
+
 type FailedProps = { error: unknown; notFound?: string; onRetry: () => void };
 
 /** Why a record can't be shown, with the way out that fits. */
@@ -67,7 +80,8 @@ type GateProps<T> = {
  * read that fails says so, and is never taken for "there is none".
  */
 export function ReadGate<T>({ read, notFound, rows = 5, children }: GateProps<T>) {
-  if (read.data !== undefined) return children(read.data);
+  const { data } = stillThere(read);
+  if (data !== undefined) return children(data);
   if (read.error)
     return <ReadFailed error={read.error} notFound={notFound} onRetry={() => void read.refetch()} />;
   return <SkeletonRows count={rows} />;

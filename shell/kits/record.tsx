@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
-import { type Read, ReadGate } from "./read";
+import { type Read, ReadGate, stillThere } from "./read";
 
 type Props<T> = {
   read: Read<T>;
@@ -22,7 +22,7 @@ type Props<T> = {
 /** The screen of one record: header, placeholders or the reason why it can't be shown, then its sections. */
 export function RecordScreen<T>(props: Props<T>) {
   const { read, title, notFound, header, busy, onRefresh, testID, children } = props;
-  const record = read.data;
+  const record = stillThere(read).data;
   const name = typeof title === "string" ? title : record === undefined ? "" : title(record);
   return (
     <AppScreen onRefresh={onRefresh ?? (() => void read.refetch())} testID={testID}>

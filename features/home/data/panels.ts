@@ -1,7 +1,8 @@
-import { type UseQueryResult, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { useReceivedToday } from "@/features/money/data/figures";
+import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { PermissionRule } from "@/shell/permissions";
 
@@ -50,15 +51,6 @@ export interface AssemblyPanel {
 }
 
 type Path = "owed" | "reminders" | "pot" | "next-assembly";
-
-/** A right that is taken back takes what was read with it. */
-const permitted = <Panel>({ data, error, isEnabled, isLoading, refetch }: UseQueryResult<Panel>) => ({
-  data: isEnabled ? data : undefined,
-  error,
-  isEnabled,
-  isLoading,
-  refetch,
-});
 
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
 function usePanel<Panel>(name: Path | "repairs", rule: PermissionRule, staleTime = 0) {

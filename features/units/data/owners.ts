@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { UnitReference } from "./units";
 
@@ -52,11 +53,13 @@ export function useOwnersFound(search: string) {
 
 export function useOwner(id: string | undefined, enabled = true) {
   const can = useCan();
-  return useQuery({
-    queryKey: ["owner", id],
-    queryFn: () => api.get<OwnerRecord>("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
-    enabled: enabled && !!id && can("owners.see"),
-  });
+  return permitted(
+    useQuery({
+      queryKey: ["owner", id],
+      queryFn: () => api.get<OwnerRecord>("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
+      enabled: enabled && !!id && can("owners.see"),
+    }),
+  );
 }
 
 export function useOwnerChoices(search: string) {

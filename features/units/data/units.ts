@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import type { PaymentRecord, WaitingCheque } from "@/features/money/data/payments";
+import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { UnitAccount } from "./account";
 import type { UnitOpening } from "./opening";
@@ -46,23 +47,27 @@ export function useUnit(id: string) {
       queryFn: () =>
         api.get<PagedList<UnitOwnerLink>>("/units/{unit_id}/owners/", { path, query: { page_size: 50 } }),
     }),
-    account: useUnitAccount(id, can("charges.see")),
-    cheques: useQuery({
-      queryKey: ["unit", id, "cheques"],
-      queryFn: () =>
-        api.get<PagedList<WaitingCheque, { total: DecimalString }>>("/waiting-cheques/", {
-          query: { unit_id: id, page_size: 20, ordering: "cheque_date" },
-        }),
-      enabled: can("payments.see"),
-    }),
-    payments: useQuery({
-      queryKey: ["unit", id, "payments"],
-      queryFn: () =>
-        api.get<PagedList<PaymentRecord>>("/payments/", {
-          query: { unit_id: id, page_size: 5, ordering: "-received_on" },
-        }),
-      enabled: can("payments.see"),
-    }),
+    account: permitted(useUnitAccount(id, can("charges.see"))),
+    cheques: permitted(
+      useQuery({
+        queryKey: ["unit", id, "cheques"],
+        queryFn: () =>
+          api.get<PagedList<WaitingCheque, { total: DecimalString }>>("/waiting-cheques/", {
+            query: { unit_id: id, page_size: 20, ordering: "cheque_date" },
+          }),
+        enabled: can("payments.see"),
+      }),
+    ),
+    payments: permitted(
+      useQuery({
+        queryKey: ["unit", id, "payments"],
+        queryFn: () =>
+          api.get<PagedList<PaymentRecord>>("/payments/", {
+            query: { unit_id: id, page_size: 5, ordering: "-received_on" },
+          }),
+        enabled: can("payments.see"),
+      }),
+    ),
   };
 }
 
