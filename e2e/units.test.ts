@@ -56,6 +56,25 @@ test("units that can't be read are no empty residence", async ({ page, residence
   await expect(on(page, "unit-A1")).toBeVisible();
 });
 
+test("the views stay in place while another one is read", async ({ page, residence }) => {
+  await page.goto("/units");
+  await expect(on(page, "unit-A1")).toBeVisible();
+  await residence.next({ path: "/unit-balances/", delay: 2000 });
+  await on(page, "view-owes").click();
+  await expect(page.getByTestId("unit-A1")).toHaveCount(0);
+  await expect(on(page, "view-zero")).toBeVisible();
+  await expect(on(page, "unit-A3")).toBeVisible();
+});
+
+test("a unit whose account can't be read says so, and reads it again", async ({ page, residence }) => {
+  await residence.next({ path: "/units/{unit_id}/account/", times: 2, refuse: { status: 500 } });
+  await page.goto("/units/unit/unit-3");
+  await on(page, "move-pay").waitFor();
+  await on(page, "partly-retry").click();
+  await expect(shown(page, /^Montant 2026/)).toBeVisible();
+  await expect(page.getByTestId("partly-retry")).toHaveCount(0);
+});
+
 test("an owner becomes the main contact, and a unit with a past is not deleted", async ({ page }) => {
   await page.goto("/units/unit/unit-3");
   const owners = page.locator("[data-testid^=owner-]");
@@ -95,5 +114,23 @@ test.describe("with few rights", () => {
     await expect(page.getByTestId("open-account")).toHaveCount(0);
     await expect(page.getByTestId("statement")).toHaveCount(0);
     await expect(page.getByTestId("header-more")).toHaveCount(0);
+  });
+});
+
+test.describe("before the books begin", () => {
+  test.use({ like: "demarrage" });
+
+  test("who goes on while a unit is deleted stays where they are", async ({ page, residence }) => {
+    await page.goto("/units");
+    await on(page, "unit-A2").click();
+    await on(page, "header-more").click();
+    await shown(page, "Supprimer le lot").click();
+    await residence.next({ method: "DELETE", path: "/units/{unit_id}/", delay: 1500 });
+    await page.getByRole("dialog").getByText("Supprimer le lot", { exact: true }).click();
+    await on(page, "tab-payments").click();
+    await expect(shown(page, "Lot A2 supprimé.")).toBeVisible();
+    await expect(page).toHaveURL(/\/payments$/);
+    await on(page, "tab-units").click();
+    await expect(shown(page, "Ce lot n’existe plus.")).toBeVisible();
   });
 });

@@ -1,5 +1,6 @@
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
+import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { useArchive } from "../data/archive";
@@ -14,10 +15,7 @@ export function UnitDocuments({ unitId, reference }: { unitId: string; reference
   const can = useCan();
   const open = useOpenArchiveRow();
   const { fileDocument } = useWorkRecords();
-  const { rows, count, state } = useArchive({ unit: unitId, size: UNIT_DOCUMENTS });
-  const mayFile = can("documents.create");
-  // Documents that could not be read are left out: "there is none" would be wrong.
-  if (state === "failed" && !mayFile) return null;
+  const { rows, count, state, error, refresh } = useArchive({ unit: unitId, size: UNIT_DOCUMENTS });
   return (
     <Section title={t("unitTitle")} footer={count > rows.length ? t("unitMore", { count }) : undefined}>
       {rows.map((row) => (
@@ -25,7 +23,8 @@ export function UnitDocuments({ unitId, reference }: { unitId: string; reference
       ))}
       {state === "loading" && <Row icon="document" title={t("loading")} />}
       {state === "ready" && !rows.length && <Row icon="document" title={t("unitNone")} />}
-      {mayFile && (
+      {state === "failed" && <PartlyLoaded error={error} onRetry={() => void refresh()} />}
+      {can("documents.create") && (
         <Row
           icon="add"
           title={t("fileForUnit")}

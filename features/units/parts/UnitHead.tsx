@@ -31,6 +31,8 @@ export function UnitHead({ unit, account, accountLoading, mainOwnerId, mayPay }:
   const contactPhone = account?.main_contact?.phone;
   const owner = useOwner(mainOwnerId, !contactPhone);
   const phone = contactPhone || owner.data?.phone;
+  // A button that comes in late would push the next one under the finger.
+  const phoneKnown = !accountLoading && !owner.isLoading;
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
@@ -48,13 +50,14 @@ export function UnitHead({ unit, account, accountLoading, mainOwnerId, mayPay }:
         primary={mayPay}
         list={moves(
           mayPay && { key: "pay", label: t("pay"), icon: "cash", run: () => record(unit.id) },
-          !!phone && { key: "call", label: t("call"), icon: "call", run: () => call(phone) },
-          can("reminders.see") && {
-            key: "remind",
-            label: t("remind"),
-            icon: "reminders",
-            run: () => openFollowUp(unit.id),
-          },
+          phoneKnown && !!phone && { key: "call", label: t("call"), icon: "call", run: () => call(phone) },
+          phoneKnown &&
+            can("reminders.see") && {
+              key: "remind",
+              label: t("remind"),
+              icon: "reminders",
+              run: () => openFollowUp(unit.id),
+            },
         )}
       />
     </>

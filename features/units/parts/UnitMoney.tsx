@@ -10,7 +10,7 @@ import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { useNoticePaper } from "./useNoticePaper";
 
-export type UnitCheques = PagedList<WaitingCheque, { total: DecimalString }>;
+type UnitCheques = PagedList<WaitingCheque, { total: DecimalString }>;
 type AccountProps = { unitId: string; reference: string; cheques: UnitCheques | undefined };
 
 /** The ways into the account of a unit and to its papers. */

@@ -27,11 +27,11 @@ export function Balances() {
         sections={[{ key: "all", data: units.rows }]}
         keyOf={keyOf}
         renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
-        top={<StartSection />}
         search={{ ...search, placeholder: t("search") }}
         head={
           <>
             {chips}
+            <StartSection />
             {units.summary && <Owed summary={units.summary} />}
           </>
         }

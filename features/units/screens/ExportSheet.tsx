@@ -40,7 +40,9 @@ export function ExportSheet() {
     const wanted = new AbortController();
     making.current = wanted;
     const id = made.data ?? (await made.mutateAsync(wanted.signal).catch(() => undefined));
-    if (id && !wanted.signal.aborted && (await file[action]({ kind: "file", id }))) goBack();
+    if (!id || wanted.signal.aborted) return;
+    // Who closed the sheet meanwhile, or wants another file by now, stays where they are.
+    if ((await file[action]({ kind: "file", id })) && !wanted.signal.aborted) goBack();
   };
 
   const { error, isPending } = made;

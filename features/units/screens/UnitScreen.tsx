@@ -3,6 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { useT } from "@/core/messages";
 import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
 import { moves } from "@/shell/kits/moves";
+import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { Banner, SkeletonRows } from "@/ui";
@@ -26,7 +27,8 @@ export function UnitScreen() {
   const links = owners.data?.results;
   const main = links?.find(({ is_main_contact }) => is_main_contact) ?? links?.[0];
   // Rows that come in above others would move these under the finger.
-  const settling = owners.isLoading || cheques.isLoading;
+  const settling = owners.isLoading || account.isLoading || cheques.isLoading;
+  const missing = [owners, account, cheques, payments].find((read) => read.isEnabled && read.isLoadingError);
   // Only what is on screen, so nothing that the account may not see.
   const refresh = () => cache.refetchQueries({ queryKey: ["unit", id], type: "active" });
   return (
@@ -57,6 +59,7 @@ export function UnitScreen() {
             mainOwnerId={main?.id}
             mayPay={record.is_active && can("payments.record")}
           />
+          {missing && <PartlyLoaded error={missing.error} onRetry={() => void refresh()} />}
           {settling ? (
             <SkeletonRows count={5} />
           ) : (

@@ -8,7 +8,7 @@ import { UNIT_IMPORTS, UNITS_EXPORT, unitFormHref, useUnitRecords } from "@/shel
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Fab, SegmentedControl, useTheme } from "@/ui";
+import { SegmentedControl, useTheme } from "@/ui";
 import { filterCount } from "../data/filters";
 import { type OwnerRow, useOwnersFound } from "../data/owners";
 import {
@@ -37,7 +37,7 @@ export function UnitsScreen() {
   const search = useSearch();
   const [view, setView] = useState<UnitView>("all");
   const units = useUnitRows({ search: search.settled, view, order: "reference", filters });
-  const { data: owners, refetch: findOwners } = useOwnersFound(search.settled);
+  const owners = useOwnersFound(search.settled);
   const movesOf = useUnitRowMoves();
 
   const noBuilding = t("noBuilding");
@@ -48,7 +48,7 @@ export function UnitsScreen() {
       title: title === noBuilding ? title : buildingTitle(title, building),
     })),
     // Owners wait for the units above them: rows that move under a finger open the wrong record.
-    { key: "owners", title: t("owners"), data: (units.state === "ready" && owners?.results) || [] },
+    { key: "owners", title: t("owners"), data: (units.state === "ready" && owners.data?.results) || [] },
   ];
 
   // The tab has the search field for a header. Opened from More, the list needs the way back.
@@ -65,7 +65,7 @@ export function UnitsScreen() {
         }
         onRefresh={() => {
           void units.refresh();
-          if (search.settled) void findOwners();
+          if (owners.isEnabled) void owners.refetch();
         }}
         search={{
           ...search,
@@ -91,11 +91,9 @@ export function UnitsScreen() {
         })}
         noneInView={(view !== "all" || filterCount(filters) > 0) && { icon: "units", title: t("noneView") }}
         firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
+        fab={actions.fab}
         testID="units"
       />
-      {actions.add && (
-        <Fab icon="add" iconOnly label={actions.add.label} onPress={actions.add.run} testID="add-unit" />
-      )}
     </View>
   );
 }
@@ -119,14 +117,10 @@ function useListActions() {
   const can = useCan();
   const router = useRouter();
   const { tab } = useUnitRecords();
-  const add = can("units.create") && {
-    key: "add",
-    label: t("add"),
-    icon: "add" as const,
-    run: () => router.push(unitFormHref(tab)),
-  };
+  const mayAdd = can("units.create");
+  const add = () => router.push(unitFormHref(tab));
   const list = moves(
-    add,
+    mayAdd && { key: "add", label: t("add"), icon: "add", run: add },
     // The imports stand in the stack of the units tab.
     tab === "units" &&
       can({ code: "units.create", allBuildings: true }) && {
@@ -137,7 +131,14 @@ function useListActions() {
       },
     { key: "export", label: t("export"), icon: "share", run: () => router.push(UNITS_EXPORT) },
   );
-  return { add, list };
+  const fab = {
+    icon: "add",
+    iconOnly: true,
+    label: t("addShort"),
+    onPress: add,
+    testID: "add-unit",
+  } as const;
+  return { list, fab: mayAdd && fab };
 }
 
 type ViewsProps = {
