@@ -70,7 +70,7 @@ export const historyRowsOf = (rows: readonly OpeningHistoryRow[]): OpeningRowDra
   }));
 
 let lastKey = 0;
-export function historyKey(): string {
+function historyKey(): string {
   lastKey += 1;
   return `history-${lastKey}`;
 }

@@ -3,9 +3,9 @@ import { changesOf } from "@/shell/kits/draft";
 import { given } from "./given";
 import type { OwnerKind, OwnerRecord } from "./owners";
 
-export const ICE_DIGITS = 15;
-export const LOOKUP_PHONE_DIGITS = 9;
-export const LOOKUP_ID_CARD = 4;
+const ICE_DIGITS = 15;
+const LOOKUP_PHONE_DIGITS = 9;
+const LOOKUP_ID_CARD = 4;
 
 /** What the form of an owner holds, as typed. */
 export interface OwnerDraft {

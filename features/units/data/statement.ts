@@ -4,7 +4,7 @@ import { type Pace, poll } from "@/shell/kits/poll";
 import { given } from "./given";
 
 /** The server's work on the full statement of a unit. */
-export interface UnitStatementReport {
+interface UnitStatementReport {
   id: string;
   /** READY, FAILED, EXPIRED; anything else is still at work. */
   status: string;
@@ -18,9 +18,9 @@ export class ReportFailed extends Error {
   }
 }
 
-export const REPORT_POLL_MS = 2000;
+const REPORT_POLL_MS = 2000;
 /** About two minutes: a statement takes seconds. */
-export const REPORT_POLL_TRIES = 60;
+const REPORT_POLL_TRIES = 60;
 
 const isReady = ({ status, file_id }: UnitStatementReport) => status === "READY" && !!file_id;
 const isOver = (report: UnitStatementReport) =>

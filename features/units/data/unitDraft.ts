@@ -11,7 +11,7 @@ import {
   startingValueOf,
   typed,
 } from "./opening";
-import type { Occupancy, UnitRecord, UnitReference } from "./units";
+import { OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
 /** The choice of no building, among the ids of the buildings. */
 export const NO_BUILDING = "none";
@@ -73,7 +73,7 @@ export const unitDraftOf = (unit: UnitRecord, history: readonly OpeningHistoryRo
   floor: unit.floor,
   size: typed(unit.size_m2 ?? ""),
   landTitle: unit.land_title_number,
-  use: unit.occupancy ?? "NONE",
+  use: OCCUPANCY.find((use) => use === unit.occupancy) ?? "NONE",
   occupantName: unit.occupant_name,
   occupantPhone: unit.occupant_phone,
   apartment: unit.attached_to && { id: unit.attached_to.id, reference: unit.attached_to.reference },
