@@ -6,6 +6,7 @@ import type { IconName } from "../theme/icons";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
+import { Subtitle } from "./Subtitle";
 
 /** An action that a screen reader offers on a row. */
 export type RowAction = { name: string; label: string; run: () => void };
@@ -19,6 +20,7 @@ export type RowProps = {
   valueTone?: TextTone;
   /** False for values that are words. */
   ltrValue?: boolean;
+  /** Under the value or its badge; not shown alone. */
   valueNote?: string | null;
   valueBadge?: ReactNode;
   icon?: IconName;
@@ -52,7 +54,7 @@ export function Row(props: RowProps) {
     actions = [],
   } = props;
   const { colors } = useTheme();
-  const valued = Boolean(value || valueNote || valueBadge);
+  const valued = Boolean(value || valueBadge);
   const chevron = onPress && props.icon && !props.iconGround && !valued && !trailing;
   const large = PixelRatio.getFontScale() > LARGE_TEXT;
   const lines = large ? 4 : 2;
@@ -63,16 +65,7 @@ export function Row(props: RowProps) {
         <Text tone={props.destructive ? "destructive" : "default"} numberOfLines={lines}>
           {title}
         </Text>
-        {subtitle ? (
-          // A second written line must not be pushed out by a long first one.
-          <Text
-            variant="subhead"
-            tone="secondary"
-            numberOfLines={wholeSubtitle ? undefined : subtitle.includes("\n") ? lines + 1 : lines}
-          >
-            {subtitle}
-          </Text>
-        ) : null}
+        {subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null}
         {valued && large && <Value {...props} under />}
       </View>
       {valued && !large && <Value {...props} />}

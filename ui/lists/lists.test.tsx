@@ -31,6 +31,22 @@ describe("a row", () => {
     expect(screen.queryAllByText(CHEVRON, { includeHiddenElements: true })).toHaveLength(shown ? 1 : 0);
   });
 
+  test("shows a note only under a value", async () => {
+    await render(<Row title="Lot" valueNote="3 mois" />);
+    expect(screen.queryByText("3 mois")).toBeNull();
+    await screen.rerender(<Row title="Lot" value="200,00" valueNote="3 mois" />);
+    expect(screen.getByText("3 mois")).toBeOnTheScreen();
+  });
+
+  test.each([
+    ["Espèces · 2026-0100", ["Espèces", "2026-0100"]],
+    ["Banque · n° 7\nDaté du 3 mars", ["Banque", "n° 7", "Daté du 3 mars"]],
+    ["Avis · L’eau est coupée dimanche de cinq à six", ["Avis · L’eau est coupée dimanche de cinq à six"]],
+  ])("breaks %j between facts, not in them", async (subtitle, facts) => {
+    await render(<Row title="Lot" subtitle={subtitle} />);
+    for (const fact of facts) expect(screen.getByText(fact)).toBeOnTheScreen();
+  });
+
   test("offers its actions to a screen reader", async () => {
     const run = jest.fn();
     const actions = [

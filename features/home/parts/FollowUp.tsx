@@ -37,7 +37,8 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
           {...toneTint(colors, "violet")}
           title={t("notices", { year: notices.year })}
           subtitle={t("noticesBody", { done: notices.units_with_notice, total: notices.active_units })}
-          valueNote={t("noticesLeft", { count: notices.units_without_notice })}
+          value={t("noticesLeft", { count: notices.units_without_notice })}
+          ltrValue={false}
           testID="follow-notices"
         />
       )}

@@ -12,7 +12,7 @@ export function NotificationLine({ row, onPress }: { row: NotificationRow; onPre
       {...severityIcon(colors, severity, "bell")}
       title={title}
       subtitle={body}
-      valueNote={moment.time(created_at)}
+      value={moment.time(created_at)}
       valueBadge={!read_at && <UnreadDot />}
       accessibilityLabel={[
         !read_at && t("unread"),

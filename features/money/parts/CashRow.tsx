@@ -29,8 +29,7 @@ export const CashRow = memo(function CashRow({ item, chosen, onChoose, onOpen }:
       subtitle={inLine(
         isPayment ? t("payment") : (collection?.name ?? t("contribution")),
         receipt_number && ltr(receipt_number),
-        // A number stays beside what it counts.
-        (days === 0 ? t("today") : t("daysAgo", { days })).replaceAll(" ", "\u00a0"),
+        days === 0 ? t("today") : t("daysAgo", { days }),
       )}
       value={amount}
       valueTone="default"

@@ -17,7 +17,7 @@ export function NewsRow({ row, onPress }: { row: NewsMessage; onPress: () => voi
       {...severityIcon(colors, row.severity, "news")}
       title={title}
       subtitle={`${kindOf(row)} — ${body.replace(/\s+/g, " ")}`}
-      valueNote={date(day)}
+      value={date(day)}
       valueBadge={unread && <UnreadDot testID={`news-unread-${row.id}`} />}
       accessibilityLabel={[unread && t("unread"), kindOf(row), title, date(day, "long")]
         .filter(Boolean)
