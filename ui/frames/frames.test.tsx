@@ -16,12 +16,15 @@ const form = () => (
   </KitFormFrame>
 );
 
-test("the foot makes room for the keyboard and takes it back", async () => {
+test.each([
+  ["that ends at the bottom edge", 80],
+  ["that rises as the keyboard opens", 400],
+])("the foot of a form %s makes room for the keyboard and takes it back", async (_what, top) => {
   const { default: native } = jest.requireActual<{ default: { measureInWindow: jest.Mock } }>(
     "@react-native/jest-preset/jest/MockNativeMethods",
   );
-  // The frame ends at the bottom edge, below a header; the keyboard begins at 500.
-  native.measureInWindow.mockImplementation((tell) => tell(0, 80, 360, 720));
+  // The screen ends at 800, the keyboard begins at 500.
+  native.measureInWindow.mockImplementation((tell) => tell(0, top, 360, 720));
   await render(form());
   await act(() =>
     DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { screenY: 500, height: 300 } }),

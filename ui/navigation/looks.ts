@@ -28,12 +28,16 @@ export function stackOptions(
   };
 }
 
-/** A screen shown as a sheet; one that needs the whole height sets its detents to 1 alone. */
+/**
+ * A screen shown as a sheet; one that needs the whole height sets its detents to 1 alone. The phone lays a sheet out
+ * at its full height whatever part of it shows: opened at half, its buttons would lie below the screen.
+ */
 export function sheetOptions(colors: ThemeColors): NativeStackNavigationOptions {
   return {
     presentation: "formSheet",
     sheetGrabberVisible: true,
     sheetAllowedDetents: [0.5, 1],
+    sheetInitialDetentIndex: "last",
     sheetCornerRadius: metrics.sheetRadius,
     headerShown: false,
     contentStyle: { backgroundColor: colors.surfaceContainer },
