@@ -58,7 +58,6 @@ const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
   gap: spacing.xs,
-  overflow: "hidden",
 };
 const QUICK: ViewStyle = {
   ...LINE,

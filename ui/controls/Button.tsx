@@ -75,6 +75,5 @@ const PILL: ViewStyle = {
   paddingHorizontal: spacing.md,
   paddingVertical: spacing.xs,
   borderRadius: metrics.buttonRadius,
-  overflow: "hidden",
 };
 const LARGE: TextStyle = { fontSize: 16, lineHeight: 24 };

@@ -31,7 +31,8 @@ export function PickerField(props: Props) {
         aria-disabled={!onPress}
         accessibilityLabel={[label, shown, supporting].filter(Boolean).join(", ")}
         testID={testID}
-        style={{ borderRadius: 6 }}
+        // The label rises above the box.
+        style={{ borderRadius: 6, overflow: "visible" }}
       >
         <OutlinedBox label={label} focused={false} error={Boolean(error)} style={LINE}>
           <Text tone={value ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
