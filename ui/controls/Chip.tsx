@@ -24,7 +24,7 @@ export function Chip({ label, onPress, icon, selected = false, dropdown = false,
     <Touchable
       onPress={onPress}
       accessibilityLabel={label}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       hitSlop={8}
       testID={testID}
       style={[
@@ -50,5 +50,4 @@ const CHIP: ViewStyle = {
   paddingHorizontal: 9,
   borderWidth: 1,
   borderRadius: 8,
-  overflow: "hidden",
 };

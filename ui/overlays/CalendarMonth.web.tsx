@@ -70,13 +70,15 @@ function Day(props: { date: IsoDay; selected: boolean; disabled: boolean; onPres
       onPress={onPress}
       disabled={disabled}
       accessibilityLabel={formatDate(date, language, "weekday")}
-      aria-pressed={selected}
+      aria-selected={selected}
       testID={`day-${date}`}
-      style={[CELL, selected && { backgroundColor: colors.brand }, disabled && { opacity: 0.35 }]}
+      style={[CELL, disabled && { opacity: 0.35 }]}
     >
-      <Text variant="subhead" tabular style={selected && { color: colors.brandForeground }}>
-        {Number(date.slice(8))}
-      </Text>
+      <View style={[DISC, selected && { backgroundColor: colors.brand }]}>
+        <Text variant="subhead" tabular style={selected && { color: colors.brandForeground }}>
+          {Number(date.slice(8))}
+        </Text>
+      </View>
     </Touchable>
   );
 }
@@ -110,6 +112,13 @@ const CELL: ViewStyle = {
   minHeight: 44,
   alignItems: "center",
   justifyContent: "center",
-  borderRadius: 22,
+  borderRadius: 8,
+};
+const DISC: ViewStyle = {
+  width: 36,
+  height: 36,
+  borderRadius: 18,
+  alignItems: "center",
+  justifyContent: "center",
 };
 const ARROW: ViewStyle = { width: 44, height: 48, alignItems: "center", justifyContent: "center" };

@@ -8,7 +8,10 @@ export function Layer({ onClose, children }: LayerProps) {
   const close = useEffectEvent(onClose);
   useEffect(() => {
     const element = layer.current;
-    return element instanceof HTMLElement ? coverBeneath(element, () => close()) : undefined;
+    if (!(element instanceof HTMLElement)) return;
+    // A dialog without a name is read out whole.
+    element.ariaLabel = element.querySelector("h1, h2")?.textContent ?? null;
+    return coverBeneath(element, () => close());
   }, []);
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={FILL}>

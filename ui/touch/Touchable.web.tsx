@@ -6,8 +6,13 @@ export function Touchable({
   ripple = "secondaryContainer",
   spread = false,
   hitSlop,
+  accessibilityRole = "button",
+  "aria-selected": selected,
   ...rest
 }: TouchableProps) {
   const marks = { dataSet: { touch: ripple, spread: spread || undefined, slop: hitSlop } };
-  return <Pressable accessibilityRole="button" {...rest} {...marks} />;
+  // A browser knows no selected buttons, only pressed ones.
+  const chosen =
+    accessibilityRole === "button" ? { "aria-pressed": selected } : { "aria-selected": selected };
+  return <Pressable accessibilityRole={accessibilityRole} {...rest} {...chosen} {...marks} />;
 }
