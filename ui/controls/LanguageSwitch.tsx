@@ -18,6 +18,8 @@ export function LanguageSwitch({ current, label, onChange }: Props) {
     <View
       accessibilityRole="radiogroup"
       accessibilityLabel={label}
+      // An element that clips takes no touches beside it, not even those meant for its children.
+      hitSlop={4}
       style={[PILL, { borderColor: colors.fieldBorder }]}
     >
       {LANGUAGES.map((language, index) => {

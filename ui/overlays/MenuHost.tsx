@@ -1,7 +1,6 @@
 import { ScrollView, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
-import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { BottomPanel } from "./BottomPanel";
 import { Layer } from "./Layer";
@@ -10,7 +9,6 @@ import { closeMenu, useMenu } from "./menuStore";
 /** Mounted once, above all screens; `bottom` is the safe-area inset. */
 export function MenuHost({ bottom }: { bottom: number }) {
   const { menu } = useMenu();
-  const { colors } = useTheme();
   if (!menu) return null;
   const close = () => closeMenu();
   return (
@@ -48,7 +46,7 @@ export function MenuHost({ bottom }: { bottom: number }) {
             testID="menu-cancel"
             style={CHOICE}
           >
-            <Text style={{ color: colors.brand }}>{menu.cancel}</Text>
+            <Text tone="brand">{menu.cancel}</Text>
           </Touchable>
         </ScrollView>
       </BottomPanel>

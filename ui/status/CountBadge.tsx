@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { type TextStyle, View, type ViewStyle } from "react-native";
-import { Text } from "../text/Text";
+import { Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { nelvoFamily } from "../theme/fonts";
 import { useTheme } from "../theme/theme";
 
 /** A count over the top end corner of an icon. */
@@ -17,13 +17,7 @@ export function Badge({ text }: { text: string }) {
   const { colors } = useTheme();
   return (
     <View pointerEvents="none" style={[BADGE, { backgroundColor: colors.destructive }]}>
-      <Text
-        tabular
-        ltr
-        align="center"
-        allowFontScaling={false}
-        style={[COUNT, { color: colors.destructiveForeground }]}
-      >
+      <Text allowFontScaling={false} style={[COUNT, { color: colors.destructiveForeground }]}>
         {text}
       </Text>
     </View>
@@ -39,4 +33,12 @@ const BADGE: ViewStyle = {
   borderRadius: 9,
   paddingHorizontal: 4,
 };
-const COUNT: TextStyle = { fontSize: 11, lineHeight: 18, fontWeight: "600" };
+/** The same digits in both languages. */
+const COUNT: TextStyle = {
+  fontFamily: nelvoFamily("fr", "600"),
+  fontSize: 11,
+  lineHeight: 18,
+  fontVariant: ["tabular-nums"],
+  textAlign: "center",
+  writingDirection: "ltr",
+};
