@@ -100,7 +100,10 @@ function watch(page) {
       const text = await page.evaluate(
         () =>
           new Promise((tell) =>
-            requestIdleCallback(() => tell(document.querySelector("#root").textContent.trim())),
+            requestIdleCallback(() => tell(document.querySelector("#root").textContent.trim()), {
+              // A page that draws nothing new may never be called idle.
+              timeout: 2000,
+            }),
           ),
       );
       if (text && !open.size && Date.now() - quietSince > 300) return;
