@@ -40,6 +40,14 @@ export class ApiError extends Error {
 
 export const isApiError = (thrown: unknown): thrown is ApiError => thrown instanceof ApiError;
 
+/**
+ * Nobody knows whether a write was done: no answer came, or one that isn't the server's own, such as the page of a
+ * proxy that had waited long enough.
+ */
+export const isUnanswered = (thrown: unknown): boolean =>
+  isApiError(thrown) &&
+  (thrown.status === 0 || (thrown.code === UNEXPECTED && (thrown.status < 400 || thrown.status >= 500)));
+
 /** The server's first refusal of a field. */
 export function fieldError(thrown: unknown, field: string): string | undefined {
   return isApiError(thrown) ? thrown.errors[field]?.[0]?.message : undefined;

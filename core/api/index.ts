@@ -4,6 +4,7 @@ export {
   type FieldErrors,
   fieldError,
   isApiError,
+  isUnanswered,
   NETWORK_ERROR,
   TIMEOUT,
   UNEXPECTED,

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { ApiError } from "@/core/api";
+import { ApiError, UNEXPECTED } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/resets";
@@ -91,8 +91,12 @@ test("the same body goes out with the same key, a changed one with a new key", a
   expect(new Set([first, changed, back]).size).toBe(3);
 });
 
-test("a request without an answer goes out again as it was, its confirmation included", async () => {
-  const { press, type } = await open();
+test.each([
+  ["an answer", lost],
+  // A proxy gave up waiting for the server, which may have done the work.
+  ["an answer of the server's own", new ApiError({ status: 504, code: UNEXPECTED })],
+])("a request without %s goes out again as it was, its confirmation included", async (_what, lost) => {
+  const { result, press, type } = await open();
   send.mockRejectedValueOnce(duplicate).mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   await press();
   await confirm();
@@ -106,7 +110,9 @@ test("a request without an answer goes out again as it was, its confirmation inc
   expect(keys()[2]).toBe(keys()[1]);
 
   // What was confirmed was another amount.
+  expect(result.current.repeats).toBe(true);
   await type("6");
+  expect(result.current.repeats).toBe(false);
   await press();
   expect(sent()[3]).toEqual({ amount: "6" });
 });

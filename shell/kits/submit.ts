@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type ApiError, fieldError, isApiError, useErrorText } from "@/core/api";
+import { type ApiError, fieldError, isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { markVisit } from "@/core/resets";
@@ -56,7 +56,9 @@ export function useSubmit<Body extends object, Answer>(form: Options<Body, Answe
     mutationFn: ({ body }: { body: Body; confirmed: boolean }) => form.send(body, keyOf(body)),
   });
   const { error, variables, submittedAt } = write;
-  const lost = isApiError(error) && error.status === 0;
+  // A request whose answer was lost goes out again as it was, its confirmation included; a changed one is a new one,
+  // and asked about afresh.
+  const repeats = isUnanswered(error) && !!variables && same(form.body(variables.confirmed), variables.body);
 
   const run = async (confirmed: boolean) => {
     if (running.current) return;
@@ -79,7 +81,7 @@ export function useSubmit<Body extends object, Answer>(form: Options<Body, Answe
   const refused = (failure: unknown) => {
     haptic.error();
     // Without an answer nobody knows whether the server did the work: the lists will tell.
-    if (isApiError(failure) && failure.status === 0) void form.refresh(client);
+    if (isUnanswered(failure)) void form.refresh(client);
     if (!open.current) return showNotice(errorText(failure));
     const question = isApiError(failure) && form.overrule?.(failure);
     if (question)
@@ -96,9 +98,7 @@ export function useSubmit<Body extends object, Answer>(form: Options<Body, Answe
   const press = (insists: boolean) => {
     setTried(true);
     if (form.issues?.some(Boolean)) return haptic.error();
-    // A lost request goes out again as it was, its confirmation included; a changed one is asked about afresh.
-    const again = lost && variables?.confirmed && same(form.body(true), variables.body);
-    void run(insists || !!again);
+    void run(insists || (repeats && variables.confirmed));
   };
 
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
@@ -131,7 +131,8 @@ export function useSubmit<Body extends object, Answer>(form: Options<Body, Answe
     sending: write.isPending,
     saved: saved && !form.stays,
     error,
-    lost,
+    /** Sending now repeats the request whose answer was lost: the work can't be done twice. */
+    repeats,
     /** Some of what the server refuses stands under its field. */
     underFields,
     /** The server's words about fields that the form doesn't show. */

@@ -15,13 +15,15 @@ const payment = (unit_id: string, amount: string): PreviewQuery => ({
   method: "CASH",
 });
 
-async function open(typed: PreviewQuery | null) {
-  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+const newClient = () =>
+  new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+
+async function open(typed: PreviewQuery | null, client = newClient()) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  const { result, rerender } = await renderHook(usePaymentPreview, { wrapper, initialProps: typed });
-  return { shown: () => result.current?.balance_after, type: rerender };
+  const { result, rerender, unmount } = await renderHook(usePaymentPreview, { wrapper, initialProps: typed });
+  return { shown: () => result.current?.balance_after, type: rerender, close: unmount };
 }
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -60,6 +62,20 @@ test("the last figures stay for another amount, but never for another unit", asy
   await wait(PREVIEW_DELAY_MS);
   expect(shown()).toBe("-100.00");
   await type(payment("B2", "60.00"));
+  expect(shown()).toBeUndefined();
   await wait(PREVIEW_DELAY_MS);
   expect(shown()).toBeUndefined();
+});
+
+test("what one form was told is no news for the next one", async () => {
+  get.mockResolvedValueOnce({ balance_after: "-100.00" });
+  const client = newClient();
+  const first = await open(payment("A1", "50.00"), client);
+  await wait(PREVIEW_DELAY_MS);
+  expect(first.shown()).toBe("-100.00");
+  await first.close();
+  await wait(1);
+  get.mockReturnValue(new Promise(() => {}));
+  const second = await open(payment("A1", "50.00"), client);
+  expect(second.shown()).toBeUndefined();
 });

@@ -41,11 +41,15 @@ export function usePaymentPreview(typed: PreviewQuery | null) {
       api.get<PaymentPreview>("/payments/preview/", { query: query ?? undefined, signal }),
     enabled: query !== null,
     staleTime: 0,
+    // Once nobody looks at it any more, an answer is out of date: the payment it was about may have been recorded.
+    gcTime: 0,
     // The last figures stay while new ones are read, but never under the name of another unit.
     placeholderData: (previous, asked) =>
       asked?.queryKey[2]?.unit_id === query?.unit_id ? previous : undefined,
   });
-  return query ? data : undefined;
+  // Until the typing rests, the last answer may still be about the unit chosen before.
+  const isOther = typed !== null && typed.unit_id !== query?.unit_id;
+  return query && !isOther ? data : undefined;
 }
 
 /** The balance before the payment, if the server was asked about this very payment. */

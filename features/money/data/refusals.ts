@@ -1,4 +1,4 @@
-import { isApiError } from "@/core/api";
+import { isApiError, isUnanswered } from "@/core/api";
 import type { MoneyMatch } from "./preview";
 
 /** Refusals that the user may overrule: the money looks like money already recorded. */
@@ -16,7 +16,7 @@ type Refusal =
 export function refusalOf(error: unknown): Refusal | null {
   if (!error) return null;
   if (!isApiError(error)) return { kind: "other" };
-  if (error.status === 0) return { kind: "lost" };
+  if (isUnanswered(error)) return { kind: "lost" };
   if (error.status === 409 && DUPLICATE_CODES.includes(error.code)) {
     const { matches } = error.extra;
     return { kind: "duplicate", matches: Array.isArray(matches) ? matches : [] };

@@ -1,4 +1,4 @@
-import { ApiError } from "@/core/api";
+import { ApiError, UNEXPECTED } from "@/core/api";
 import { groupCheques } from "./cheques";
 import type { WaitingCheque } from "./payments";
 import { refusalOf } from "./refusals";
@@ -21,7 +21,9 @@ test.each([
   [refused(409, "PAYMENT_CANCELLED"), { kind: "other" }],
   [refused(422, "INVALID", { errors: { amount: [{ message: "Trop" }] } }), { kind: "fields" }],
   [refused(422, "INVALID"), { kind: "other" }],
-  [refused(500, "UNEXPECTED"), { kind: "other" }],
+  [refused(500, "SERVER_ERROR"), { kind: "other" }],
+  [refused(504, UNEXPECTED), { kind: "lost" }],
+  [refused(200, UNEXPECTED), { kind: "lost" }],
 ])("why money was not recorded (%#)", (error, refusal) => {
   expect(refusalOf(error)).toEqual(refusal);
 });

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { useT } from "@/core/messages";
 import type { Submit } from "@/shell/kits/form";
 import { SummaryBlock } from "@/ui";
@@ -7,15 +6,15 @@ import { refusalOf } from "../data/refusals";
 type Props = {
   form: Pick<Submit, "error" | "underFields" | "elsewhere" | "lines">;
   /** What recording the money will do. */
-  children: ReactNode;
+  effect: { tone: "info" | "warning" | "success"; lines: readonly string[] };
 };
 
-/** Why the money was not recorded, as long as that is the last that is known of it. */
-export function MoneySummary({ form, children }: Props) {
+/** What recording the money will do, or why it was not recorded, as long as that is the last that is known of it. */
+export function MoneySummary({ form, effect }: Props) {
   const t = useT("mobile.record");
   const refusal = refusalOf(form.error)?.kind;
   // A possible duplicate is asked about in a dialog.
-  if (!refusal || refusal === "duplicate") return children;
+  if (!refusal || refusal === "duplicate") return <SummaryBlock {...effect} testID="effect" />;
   const lines =
     refusal === "lost"
       ? [t("lost")]

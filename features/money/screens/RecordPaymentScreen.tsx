@@ -27,8 +27,7 @@ import { knownBalanceBefore } from "../data/preview";
 import { refusalOf } from "../data/refusals";
 import { useBalance, useMatchLine } from "../data/words";
 import { MoneyFields, shownFields } from "../parts/MoneyFields";
-import { MoneySummary } from "../parts/MoneySummary";
-import { PaymentEffect } from "../parts/PaymentEffect";
+import { PaymentSummary } from "../parts/PaymentSummary";
 
 type Params = { tab?: string; unit?: string; replaces?: string };
 
@@ -110,18 +109,14 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
     },
   });
 
-  const submit = form.lost ? "retry" : isReceiptLater(draft) ? "submitWaiting" : "submit";
+  const submit = form.repeats ? "retry" : isReceiptLater(draft) ? "submitWaiting" : "submit";
   return (
     <FormPage
       title={t(replaced ? "titleAgain" : "title")}
       dirty={dirty}
       form={form}
       submit={t(submit)}
-      summary={
-        <MoneySummary form={form}>
-          <PaymentEffect draft={draft} unit={unit.reference} />
-        </MoneySummary>
-      }
+      summary={<PaymentSummary form={form} draft={draft} unit={unit.reference} />}
       testID="payment-form"
     >
       {replaced && <Banner icon="info" message={t(isCancelled(replaced) ? "again" : "againNotCancelled")} />}

@@ -1,23 +1,25 @@
+import type { ComponentProps } from "react";
 import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
-import { SummaryBlock } from "@/ui";
 import { isReceiptLater, type PaymentDraft, previewQuery } from "../data/draft";
 import { usePaymentPreview } from "../data/preview";
 import { AFTER, useBalance, useMatchLine } from "../data/words";
+import { MoneySummary } from "./MoneySummary";
 
-type Props = {
+type Props = Pick<ComponentProps<typeof MoneySummary>, "form"> & {
   draft: PaymentDraft;
   /** The unit's reference, once it is known. */
   unit: string | undefined;
 };
 
 /** What the payment being typed will do to the unit's account, and recorded ones that look like it. */
-export function PaymentEffect({ draft, unit: reference }: Props) {
+export function PaymentSummary({ form, draft, unit: reference }: Props) {
   const t = useT("mobile.record");
   const balance = useBalance();
   const matchLine = useMatchLine();
   const preview = usePaymentPreview(previewQuery(draft));
-  if (!preview || !reference) return <SummaryBlock tone="info" lines={[t("previewHint")]} testID="effect" />;
+  if (!preview || !reference)
+    return <MoneySummary form={form} effect={{ tone: "info", lines: [t("previewHint")] }} />;
 
   const unit = ltr(reference);
   const { state, amount } = balance(preview.balance_after);
@@ -25,11 +27,6 @@ export function PaymentEffect({ draft, unit: reference }: Props) {
   const receipt = t(isReceiptLater(draft) ? "receiptLater" : "receiptMade");
   const { similar } = preview;
   const alike = similar.length ? [t("similar", { count: similar.length }), ...similar.map(matchLine)] : [];
-  return (
-    <SummaryBlock
-      tone={similar.length ? "warning" : "success"}
-      lines={[...alike, `${account} ${receipt}`]}
-      testID="effect"
-    />
-  );
+  const tone = similar.length ? "warning" : "success";
+  return <MoneySummary form={form} effect={{ tone, lines: [...alike, `${account} ${receipt}`] }} />;
 }
