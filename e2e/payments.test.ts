@@ -84,7 +84,10 @@ for (const language of ["fr", "ar"] as const) {
   });
 }
 
-test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by cash", async ({ page }) => {
+test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by cash", async ({
+  page,
+  residence,
+}) => {
   const { reference, owed } = await owingUnit(page);
   await openUnit(page, reference);
   await on(page, "move-pay").click();
@@ -111,6 +114,10 @@ test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by
     .filter({ hasText: "7654321" })
     .click();
   await on(page, "move-cash").click();
+  await residence.next({ method: "POST", path: "/payments/{payment_id}/mark-cashed/", cut: true });
+  await press(page, "Marquer encaissé et faire le reçu");
+  // By now it is read as cashed; whoever asks again learns that it worked.
+  await expect(on(page, "mark-cashed-sheet")).toContainText("a déjà été remis");
   await press(page, "Marquer encaissé et faire le reçu");
   await press(page, "Voir le reçu");
   await expect(on(page, "receipt")).toContainText(written(owed - 200));
@@ -120,7 +127,11 @@ test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by
   await expect(on(page, "effect")).toContainText(written(owed));
   await on(page, "reason").fill("Chèque revenu impayé");
   await on(page, "bank-fee").fill("50");
-  await on(page, "cancel-payment-sheet").getByTestId("submit").click();
+  await residence.next({ method: "POST", path: "/payments/{payment_id}/cancel/", cut: true });
+  const cancel = on(page, "cancel-payment-sheet").getByTestId("submit");
+  await cancel.click();
+  await expect(on(page, "form-summary")).toBeVisible();
+  await cancel.click();
   await press(page, "Le bon paiement");
 
   await expect(on(page, "payment-form")).toContainText("Les champs reprennent le paiement annulé.");

@@ -3,10 +3,19 @@ import { useState } from "react";
 /** The fields that hold any text, not one word of a few. */
 type TextIn<Draft> = { [Name in keyof Draft]: string extends Draft[Name] ? Name : never }[keyof Draft];
 
-/** What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from the start. */
+/**
+ * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from the
+ * start. Until something is typed the form follows its start: a record that was read anew, or the new day after a
+ * night.
+ */
 export function useDraft<Draft extends object>(start: Draft) {
-  const [first] = useState(start);
+  const [first, setFirst] = useState(start);
   const [draft, set] = useState(start);
+  const dirty = !same(draft, first);
+  if (!dirty && !same(start, first)) {
+    setFirst(start);
+    set(start);
+  }
   return {
     draft,
     set,
@@ -17,7 +26,7 @@ export function useDraft<Draft extends object>(start: Draft) {
       value: String(draft[name]),
       onChangeText: (value: string) => set((current) => ({ ...current, [name]: value })),
     }),
-    dirty: !same(draft, first),
+    dirty,
   };
 }
 

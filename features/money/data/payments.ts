@@ -136,6 +136,8 @@ export const useCancellationPreview = (id: string) =>
         path: { payment_id: id },
       }),
     staleTime: 0,
+    // Nobody decides on the balance of the last time.
+    gcTime: 0,
   });
 
 /** Who of the staff can have received the money. */

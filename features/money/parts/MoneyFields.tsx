@@ -57,7 +57,8 @@ export function MoneyFields(props: Props) {
       <FieldGroup>
         <PickerField
           label={t("unit")}
-          placeholder={t("unitPlaceholder")}
+          // One that is chosen has its name still to be read.
+          placeholder={draft.unitId ? "…" : t("unitPlaceholder")}
           value={unit.title}
           supporting={unit.supporting}
           supportingTone={unit.tone}

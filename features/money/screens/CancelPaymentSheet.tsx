@@ -6,6 +6,7 @@ import { ltr } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { givenTab, recordPaymentHref } from "@/shell/addresses";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
+import { ReadGate } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAfterMoney } from "@/shell/refresh";
 import { AmountField, FieldGroup, SkeletonRows, SummaryBlock, TextField } from "@/ui";
@@ -25,7 +26,9 @@ export function CancelPaymentSheet() {
   const router = useRouter();
   const can = useCan();
   const { currency } = useMoney();
-  const { data: payment } = usePayment(id);
+  const read = usePayment(id);
+  const payment = read.data;
+  const preview = useCancellationPreview(id);
   const [reason, setReason] = useState("");
   const [fee, setFee] = useState("");
 
@@ -63,10 +66,13 @@ export function CancelPaymentSheet() {
       form={form}
       submit={t("submit")}
       destructive
-      disabled={!payment || isCancelled(payment)}
+      // Cancelled by a request whose answer was lost: repeating it tells the outcome.
+      disabled={!payment || (isCancelled(payment) && !form.repeats)}
       testID="cancel-payment-sheet"
     >
-      <Effect id={id} payment={payment} />
+      <ReadGate read={read} rows={2}>
+        {(cancelled) => <Effect payment={cancelled} preview={preview} />}
+      </ReadGate>
       <FieldGroup footer={t("reasonHelp")}>
         <TextField
           label={t("reason")}
@@ -96,19 +102,23 @@ export function CancelPaymentSheet() {
   );
 }
 
+type EffectProps = { payment: PaymentRecord; preview: ReturnType<typeof useCancellationPreview> };
+
 /** What the cancellation will do, before it is done. Not knowing it is no reason to forbid it. */
-function Effect({ id, payment }: { id: string; payment: PaymentRecord | undefined }) {
+function Effect({ payment, preview: { data, error } }: EffectProps) {
   const t = useT("mobile.cancel");
   const errorText = useErrorText();
   const methodWord = useMethodWord();
   const amount = useAmount();
   const balance = useBalance();
-  const preview = useCancellationPreview(id);
-  if (preview.error && !preview.data)
-    return <SummaryBlock tone="destructive" lines={[errorText(preview.error)]} />;
-  if (!payment || !preview.data) return <SkeletonRows count={2} />;
+  if (!data)
+    return error ? (
+      <SummaryBlock tone="destructive" lines={[errorText(error)]} />
+    ) : (
+      <SkeletonRows count={2} />
+    );
 
-  const { balance_after, years_unpaid_again: years, receipt_number: receipt } = preview.data;
+  const { balance_after, years_unpaid_again: years, receipt_number: receipt } = data;
   const after = balance(balance_after);
   const lines = [
     t("what", { amount: amount(payment.amount), method: methodWord(payment.method) }),

@@ -7,9 +7,10 @@ import { useDate, useLanguage, useMoney, useT } from "@/core/messages";
 import { givenTab, receiptHref } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
+import { ReadGate } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
 import { refreshAfterMoney } from "@/shell/refresh";
-import { DateField, FieldGroup, Row, SkeletonRows } from "@/ui";
+import { DateField, FieldGroup, Row } from "@/ui";
 import { isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 
 /** The bank has paid a post-dated cheque: from that day it counts in the unit's account. */
@@ -19,13 +20,15 @@ export function MarkCashedSheet() {
   const router = useRouter();
   const language = useLanguage();
   const today = useToday();
-  const { data: payment } = usePayment(id);
+  const read = usePayment(id);
+  const payment = read.data;
   const [cashedOn, setCashedOn] = useState(today);
-  const hadReceipt = !!payment?.receipt;
+  // Said by the cheque's terms too: a repeated request may find the receipt that the first one made.
+  const makesReceipt = !payment?.receipt || payment.receipt_timing === "WHEN_CASHED";
 
   const form = useSubmit({
     fields: ["cashed_on"],
-    body: () => ({ cashed_on: cashedOn, ...(!hadReceipt && { receipt_language: language }) }),
+    body: () => ({ cashed_on: cashedOn, ...(makesReceipt && { receipt_language: language }) }),
     send: (body, idempotencyKey) =>
       api.post<PaymentRecord>("/payments/{payment_id}/mark-cashed/", {
         path: { payment_id: id },
@@ -36,7 +39,7 @@ export function MarkCashedSheet() {
     notice: ({ unit, receipt }) => ({
       message: t("done", { unit: ltr(unit.reference) }),
       action:
-        receipt && !hadReceipt
+        receipt && makesReceipt
           ? {
               label: t("openReceipt"),
               run: () => router.push(receiptHref(givenTab(tab, "payments"), receipt.id)),
@@ -50,24 +53,29 @@ export function MarkCashedSheet() {
       title={payment?.reference ? t("title", { reference: ltr(payment.reference) }) : t("titleBare")}
       body={t("body")}
       form={form}
-      submit={t(payment && !hadReceipt ? "submitWithReceipt" : "submit")}
-      disabled={!payment || !isWaiting(payment)}
+      submit={t(payment && makesReceipt ? "submitWithReceipt" : "submit")}
+      // Cashed by a request whose answer was lost: repeating it tells the outcome.
+      disabled={!payment || (!isWaiting(payment) && !form.repeats)}
       testID="mark-cashed-sheet"
     >
-      {payment ? <Cheque payment={payment} /> : <SkeletonRows count={3} />}
-      {payment && (
-        <FieldGroup footer={t("cashedOnHelp")}>
-          <DateField
-            label={t("cashedOn")}
-            value={cashedOn}
-            onChange={setCashedOn}
-            min={payment.received_on}
-            max={today}
-            error={form.at("cashed_on")}
-            testID="cashed-on"
-          />
-        </FieldGroup>
-      )}
+      <ReadGate read={read} rows={3}>
+        {(cheque) => (
+          <>
+            <Cheque payment={cheque} />
+            <FieldGroup footer={t("cashedOnHelp")}>
+              <DateField
+                label={t("cashedOn")}
+                value={cashedOn}
+                onChange={setCashedOn}
+                min={cheque.received_on}
+                max={today}
+                error={form.at("cashed_on")}
+                testID="cashed-on"
+              />
+            </FieldGroup>
+          </>
+        )}
+      </ReadGate>
     </SheetPage>
   );
 }
