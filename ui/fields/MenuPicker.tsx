@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { View, type ViewStyle } from "react-native";
+import { useRef, useState } from "react";
+import { type HostInstance, View, type ViewStyle } from "react-native";
 import { raised } from "../overlays/raised";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
@@ -26,10 +26,12 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
   const { label, value, options, onChange, error, testID } = props;
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);
+  const field = useRef<HostInstance>(null);
   const selected = options.find((option) => option.key === value);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <Touchable
+        ref={field}
         onPress={() => setOpen(!open)}
         ripple="none"
         accessibilityLabel={`${label}, ${selected?.label ?? ""}`}
@@ -51,6 +53,8 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
             <Touchable
               key={String(option.key)}
               onPress={() => {
+                // The option that has the keyboard's focus goes.
+                field.current?.focus();
                 setOpen(false);
                 onChange(option.key);
               }}

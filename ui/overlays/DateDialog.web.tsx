@@ -20,7 +20,7 @@ export function DateDialog({ dialog }: { dialog: Question }) {
     <DialogCard onClose={() => answerDateDialog(null)}>
       {dialog.mode === "date" ? (
         <>
-          <Text variant="title" accessibilityLiveRegion="polite">
+          <Text variant="title" accessibilityRole="header" accessibilityLiveRegion="polite">
             {formatDate(value, language, "weekday")}
           </Text>
           <CalendarMonth day={value} min={dialog.min} max={dialog.max} onChange={setValue} />
