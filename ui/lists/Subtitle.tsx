@@ -4,6 +4,8 @@ import { metrics, typeScale } from "../theme/scale";
 
 const DOT = " · ";
 const DOT_WIDTH = 11;
+/** Arabic letters reach below their line. */
+const DOTS_BELOW = 2;
 /** About a line of a row: more than that is written to be read on, not to be taken in at a glance. */
 const LONGEST_FACT = 32;
 
@@ -34,9 +36,9 @@ export function Subtitle({ text, lines }: Props) {
  */
 function Facts({ written, most }: { written: string[][]; most?: number }) {
   const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
-  const maxHeight = most && most * typeScale.subhead.lineHeight * scale;
+  const maxHeight = most && most * typeScale.subhead.lineHeight * scale + DOTS_BELOW;
   return (
-    <View style={{ overflow: "hidden", maxHeight }}>
+    <View style={[FRAME, { maxHeight }]}>
       {written.map((facts) => (
         <View key={facts.join(DOT)} style={LINE}>
           {facts.map((fact) => (
@@ -61,5 +63,6 @@ function Facts({ written, most }: { written: string[][]; most?: number }) {
   );
 }
 
+const FRAME: ViewStyle = { overflow: "hidden", paddingBottom: DOTS_BELOW, marginBottom: -DOTS_BELOW };
 const LINE: ViewStyle = { flexDirection: "row", flexWrap: "wrap", marginStart: -DOT_WIDTH };
 const FACT: ViewStyle = { flexDirection: "row", maxWidth: "100%" };

@@ -54,10 +54,21 @@ export function Text({
   const weight = look.fontWeight === undefined ? undefined : String(look.fontWeight);
   const face = { fontFamily: familyStack(nelvoFamily(language, weight)), fontWeight: "normal" } as const;
   return (
-    <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>
+    <PlatformText
+      maxFontSizeMultiplier={metrics.maxFontScale}
+      {...rest}
+      style={[look, roomBelow(look), face]}
+    >
       {ltr ? leftToRight(children) : children}
     </PlatformText>
   );
+}
+
+/** Arabic letters reach below their line, where an element ends: without room of its own, "ي" loses its dots. */
+function roomBelow({ fontSize = 0, paddingBottom, paddingVertical }: TextStyle): TextStyle | undefined {
+  if (paddingBottom !== undefined || paddingVertical !== undefined) return undefined;
+  const room = Math.ceil(fontSize * 0.15);
+  return { paddingBottom: room, marginBottom: -room };
 }
 
 const TABULAR: TextStyle = { fontVariant: ["tabular-nums"] };
