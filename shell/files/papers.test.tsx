@@ -75,6 +75,13 @@ test("closing the share sheet is no failure, and a paper that came inside an ans
   expect(folder.remove).toHaveBeenCalledWith({ uri: "file:///Reçu 12.pdf", name: "Reçu 12.pdf" });
 });
 
+test("a second press while the paper is on its way hands it over once", async () => {
+  const { result } = await renderHook(usePaper);
+  const press = () => result.current.share({ kind: "base64", data: "JVBERi0=" }, "Reçu 12");
+  expect(await act(() => Promise.all([press(), press()]))).toEqual([true, false]);
+  expect(shareFile).toHaveBeenCalledTimes(1);
+});
+
 test("a stored file takes its ending and type from the server when the caller knows neither", async () => {
   get.mockResolvedValue(address("https://FILES.example:443/x", "x", SHEET));
   expect(await share({ kind: "file", fileId: async () => "f1" }, "Lots")).toBe(true);

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
@@ -15,6 +15,7 @@ export function usePaperRun() {
   const t = useT("mobile.papers");
   const errorText = useErrorText();
   const [busy, setBusy] = useState<PaperAction | null>(null);
+  const running = useRef(false);
 
   const tell = (error: unknown) => {
     // The session ended while the server was still at work: nobody waits for the paper any more.
@@ -24,10 +25,15 @@ export function usePaperRun() {
     showDialog({ title: t("failedTitle"), message: why, buttons: [{ label: t("ok") }] });
   };
 
-  /** True once the paper was fetched. `fetch` gives the step that hands it over. */
+  /** True once the paper was fetched. `fetch` gives the step that hands it over. One is fetched at a time. */
   const run = (action: PaperAction, fetch: () => Promise<() => Promise<unknown>>): Promise<boolean> => {
+    if (running.current) return Promise.resolve(false);
+    running.current = true;
     setBusy(action);
     return fetch()
+      .finally(() => {
+        running.current = false;
+      })
       .then((handOver) => handOver().catch(() => undefined))
       .then(
         () => true,

@@ -23,6 +23,8 @@ export function ChequeRow({ cheque, can }: Props) {
       subtitle={[inLine(bank, reference && t("chequeNumber", { number: ltr(reference) })), dated]
         .filter(Boolean)
         .join("\n")}
+      // On a small phone its end is the year of the cheque.
+      wholeSubtitle
       value={money.full(cheque.amount)}
       valueTone="default"
       valueNote={cheque.can_be_cashed ? t("dueNow") : undefined}

@@ -10,7 +10,7 @@ import { givenTab, paymentHref, type RecordTab, receiptHref, useGoBack } from "@
 import { useDraft } from "@/shell/kits/draft";
 import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
-import { together } from "@/shell/kits/read";
+import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshAfterMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
@@ -153,7 +153,7 @@ function useUnitField(
     setLabel({ reference, name });
   });
   const record = useUnitRecord(id ?? "", !!id && !label && can("units.see"));
-  const { data: account } = useUnitAccount(id ?? "", !!id && can("charges.see"));
+  const { data: account } = permitted(useUnitAccount(id ?? "", !!id && can("charges.see")));
 
   const reference = label?.reference ?? record.data?.reference ?? account?.unit.reference;
   const contact = label ? label.name : account?.main_contact?.name;
