@@ -1,5 +1,5 @@
 /** A record opens in the tab that the user is in: each tab holds every record screen. */
-export const RECORD_TABS = ["home", "units", "payments", "reminders", "more"] as const;
+const RECORD_TABS = ["home", "units", "payments", "reminders", "more"] as const;
 
 export type RecordTab = (typeof RECORD_TABS)[number];
 

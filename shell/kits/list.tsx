@@ -8,7 +8,7 @@ import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spa
 import { Header } from "./header";
 import type { Move } from "./moves";
 import type { ListRead } from "./paged";
-import { type Read, ReadGate } from "./read";
+import { type Read, ReadGate, stillThere } from "./read";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
 
@@ -56,7 +56,7 @@ type Props<Item> = {
 export function ListFrame<Item>(props: Props<Item>) {
   const { list, needs, title, search, top, head, fab, bar } = props;
   const refresh = props.onRefresh ?? (() => void Promise.all([list.refresh(), needs?.refetch()]));
-  const missing = needs?.data === undefined ? needs : undefined;
+  const missing = needs && stillThere(needs).data === undefined ? needs : undefined;
   return (
     <View style={{ flex: 1 }}>
       {title !== undefined && <Header title={title} buttons={props.header} />}

@@ -1,7 +1,7 @@
 import { type QueryKey, useQuery } from "@tanstack/react-query";
 import { useSession } from "@/core/session";
 
-export const NOTIFICATION_POLL_MS = 60_000;
+const NOTIFICATION_POLL_MS = 60_000;
 
 /** What the app keeps an eye on while somebody is signed in: unread counts and the vendor's messages. */
 export function useWatched<Answer>(queryKey: QueryKey, queryFn: () => Promise<Answer>) {
