@@ -7,7 +7,7 @@ import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 
-export type Tab = {
+type Tab = {
   key: string;
   label: string;
   icon: IconName;

@@ -4,7 +4,7 @@ import { onReset } from "@/core/resets";
 
 export type MenuOption = { label: string; run: () => void; destructive?: boolean };
 
-export type Menu = {
+type Menu = {
   id: number;
   title: string;
   options: readonly MenuOption[];

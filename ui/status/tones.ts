@@ -1,5 +1,4 @@
 import type { ThemeColors } from "../theme/colors";
-import type { IconName } from "../theme/icons";
 
 export const TINTS = {
   brand: { ground: "secondaryContainer", ink: "onPrimaryContainer", bar: "brand" },
@@ -17,11 +16,4 @@ export type TintTone = keyof typeof TINTS;
 export function toneTint(colors: ThemeColors, tone: TintTone) {
   const { ground, ink } = TINTS[tone];
   return { iconGround: colors[ground], iconColor: colors[ink] };
-}
-
-/** How serious a message is, as a row's icon tile; plain information keeps the icon of its list. */
-export function severityIcon(colors: ThemeColors, severity: string, plain: IconName) {
-  if (severity === "CRITICAL") return { icon: "error", ...toneTint(colors, "destructive") } as const;
-  if (severity === "WARNING") return { icon: "warning", ...toneTint(colors, "warning") } as const;
-  return { icon: plain, ...toneTint(colors, "neutral") };
 }

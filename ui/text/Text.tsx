@@ -21,7 +21,7 @@ const TONES = {
 
 export type TextTone = keyof typeof TONES;
 
-export type TextProps = PlatformProps & {
+type TextProps = PlatformProps & {
   variant?: TextVariant;
   tone?: TextTone;
   /** Digits of equal width. */

@@ -46,7 +46,7 @@ export const nelvoLight = {
   tagGreenForeground: "#005226",
 };
 
-export type Palette = typeof nelvoLight;
+type Palette = typeof nelvoLight;
 
 export const nelvoDark: Palette = {
   brand: "#AA99FF",

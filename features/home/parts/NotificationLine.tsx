@@ -1,5 +1,6 @@
 import { useMoment, useT } from "@/core/messages";
-import { Row, severityIcon, UnreadDot, useTheme } from "@/ui";
+import { severityIcon } from "@/shell/kits/severity";
+import { Row, UnreadDot, useTheme } from "@/ui";
 import type { NotificationRow } from "../data/notifications";
 
 export function NotificationLine({ row, onPress }: { row: NotificationRow; onPress: () => void }) {

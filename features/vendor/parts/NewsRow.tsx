@@ -1,5 +1,6 @@
 import { useDate, useLanguage, useMoment, useT } from "@/core/messages";
-import { Row, severityIcon, UnreadDot, useTheme } from "@/ui";
+import { severityIcon } from "@/shell/kits/severity";
+import { Row, UnreadDot, useTheme } from "@/ui";
 import { type NewsMessage, newsText } from "../data/news";
 import { useNewsKind } from "../data/useNewsKind";
 
