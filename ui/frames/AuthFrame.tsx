@@ -37,7 +37,7 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
           flexGrow: 1,
           gap: spacing.lg,
           paddingHorizontal: headerShown ? metrics.screenMargin : spacing.xl,
-          paddingTop: headerShown ? spacing.md : top + (cramped ? spacing.md : spacing.xxl),
+          paddingTop: (headerShown ? 0 : top) + spacing.md,
           paddingBottom: (overlap || foot ? 0 : bottom) + spacing.lg,
         }}
       >

@@ -4,8 +4,6 @@ import { metrics, typeScale } from "../theme/scale";
 
 const DOT = " · ";
 const DOT_WIDTH = 11;
-/** Arabic letters reach below their line. */
-const DOTS_BELOW = 2;
 /** About a line of a row: more than that is written to be read on, not to be taken in at a glance. */
 const LONGEST_FACT = 32;
 
@@ -36,13 +34,16 @@ export function Subtitle({ text, lines }: Props) {
  */
 function Facts({ written, most }: { written: string[][]; most?: number }) {
   const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
-  const maxHeight = most && most * typeScale.subhead.lineHeight * scale + DOTS_BELOW;
+  // Arabic letters reach below their line.
+  const below = 2 * scale;
+  const maxHeight = most && most * typeScale.subhead.lineHeight * scale + below;
   return (
-    <View style={[FRAME, { maxHeight }]}>
+    <View style={{ overflow: "hidden", maxHeight, paddingBottom: below, marginBottom: -below }}>
       {written.map((facts) => (
         <View key={facts.join(DOT)} style={LINE}>
-          {facts.map((fact) => (
-            <View key={fact} style={FACT}>
+          {facts.map((fact, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
+            <View key={index} style={FACT}>
               <Text
                 variant="subhead"
                 tone="secondary"
@@ -63,6 +64,5 @@ function Facts({ written, most }: { written: string[][]; most?: number }) {
   );
 }
 
-const FRAME: ViewStyle = { overflow: "hidden", paddingBottom: DOTS_BELOW, marginBottom: -DOTS_BELOW };
 const LINE: ViewStyle = { flexDirection: "row", flexWrap: "wrap", marginStart: -DOT_WIDTH };
 const FACT: ViewStyle = { flexDirection: "row", maxWidth: "100%" };

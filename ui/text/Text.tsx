@@ -1,4 +1,5 @@
 import {
+  PixelRatio,
   type TextProps as PlatformProps,
   Text as PlatformText,
   type StyleProp,
@@ -67,7 +68,7 @@ export function Text({
 /** Arabic letters reach below their line, where an element ends: without room of its own, "ي" loses its dots. */
 function roomBelow({ fontSize = 0, paddingBottom, paddingVertical }: TextStyle): TextStyle | undefined {
   if (paddingBottom !== undefined || paddingVertical !== undefined) return undefined;
-  const room = Math.ceil(fontSize * 0.15);
+  const room = Math.ceil(fontSize * 0.15 * PixelRatio.getFontScale());
   return { paddingBottom: room, marginBottom: -room };
 }
 
