@@ -4,7 +4,7 @@ import type { IsoDay, Language } from "@/core/format";
 /** The field that carries the day, by what is being dated. */
 export const DATE_FIELD = { "worker-end": "ended_on", "contribution-cashed": "cashed_on" } as const;
 
-export type DateKind = keyof typeof DATE_FIELD;
+type DateKind = keyof typeof DATE_FIELD;
 
 export const isDateKind = (kind: unknown): kind is DateKind =>
   typeof kind === "string" && Object.hasOwn(DATE_FIELD, kind);

@@ -12,7 +12,7 @@ import { useCan } from "@/shell/me";
 export type PayeeChoice = PickedPayee & { detail: string };
 
 /** The fewest characters that narrow a picker's list. */
-export const PICKER_SEARCH_MIN = 2;
+const PICKER_SEARCH_MIN = 2;
 
 export const pickerSearch = (text: string): string | undefined =>
   text.length >= PICKER_SEARCH_MIN ? text : undefined;

@@ -4,7 +4,7 @@ import { sectionsOf } from "@/shell/kits/sections";
 import type { WaitingCheque } from "./payments";
 
 /** A cheque dated up to so many days from today is one of this week's. */
-export const WEEK_DAYS = 6;
+const WEEK_DAYS = 6;
 
 /** Cheques in the order of their dates: this week's with all that are overdue, then month by month. */
 export function groupCheques(

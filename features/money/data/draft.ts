@@ -70,8 +70,8 @@ type MoneyBody = {
   cheque_date?: IsoDay;
   receipt_timing?: ReceiptTiming;
 };
-export type PaymentBody = MoneyBody & { replaces_id?: string; confirm_duplicate?: true };
-export type ContributionBody = MoneyBody & { collection_id: string; confirm_duplicate?: true };
+type PaymentBody = MoneyBody & { replaces_id?: string; confirm_duplicate?: true };
+type ContributionBody = MoneyBody & { collection_id: string; confirm_duplicate?: true };
 
 /** Only the fields of the chosen method are sent, whatever the draft still holds. */
 function moneyBody(draft: PaymentDraft, language: Language): MoneyBody {

@@ -6,7 +6,7 @@ import { usePages } from "@/shell/kits/paged";
 import type { Method, OneOf } from "./payments";
 
 /** How often a receipt is read again while its document is being made. */
-export const RECEIPT_POLL_MS = 2000;
+const RECEIPT_POLL_MS = 2000;
 
 export type ReceiptListItem = {
   id: string;

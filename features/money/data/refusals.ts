@@ -2,7 +2,7 @@ import { isApiError, isUnanswered } from "@/core/api";
 import type { MoneyMatch } from "./preview";
 
 /** Refusals that the user may overrule: the money looks like money already recorded. */
-export const DUPLICATE_CODES = ["POSSIBLE_DUPLICATE_PAYMENT", "POSSIBLE_DUPLICATE_CONTRIBUTION"];
+const DUPLICATE_CODES = ["POSSIBLE_DUPLICATE_PAYMENT", "POSSIBLE_DUPLICATE_CONTRIBUTION"];
 
 type Refusal =
   /** No answer came: the money may have been recorded. */
