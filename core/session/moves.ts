@@ -61,14 +61,15 @@ export async function takeSignInStep(answer: SignInStep): Promise<void> {
   }
 
   beginSession();
-  const saved = refresh_token ? await vault.write(refresh_token) : await vault.clear().then(() => false);
+  // A call that an open screen still makes for the last session must not renew the new one.
+  memory.clear();
   const mustChoosePassword = answer.must_choose_password === true;
-  // Before the user counts as signed in: the app may restart at that moment.
+  // Before there is a session to take up again: the app may restart at any moment.
   await passwordDue.keep(mustChoosePassword);
+  const saved = refresh_token ? await vault.write(refresh_token) : await vault.clear().then(() => false);
   await clearPapers();
   // What the screens asked for meanwhile still belonged to the old session.
   beginSession();
-  memory.clear();
   runResets();
   memory.setAccessToken(access_token);
   // Screens that stay open through a change of residence must not go on showing the old one.

@@ -129,14 +129,14 @@ test("a launch whose answer is lost keeps the session; pressing retry twice rene
   await expect(readResidence()).resolves.toBe("A");
 });
 
-test("a restart right after the sign-in still asks for the new password, until it is chosen", async () => {
-  const storedAtSignIn: Promise<unknown>[] = [];
-  const stop = useSession.subscribe(({ status }) => {
-    if (status === "signedIn") storedAtSignIn.push(storage.getItem("nelvo.must-choose-password"));
+test("a restart at any moment of the sign-in still asks for the new password, until it is chosen", async () => {
+  let known: string | null = null;
+  jest.mocked(secure.write).mockImplementationOnce(async (key, token) => {
+    known = await storage.getItem("nelvo.must-choose-password");
+    vault.set(key, token);
   });
   await takeSignInStep({ step: "DONE", ...server.pair("A"), must_choose_password: true });
-  stop();
-  await expect(storedAtSignIn[0]).resolves.not.toBeNull();
+  expect(known).not.toBeNull();
 
   restart();
   await startSession();
