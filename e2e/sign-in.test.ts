@@ -88,6 +88,54 @@ test("whoever was signed out comes back, also after a wrong password", async ({
   await expect(residence(page)).toBeVisible();
 });
 
+const signIn = async (page: Page, { email, password }: { email: string; password: string }) => {
+  await field(page, WORDS.fr.email).fill(email);
+  await field(page, WORDS.fr.password).fill(password);
+  await enter(page);
+};
+
+test.describe(() => {
+  test.use({ like: "nouveau", signedIn: false });
+
+  test("a new password is chosen once, though its answer is lost and the session's token runs out", async ({
+    page,
+    account,
+    residence: server,
+  }) => {
+    await page.goto("/");
+    await signIn(page, account);
+    await field(page, WORDS.fr.newPassword).fill("menthe-fraîche");
+    await field(page, WORDS.fr.confirm).fill("menthe-fraîche");
+    await server.next({ method: "POST", path: "/auth/choose-password/", cut: true });
+    await press(page, "Enregistrer");
+    await expect(page.getByRole("alert")).toBeVisible();
+    await server.expire("token");
+    await press(page, "Enregistrer");
+    await expect(residence(page)).toBeVisible();
+  });
+});
+
+test.describe(() => {
+  test.use({ like: "deux", signedIn: false });
+
+  test("whoever goes back from a residence that is slow to open stays out of it", async ({
+    page,
+    account,
+    residence: server,
+  }) => {
+    await page.goto("/");
+    await signIn(page, account);
+    await server.next({ method: "POST", path: "/auth/choose-residence/", delay: 3000 });
+    await press(page, /^Résidence Les Orangers/);
+    const givenUp = page.waitForEvent("requestfailed");
+    await page.goBack();
+    await givenUp;
+    await signIn(page, account);
+    await press(page, /^Résidence Bab El Bahr/);
+    await expect(residence(page)).toContainText("Résidence Bab El Bahr");
+  });
+});
+
 test.describe(() => {
   test.use({ like: "deux", codeAtSwitch: true });
 

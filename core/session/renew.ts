@@ -49,3 +49,17 @@ async function refresh(refresh_token: string): Promise<Tokens | null> {
 export const renewSession = createRenewer(vault, refresh, tellSaveFailed);
 
 connectRenewal(renewSession);
+
+/**
+ * For the few calls about a sign-in that are made within a session. The client renews nothing for them when the access
+ * token has run out; any other call does, or ends a session that is over.
+ */
+export async function inSession<Answer>(call: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await call();
+  } catch (error) {
+    if (!isApiError(error) || error.status !== 401) throw error;
+    await api.get("/me/");
+    return call();
+  }
+}

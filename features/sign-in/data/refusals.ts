@@ -1,8 +1,5 @@
 import { isApiError } from "@/core/api";
 
-/** No answer came: the line is at fault, and what was typed may be right. */
-export const wasLost = (thrown: unknown): boolean => isApiError(thrown) && thrown.status === 0;
-
 /** What the pending page is told through its address. Empty texts are absent. */
 export type PendingParams = {
   kind: "pending" | "no-residence";

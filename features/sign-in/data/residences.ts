@@ -1,9 +1,16 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { type ResidenceChoice, type SignInStep, switchResidence, takeSignInStep } from "@/core/session";
+import {
+  inSession,
+  type ResidenceChoice,
+  type SignInStep,
+  switchResidence,
+  takeSignInStep,
+} from "@/core/session";
 import type { Refresh } from "@/shell/refresh";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
+import { useStep } from "./useStep";
 
 const RESIDENCES = ["me", "residences"];
 
@@ -17,7 +24,8 @@ export const useResidences = () =>
 export const refreshResidences: Refresh = (client) => client.invalidateQueries({ queryKey: RESIDENCES });
 
 /** Opens another residence of the account. Every screen of the present one closes by itself. */
-export const useSwitchResidence = () => useMutation({ mutationFn: switchResidence });
+export const useSwitchResidence = () =>
+  useStep((syndicId: string) => inSession(() => switchResidence(syndicId)));
 
 export type CreatedResidence = { id: string; name: string };
 
@@ -31,11 +39,15 @@ export async function addToAccount(body: ResidenceBody, idempotencyKey: string):
 
 /** Before the account has entered any residence. The choice goes on with the new one in it. */
 export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
+  const challenge = heldChallenge();
   const answer = await api.post<SignInStep>("/auth/add-residence/", {
-    body: { ...body, ...heldChallenge() },
+    body: { ...body, ...challenge },
     idempotencyKey,
   });
-  rememberAddResidence(answer);
-  await takeSignInStep(answer);
+  // Otherwise somebody else signs in by now.
+  if (challenge.challenge_token === heldChallenge().challenge_token) {
+    rememberAddResidence(answer);
+    await takeSignInStep(answer);
+  }
   return { id: answer.added_syndic_id ?? "", name: body.name };
 }

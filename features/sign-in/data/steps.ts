@@ -2,7 +2,8 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { create } from "zustand";
 import { api } from "@/core/api";
 import { usePreferences } from "@/core/boot";
-import { memory, type SignInStep, takeSignInStep, useSession } from "@/core/session";
+import { inSession, memory, type SignInStep, takeSignInStep, useSession } from "@/core/session";
+import { useStep } from "./useStep";
 
 /** Whether the account that signs in may add a residence, as the last answer said. */
 export const useCanAddResidence = create<{ allowed: boolean; set: (allowed: boolean) => void }>((set) => ({
@@ -23,32 +24,31 @@ const session = () => useSession.getState();
  * layout opens it.
  */
 export const useSignIn = () =>
-  useMutation({
-    mutationFn: async (credentials: { email: string; password: string }) => {
-      // A new attempt leaves the steps of an earlier one behind.
-      session().set({ pending: null });
-      const answer = await api.post<SignInStep>("/auth/sign-in/", {
-        body: { ...credentials, client_kind: "MOBILE" },
+  useStep(async (credentials: { email: string; password: string }) => {
+    // A new attempt leaves the steps of an earlier one behind: they may be another user's.
+    memory.setChallenge(null);
+    session().set({ pending: null, residences: [] });
+    const answer = await api
+      .post<SignInStep>("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" } })
+      .catch((error) => {
+        // The newer news takes its place.
+        session().set({ expiredNotice: false });
+        throw error;
       });
-      await usePreferences.getState().change({ lastEmail: credentials.email });
-      rememberAddResidence(answer);
-      await takeSignInStep(answer);
-    },
-    // The newer news takes its place.
-    onError: () => session().set({ expiredNotice: false }),
+    await usePreferences.getState().change({ lastEmail: credentials.email });
+    rememberAddResidence(answer);
+    await takeSignInStep(answer);
   });
 
 export const useChooseResidence = () =>
-  useMutation({
-    mutationFn: async (syndic_id: string) =>
-      takeSignInStep(await api.post("/auth/choose-residence/", { body: { ...heldChallenge(), syndic_id } })),
-  });
+  useStep(async (syndic_id: string, once) =>
+    takeSignInStep(await api.post("/auth/choose-residence/", once({ ...heldChallenge(), syndic_id }))),
+  );
 
 export const useSecondStep = () =>
-  useMutation({
-    mutationFn: async (entry: { code: string } | { recovery_code: string }) =>
-      takeSignInStep(await api.post("/auth/second-step/", { body: { ...heldChallenge(), ...entry } })),
-  });
+  useStep(async (entry: { code: string } | { recovery_code: string }, once) =>
+    takeSignInStep(await api.post("/auth/second-step/", once({ ...heldChallenge(), ...entry }))),
+  );
 
 const MIN_LENGTH = 10;
 
@@ -62,11 +62,9 @@ export function usePasswordMinimum(): number {
 }
 
 export const useChoosePassword = () =>
-  useMutation({
-    mutationFn: async (new_password: string) => {
-      await api.post("/auth/choose-password/", { body: { new_password } });
-      session().set({ mustChoosePassword: false });
-    },
+  useStep(async (new_password: string, once) => {
+    await inSession(() => api.post("/auth/choose-password/", once({ new_password })));
+    session().set({ mustChoosePassword: false });
   });
 
 export const useResetPassword = () =>

@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { useErrorText } from "@/core/api";
+import { isUnanswered, useErrorText } from "@/core/api";
 import { toWesternDigits } from "@/core/format";
 import { useT } from "@/core/messages";
 import { AuthFrame, Banner, Button, TextField } from "@/ui";
-import { wasLost } from "../data/refusals";
 import { useSecondStep } from "../data/steps";
 
 const CODE_LENGTH = 6;
@@ -27,10 +26,12 @@ export function SecondStepScreen() {
   };
   const submit = () => {
     setTried(true);
-    if (valid && !step.isPending)
+    if (valid)
       step.mutate(byCode ? { code: entry } : { recovery_code: entry.trim() }, {
+        // Without an answer the code may be right; the next one may be typed already.
         onError: (error) => {
-          if (!wasLost(error)) clear();
+          if (!isUnanswered(error)) setEntry((now) => (now === entry ? "" : now));
+          setTried(false);
         },
       });
   };

@@ -1,13 +1,13 @@
 import { router } from "expo-router";
 import { useRef, useState } from "react";
 import { type TextInputInstance, View } from "react-native";
-import { useErrorText } from "@/core/api";
+import { isUnanswered, useErrorText } from "@/core/api";
 import { usePreferences } from "@/core/boot";
 import { openContact } from "@/core/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
-import { noResidenceOf, pendingOf, wasLost } from "../data/refusals";
+import { noResidenceOf, pendingOf } from "../data/refusals";
 import { useSignIn } from "../data/steps";
 import { useChangeLanguage } from "../data/useChangeLanguage";
 import { signUpUrl } from "../data/webPages";
@@ -34,15 +34,16 @@ export function SignInScreen() {
   const submit = () => {
     setTried(true);
     // The screen stays under those of the next steps, without the password.
-    if (email && password && !signIn.isPending)
-      signIn.mutate({ email, password }, { onSuccess: forget, onError: refused });
+    if (email && password) signIn.mutate({ email, password }, { onSuccess: forget, onError: refused });
   };
+  /** What was typed while the answer was on its way stays. */
   const forget = () => {
-    setPassword("");
+    setPassword((now) => (now === password ? "" : now));
     setTried(false);
   };
   const refused = (error: unknown) => {
-    if (wasLost(error)) return;
+    // Nobody has said that the password is wrong.
+    if (isUnanswered(error)) return;
     forget();
     const params = turnedAway(error);
     if (params) router.push({ pathname: "/pending", params });

@@ -1,0 +1,34 @@
+import { useMutation } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
+import type { RequestOptions } from "@/core/api";
+import { submissionKeys } from "@/core/submission";
+
+/** The request of a body: what is sent again after a lost answer asks for that answer, since a code is good once. */
+type Once = (body: object) => RequestOptions;
+
+/**
+ * One step on the way in. Two quick presses send one request. Going back gives the step up: the phone may be in other
+ * hands when a late answer would open the app.
+ */
+export function useStep<Entry>(send: (entry: Entry, once: Once) => Promise<void>) {
+  const [keyOf] = useState(submissionKeys);
+  const running = useRef<AbortController>(null);
+  useEffect(() => () => running.current?.abort(), []);
+
+  const step = useMutation({
+    mutationFn: async (entry: Entry) => {
+      const signal = running.current?.signal;
+      try {
+        await send(entry, (body) => ({ body, idempotencyKey: keyOf(body), signal }));
+      } finally {
+        running.current = null;
+      }
+    },
+  });
+  const mutate: typeof step.mutate = (...call) => {
+    if (running.current) return;
+    running.current = new AbortController();
+    step.mutate(...call);
+  };
+  return { ...step, mutate };
+}
