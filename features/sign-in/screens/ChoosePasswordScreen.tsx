@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { fieldError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
+import { useChangedForm } from "@/shell/frames";
 import { AuthFrame, Banner, Button } from "@/ui";
 import { useChoosePassword, usePasswordMinimum } from "../data/steps";
 import { PasswordField } from "../parts/PasswordField";
@@ -16,11 +17,13 @@ export function ChoosePasswordScreen() {
   const confirmField = useRef<TextInputInstance>(null);
   const choose = useChoosePassword();
   const refusal = fieldError(choose.error, "new_password");
+  // The app restarts for the user's language only once the password is chosen.
+  useChangedForm(password !== "" || confirmation !== "");
 
   const submit = () => {
     const found = password.length < min ? "tooShort" : password === confirmation ? undefined : "mismatch";
     setIssue(found);
-    if (!found && !choose.isPending) choose.mutate(password);
+    if (!found) choose.mutate(password);
   };
   return (
     <AuthFrame
