@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
 import { View } from "react-native";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
@@ -13,8 +14,11 @@ export function BiometricOffer() {
   const goBack = useGoBack();
   const change = usePreferences((preferences) => preferences.change);
   const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
+  const [answered, setAnswered] = useState(false);
 
   const answer = async (biometricUnlock: boolean) => {
+    // A second press would also leave the screen below.
+    setAnswered(true);
     await change({ biometricOffered: true, biometricUnlock });
     goBack();
   };
@@ -35,8 +39,8 @@ export function BiometricOffer() {
       <Text tone="secondary" align="center">
         {t("offerBody")}
       </Text>
-      <Button label={t("accept")} onPress={() => answer(true)} />
-      <Button label={t("later")} variant="plain" onPress={() => answer(false)} />
+      <Button label={t("accept")} disabled={answered} onPress={() => answer(true)} />
+      <Button label={t("later")} variant="plain" disabled={answered} onPress={() => answer(false)} />
     </View>
   );
 }

@@ -42,7 +42,8 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
     refresh: refreshResidences,
     next: setCreated,
   });
-  const close = useFormClose(!atSignIn && dirty, !atSignIn && form.sending, form.saved);
+  const busy = form.sending || opening.isPending;
+  const close = useFormClose(!atSignIn && dirty, !atSignIn && busy, form.saved && !opening.isPending);
   const header = <Stack.Screen options={{ title: t("title"), ...(!atSignIn && close) }} />;
   if (created) return <Created residence={created} opening={opening} header={header} />;
 
