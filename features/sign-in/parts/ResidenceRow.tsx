@@ -27,7 +27,8 @@ export function ResidenceRow({ residence, chosen, onChoose, unavailable }: Props
       subtitle={inLine(city, t("units", { count: active_units }))}
       value={can_enter ? undefined : unavailable}
       ltrValue={false}
-      trailing={
+      // Within the row, whose label then tells which residence is open.
+      valueBadge={
         chosen === syndic_id ? (
           <ActivityIndicator color={colors.brand} />
         ) : (
