@@ -13,3 +13,13 @@ test("a kept session opens the address that was asked for", async ({ page }) => 
   await page.goto("/units");
   await expect(page.getByText("Immeuble A")).toBeVisible();
 });
+
+test("a screen first opened without a connection opens once there is one", async ({ page, context }) => {
+  await page.goto("/home");
+  await expect(page.getByTestId("home")).toBeVisible();
+  await context.setOffline(true);
+  await page.getByTestId("tab-more").click();
+  await expect(page.getByTestId("notice")).toContainText("Pas de connexion");
+  await context.setOffline(false);
+  await expect(page.getByTestId("more")).toBeVisible();
+});

@@ -1,10 +1,12 @@
 import { StatusBar } from "expo-status-bar";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { onMissingCode } from "@/core/device/screenCode";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { signOut, useSession } from "@/core/session";
-import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, useLock, useTheme } from "@/ui";
+import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, showNotice, useLock, useTheme } from "@/ui";
 import { ClosedView } from "./ClosedView";
 import { RootStack } from "./RootStack";
 import { useClosure } from "./useClosure";
@@ -26,6 +28,8 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
   const { locked, covered, unlock } = useLock(status);
   const closure = useClosure(outdated);
   const t = useT("mobile.lock");
+  const offline = useT("mobile")("offline");
+  useEffect(() => onMissingCode(() => showNotice(offline)), [offline]);
   return (
     <View style={{ flex: 1, overflow: "hidden", backgroundColor: colors.background }}>
       <StatusBar style={scheme === "dark" ? "light" : "dark"} />

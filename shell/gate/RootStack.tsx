@@ -6,6 +6,7 @@ import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
 import { openOnce } from "../stacks/openOnce";
 import { type Look, MODALS } from "./modals";
+import { ScreenFailed } from "./ScreenFailed";
 import { useSameVisit } from "./useVisit";
 
 /** Which branches of the app are open, and how each opens. */
@@ -27,6 +28,7 @@ export function RootStack() {
       // A form under a sheet stays awake: asleep, it would no longer guard what was typed.
       activityEnabled={false}
       UNSTABLE_router={openOnce}
+      unstable_screenErrorBoundary={ScreenFailed}
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.background } }}
       screenLayout={({ route, children }) => <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>}
     >
