@@ -18,11 +18,16 @@ const payment = (unit_id: string, amount: string): PreviewQuery => ({
 const newClient = () =>
   new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
 
+let sent = false;
+
 async function open(typed: PreviewQuery | null, client = newClient()) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  const { result, rerender, unmount } = await renderHook(usePaymentPreview, { wrapper, initialProps: typed });
+  const { result, rerender, unmount } = await renderHook(
+    (query: PreviewQuery | null) => usePaymentPreview(query, sent),
+    { wrapper, initialProps: typed },
+  );
   return { shown: () => result.current?.balance_after, type: rerender, close: unmount };
 }
 
@@ -31,6 +36,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => {
   jest.useFakeTimers();
   get.mockReset();
+  sent = false;
 });
 afterEach(() => jest.useRealTimers());
 
@@ -78,4 +84,12 @@ test("what one form was told is no news for the next one", async () => {
   get.mockReturnValue(new Promise(() => {}));
   const second = await open(payment("A1", "50.00"), client);
   expect(second.shown()).toBeUndefined();
+});
+
+test("a payment that was sent at once is not found among those that look like it", async () => {
+  const { type } = await open(null);
+  sent = true;
+  await type(payment("A1", "50.00"));
+  await wait(PREVIEW_DELAY_MS + 1);
+  expect(get).not.toHaveBeenCalled();
 });

@@ -32,14 +32,17 @@ export const useSettledContent = <Value>(value: Value, delay = PREVIEW_DELAY_MS)
 
 const previewKey = (query: PreviewQuery | null) => ["payments", "preview", query] as const;
 
-/** The unit's account after the payment being typed. */
-export function usePaymentPreview(typed: PreviewQuery | null) {
+/**
+ * The unit's account after the payment being typed. Nothing is asked once the payment is on its way: it would be
+ * found among those that look like it.
+ */
+export function usePaymentPreview(typed: PreviewQuery | null, sent: boolean) {
   const query = useSettledContent(typed);
   const { data } = useQuery({
     queryKey: previewKey(query),
     queryFn: ({ signal }) =>
       api.get<PaymentPreview>("/payments/preview/", { query: query ?? undefined, signal }),
-    enabled: query !== null,
+    enabled: query !== null && !sent,
     staleTime: 0,
     // Once nobody looks at it any more, an answer is out of date: the payment it was about may have been recorded.
     gcTime: 0,

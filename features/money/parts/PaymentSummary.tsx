@@ -1,12 +1,14 @@
 import type { ComponentProps } from "react";
 import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
+import type { Submit } from "@/shell/kits/form";
 import { isReceiptLater, type PaymentDraft, previewQuery } from "../data/draft";
 import { usePaymentPreview } from "../data/preview";
 import { AFTER, useBalance, useMatchLine } from "../data/words";
 import { MoneySummary } from "./MoneySummary";
 
-type Props = Pick<ComponentProps<typeof MoneySummary>, "form"> & {
+type Props = {
+  form: ComponentProps<typeof MoneySummary>["form"] & Pick<Submit, "sending" | "saved">;
   draft: PaymentDraft;
   /** The unit's reference, once it is known. */
   unit: string | undefined;
@@ -17,7 +19,7 @@ export function PaymentSummary({ form, draft, unit: reference }: Props) {
   const t = useT("mobile.record");
   const balance = useBalance();
   const matchLine = useMatchLine();
-  const preview = usePaymentPreview(previewQuery(draft));
+  const preview = usePaymentPreview(previewQuery(draft), form.sending || form.saved);
   if (!preview || !reference)
     return <MoneySummary form={form} effect={{ tone: "info", lines: [t("previewHint")] }} />;
 
