@@ -6,6 +6,7 @@ import {
   formatNumber,
   formatPhone,
   formatTime,
+  ltr,
   parseMoneyInput,
   todayIn,
   unsigned,
@@ -53,6 +54,7 @@ test.each([
   ["1\u202f234\u00a0567", "1234567.00"],
   ["٣٥٠", "350.00"],
   ["۱۲,۵", "12.50"],
+  ["٢٥٠٫٥", "250.50"],
   ["12,500", "12.50"],
   ["12.345", null],
   ["007,1", "7.10"],
@@ -66,6 +68,11 @@ test.each([
   ["", null],
 ])("typing %j gives the amount %s", (typed, amount) => {
   expect(parseMoneyInput(typed)).toBe(amount);
+});
+
+test("in a sentence a number keeps its order, and the Arabic currency follows it", () => {
+  expect(ltr("06 12")).toBe("\u206606 12\u2069");
+  expect(ltr(formatMoney("-5", "ar"))).toBe("\u2066-5,00\u2069\u00a0درهم");
 });
 
 test("a signed balance tells who owes", () => {

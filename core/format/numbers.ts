@@ -56,7 +56,7 @@ export function toWesternDigits(text: string): string {
 
 /** What the user typed as an amount, or null when it is none. */
 export function parseMoneyInput(typed: string): DecimalString | null {
-  const match = /^(-?)(\d+)(?:[.,](\d{0,2})0*)?$/.exec(toWesternDigits(typed).replace(/\s/g, ""));
+  const match = /^(-?)(\d+)(?:[.,\u066b](\d{0,2})0*)?$/.exec(toWesternDigits(typed).replace(/\s/g, ""));
   if (!match) return null;
   const [, sign = "", whole = "", fraction = ""] = match;
   const amount = `${whole.replace(/^0+(?=\d)/, "")}.${fraction.padEnd(2, "0")}`;
@@ -70,8 +70,12 @@ export function balanceState(amount: DecimalString): BalanceState {
 
 export const unsigned = (amount: DecimalString): DecimalString => amount.replace(/^[-+]/, "");
 
-/** Keeps a number, phone or reference in its own order inside Arabic text. */
-export const ltr = (text: string): string => `\u2066${text}\u2069`;
+/**
+ * Keeps a number, phone or reference in its own order inside Arabic text. The Arabic word after an amount follows it
+ * as the sentence runs.
+ */
+export const ltr = (text: string): string =>
+  text.replace(/^.*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
 
 export function formatPhone(phone: string): string {
   const digits = phone.replace(/[^0-9+]/g, "");
