@@ -30,7 +30,7 @@ test.each<[string, unknown, string, string]>([
     "r-7",
     "r-7",
   ],
-  ["a fault of the app's own", new TypeError("undefined is not a function"), "Référence : —", "—"],
+  ["a fault of the app's own", new TypeError("undefined is not a function"), "Référence\u00a0: —", "—"],
 ])("%s is told in the user's language", async (_name, thrown, french, arabic) => {
   const textIn = async (language: Language) => {
     await loadMessages(language);

@@ -66,6 +66,12 @@ test("a number written in a text keeps its groups in order from right to left", 
   expect(writeMessage("مبلغ من 0 إلى 100 000 درهم.", "ar")).toBe("مبلغ من 0 إلى 100\u202f000 درهم.");
 });
 
+test("no line begins with the end of a French sentence", () => {
+  expect(writeMessage("« {name} » existe déjà :", "fr", { name: "A1" })).toBe(
+    "«\u00a0A1\u00a0» existe déjà\u00a0:",
+  );
+});
+
 test("tags give way to what their function makes of the text", async () => {
   const { result } = await renderHook(() => useT("syndics.unitForm.history"), within("fr"));
   const plain = result.current.rich("balanceOwes", { amount: "5,00 DH", strong: (text) => text });

@@ -16,8 +16,12 @@ function read(message: string): MessageFormatElement[] {
   return elements;
 }
 
-/** An ordinary space would let a right-to-left line swap the groups of "100 000". */
-const withGroups = (message: string) => message.replace(/(\d) (?=\d{3})/g, "$1\u202F");
+/**
+ * Some spaces hold together what stands around them: an ordinary one would let a right-to-left line swap the groups
+ * of "100 000", and a line begin with the colon of a French sentence.
+ */
+const withHeldSpaces = (message: string) =>
+  message.replace(/(\d) (?=\d{3})/g, "$1\u202F").replace(/ (?=[:;?!»])|(?<=«) /g, "\u00A0");
 
 const ARABIC = /[\u0600-\u06ff]/;
 const LATIN_FIRST = /^[^\p{L}]*\p{Script=Latin}/u;
@@ -29,7 +33,7 @@ const inItsDirection = (message: string, text: string) =>
 
 /** Fills a message. Most have nothing to fill and never meet the parser. */
 export function writeMessage(message: string, language: Language, values: RichValues = {}): string {
-  if (!/[{<]/.test(message)) return withGroups(message);
+  if (!/[{<]/.test(message)) return withHeldSpaces(message);
 
   const write = (elements: MessageFormatElement[], count = ""): string =>
     elements
@@ -62,5 +66,5 @@ export function writeMessage(message: string, language: Language, values: RichVa
       })
       .join("");
 
-  return inItsDirection(message, write(read(withGroups(message))));
+  return inItsDirection(message, write(read(withHeldSpaces(message))));
 }
