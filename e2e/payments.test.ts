@@ -163,6 +163,15 @@ test("a payment that looks like another one is only recorded when the user says 
   await expect(on(page, "receipt")).toContainText(written(123));
 });
 
+test("on a small phone the form leads to what is missing", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto("/money/payment");
+  await on(page, "note").fill("Chez le gardien");
+  await expect(on(page, "unit")).not.toBeInViewport();
+  await on(page, "submit").click();
+  await expect(page.getByText("Choisissez le lot.")).toBeInViewport();
+});
+
 test("an answer that was lost is asked for again, and the money counts once", async ({ page, residence }) => {
   const { reference, owed } = await owingUnit(page);
   await openUnit(page, reference);

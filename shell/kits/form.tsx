@@ -1,9 +1,9 @@
 import { Stack } from "expo-router";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Keyboard, ScrollView, View } from "react-native";
 import { useOnline } from "@/core/boot";
 import { FormFrame, SheetFrame, useFormClose } from "@/shell/frames";
-import { Button, metrics, SummaryBlock, spacing } from "@/ui";
+import { Button, metrics, SummaryBlock, spacing, useShowFault } from "@/ui";
 import { type Read, ReadGate } from "./read";
 import type { Submit } from "./submit";
 
@@ -25,7 +25,10 @@ type FootProps = {
 /** What pins under every form: a hint or why it was refused, then the one button that sends. */
 export function FormFoot({ form, submit, destructive, disabled, hint, summary, more }: FootProps) {
   const online = useOnline();
+  const [presses, setPresses] = useState(0);
+  useShowFault(presses, form.sending);
   const press = () => {
+    setPresses(presses + 1);
     // What the answer says stands under the keyboard.
     Keyboard.dismiss();
     form.submit();

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { type HostInstance, View, type ViewStyle } from "react-native";
+import { useInSight } from "../frames/sight";
 import { raised } from "../overlays/raised";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
@@ -27,6 +28,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   const field = useRef<HostInstance>(null);
+  const menu = useInSight(open);
   const selected = options.find((option) => option.key === value);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
@@ -48,7 +50,11 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
         </OutlinedBox>
       </Touchable>
       {open && (
-        <View accessibilityRole="menu" style={[MENU, { backgroundColor: colors.surfaceContainer }]}>
+        <View
+          ref={menu}
+          accessibilityRole="menu"
+          style={[MENU, { backgroundColor: colors.surfaceContainer }]}
+        >
           {options.map((option) => (
             <Touchable
               key={String(option.key)}

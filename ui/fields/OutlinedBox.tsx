@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { useFault } from "../frames/sight";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -17,9 +18,11 @@ type Props = {
 /** A box whose label sits in a gap of the top edge. */
 export function OutlinedBox({ label, focused, error, minHeight = 56, style, children }: Props) {
   const { colors } = useTheme();
+  const box = useFault(error);
   const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
   return (
     <View
+      ref={box}
       style={[
         BOX,
         {
