@@ -5,15 +5,17 @@ import type { IconName } from "../theme/icons";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
+import { useNotice } from "./noticeStore";
 import { raised } from "./raised";
 
 type Props = { icon: IconName; label: string; onPress: () => void; iconOnly?: boolean; testID?: string };
 
-/** The main action of a list, floating over its end. */
+/** The main action of a list, floating over its end, and over a notice as long as there is one. */
 export function Fab({ icon, label, onPress, iconOnly = false, testID }: Props) {
   const { colors } = useTheme();
+  const lift = useNotice(({ notice, height }) => (notice ? height : 0));
   return (
-    <View pointerEvents="box-none" style={PLACE}>
+    <View pointerEvents="box-none" style={[PLACE, { bottom: spacing.md + lift }]}>
       <Touchable
         onPress={onPress}
         accessibilityLabel={label}
@@ -34,7 +36,7 @@ export function Fab({ icon, label, onPress, iconOnly = false, testID }: Props) {
   );
 }
 
-const PLACE: ViewStyle = { position: "absolute", end: metrics.screenMargin, bottom: spacing.md };
+const PLACE: ViewStyle = { position: "absolute", end: metrics.screenMargin };
 const BUTTON: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",

@@ -5,7 +5,11 @@ import { onReset } from "@/core/resets";
 export type NoticeAction = { label: string; run: () => void };
 export type Notice = { id: number; message: string; action?: NoticeAction };
 
-export const useNotice = create<{ notice: Notice | null }>(() => ({ notice: null }));
+/** With the height at which the notice is drawn. */
+export const useNotice = create<{ notice: Notice | null; height: number }>(() => ({
+  notice: null,
+  height: 0,
+}));
 
 let lastId = 0;
 
