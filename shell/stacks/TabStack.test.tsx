@@ -1,9 +1,10 @@
 import { router } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { act, renderRouter, screen } from "expo-router/testing-library";
-import { TabStack } from "./TabStack";
+import { TabStack, tabSettings } from "./TabStack";
 
 const Empty = () => null;
+const tab = { default: TabStack, unstable_settings: tabSettings };
 
 test("a tab that was first opened by a push from another one still has its own first screen", async () => {
   const { getRouterState } = await renderRouter(
@@ -14,9 +15,9 @@ test("a tab that was first opened by a push from another one still has its own f
           <Tabs.Screen name="more" />
         </Tabs>
       ),
-      "home/_layout": TabStack,
+      "home/_layout": tab,
       "home/index": Empty,
-      "more/_layout": TabStack,
+      "more/_layout": tab,
       "more/index": Empty,
       "more/settings": Empty,
       "more/team": Empty,
@@ -35,7 +36,7 @@ test("a tab that was first opened by a push from another one still has its own f
 
 test("a screen that is pressed for twice opens once; another record opens on top of it", async () => {
   await renderRouter(
-    { "more/_layout": TabStack, "more/index": Empty, "more/unit-type/[id]": Empty },
+    { "more/_layout": tab, "more/index": Empty, "more/unit-type/[id]": Empty },
     { initialUrl: "/more" },
   );
   await act(() => {
@@ -46,6 +47,16 @@ test("a screen that is pressed for twice opens once; another record opens on top
   await act(() => router.push("/more/unit-type/2"));
   await act(() => router.back());
   expect(screen).toHavePathname("/more/unit-type/1");
+  await act(() => router.back());
+  expect(screen).toHavePathname("/more");
+});
+
+test("an address that leads into a tab leaves the way back to its first screen", async () => {
+  await renderRouter(
+    { "more/_layout": tab, "more/index": Empty, "more/settings": Empty },
+    { initialUrl: "/more/settings" },
+  );
+  expect(screen).toHavePathname("/more/settings");
   await act(() => router.back());
   expect(screen).toHavePathname("/more");
 });

@@ -13,6 +13,9 @@ function useOpened(): boolean {
   return opened;
 }
 
+/** Whoever comes by an address finds the way back to the tab's first screen. */
+export const tabSettings = { anchor: "index" };
+
 /** The stack of one tab. */
 export function TabStack() {
   const nav = useT("syndics.nav");

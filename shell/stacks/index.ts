@@ -9,4 +9,4 @@ export {
   FormStack as UpkeepFormsStack,
   FormStack as WorkFormsStack,
 } from "./FormStack";
-export { TabStack, TabStack as MoreStack } from "./TabStack";
+export { TabStack, TabStack as MoreStack, tabSettings } from "./TabStack";

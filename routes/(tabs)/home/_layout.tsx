@@ -1,1 +1,1 @@
-export { TabStack as default } from "@/shell/stacks";
+export { TabStack as default, tabSettings as unstable_settings } from "@/shell/stacks";

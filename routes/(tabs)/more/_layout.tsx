@@ -1,1 +1,1 @@
-export { MoreStack as default } from "@/shell/stacks";
+export { MoreStack as default, tabSettings as unstable_settings } from "@/shell/stacks";
