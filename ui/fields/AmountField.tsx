@@ -57,15 +57,30 @@ export function AmountField({
             {currency}
           </Text>
         </View>
-        {trailing}
+        {trailing && <View style={TRAILING}>{trailing}</View>}
       </OutlinedBox>
       <Below error={error} supporting={supporting} />
     </View>
   );
 }
 
-const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
-const AMOUNT: ViewStyle = { flex: 1, flexDirection: "row", alignItems: "baseline", gap: 6, minWidth: 0 };
+const LINE: ViewStyle = {
+  flexDirection: "row",
+  flexWrap: "wrap",
+  alignItems: "center",
+  justifyContent: "flex-start",
+  columnGap: spacing.xs,
+};
+const AMOUNT: ViewStyle = {
+  flexGrow: 1,
+  flexShrink: 1,
+  flexDirection: "row",
+  alignItems: "baseline",
+  gap: 6,
+  minWidth: 0,
+};
+/** On a narrow phone it goes below the amount. */
+const TRAILING: ViewStyle = { marginVertical: spacing.xs };
 const INPUT: TextStyle = {
   minWidth: 80,
   flexShrink: 1,
