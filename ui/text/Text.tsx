@@ -6,11 +6,12 @@ import {
   StyleSheet,
   type TextStyle,
 } from "react-native";
+import { ltr as isolate } from "@/core/format";
 import type { ThemeColors } from "../theme/colors";
 import { nelvoFamily } from "../theme/fonts";
 import { metrics, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
-import { familyStack, leftToRight, START } from "./platform";
+import { familyStack, START } from "./platform";
 
 const TONES = {
   default: "text",
@@ -43,12 +44,13 @@ export function Text({
   ...rest
 }: TextProps) {
   const { colors, language } = useTheme();
+  const arabic = typeof children === "string" && RTL_LETTER.test(children);
   const step: TextStyle = typeScale[variant];
   const layers: StyleProp<TextStyle> = [
     step,
     { color: colors[TONES[tone]], textAlign: align === "auto" ? START : align },
     tabular && TABULAR,
-    ltr && LTR,
+    ltr && !arabic && LTR,
     style,
   ];
   const look = StyleSheet.flatten(layers) ?? {};
@@ -60,7 +62,7 @@ export function Text({
       {...rest}
       style={[look, roomBelow(look), face]}
     >
-      {ltr ? leftToRight(children) : children}
+      {ltr && arabic ? isolate(children) : children}
     </PlatformText>
   );
 }
@@ -74,3 +76,5 @@ function roomBelow({ fontSize = 0, paddingBottom, paddingVertical }: TextStyle):
 
 const TABULAR: TextStyle = { fontVariant: ["tabular-nums"] };
 const LTR: TextStyle = { writingDirection: "ltr" };
+/** With one of these the line runs from the right, and only the number in it from the left. */
+const RTL_LETTER = /[\u0590-\u08FF]/;

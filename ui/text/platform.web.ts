@@ -7,5 +7,3 @@ export const familyStack = (family: string) => {
 
 /** Without it a browser aligns each text by its first letter, and lists of names turn ragged. */
 export const START = "start";
-
-export const leftToRight = <T>(children: T) => children;
