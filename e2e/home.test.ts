@@ -160,7 +160,7 @@ test.describe("in a new residence", () => {
     await on(page, "more-unit_accounts").click();
     await on(page, "residence-start-button").click();
     await page.getByRole("dialog").getByText("Démarrer la résidence", { exact: true }).click();
-    await expect(shown(page, /La résidence a démarré : 12 lots débités/)).toBeVisible();
+    await expect(shown(page, /La résidence a démarré\s: 12 lots débités/)).toBeVisible();
     await expect(page.getByTestId("residence-start")).toHaveCount(0);
     await expect(on(page, "tab-more")).toHaveAccessibleName("Plus, 2");
   });
