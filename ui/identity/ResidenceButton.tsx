@@ -29,8 +29,8 @@ export function ResidenceButton({ name, picture, label, onPress, dropdown = true
   );
 }
 
-/** What else is in the header: the picture, the arrow, a button at the end, and the room between them. */
-const BESIDE = 40 + 24 + metrics.touchTarget + 2 * spacing.sm + 2 * metrics.screenMargin;
+/** What else is in the header: the picture, the arrow, an icon at the end, and the room between them. */
+const BESIDE = 40 + 24 + 24 + 3 * spacing.sm + 2 * metrics.screenMargin;
 
 /** The size of the picture in a ResidenceButton. */
 export const residencePictureSize = () => 40;
