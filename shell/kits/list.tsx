@@ -8,7 +8,7 @@ import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spa
 import { Header } from "./header";
 import type { Move } from "./moves";
 import type { ListRead } from "./paged";
-import { type Read, ReadGate, stillThere } from "./read";
+import { type Read, ReadFailed, ReadGate, stillThere } from "./read";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
 
@@ -127,14 +127,15 @@ function Nothing<Item>({
   const t = useT("mobile.states");
   const errorText = useErrorText();
   if (list.state === "loading") return <SkeletonRows count={skeletons} />;
-  if (list.state === "failed")
+  if (list.state === "failed" && explainFailure)
     return (
       <StateView
         icon="error"
-        title={explainFailure ? errorText(list.error) : t("error")}
+        title={errorText(list.error)}
         action={{ label: t("retry"), onPress: onRefresh }}
       />
     );
+  if (list.state === "failed") return <ReadFailed error={list.error} onRetry={onRefresh} />;
   if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
   return <StateView {...(noneInView || firstUse)} />;
 }

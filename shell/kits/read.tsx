@@ -49,8 +49,8 @@ export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "
 
 type FailedProps = { error: unknown; notFound?: string; onRetry: () => void };
 
-/** Why a record can't be shown, with the way out that fits. */
-function ReadFailed({ error, notFound, onRetry }: FailedProps) {
+/** Why something can't be shown, with the way out that fits. */
+export function ReadFailed({ error, notFound, onRetry }: FailedProps) {
   const t = useT("mobile.states");
   const status = isApiError(error) ? error.status : 0;
   const back = { label: t("back"), onPress: useGoBack() };
