@@ -27,6 +27,8 @@ type Props<Item> = {
   title?: string;
   /** Icon buttons at the end of the header. */
   header?: readonly Move[];
+  /** A header button is at work. */
+  busy?: boolean;
   /** Stands above the search field: a title bar, the switch between lists. */
   top?: ReactNode;
   search?: ReturnType<typeof useSearch> & { placeholder: string; trailing?: ReactNode; autoFocus?: boolean };
@@ -59,7 +61,7 @@ export function ListFrame<Item>(props: Props<Item>) {
   const missing = needs && stillThere(needs).data === undefined ? needs : undefined;
   return (
     <View style={{ flex: 1 }}>
-      {title !== undefined && <Header title={title} buttons={props.header} />}
+      {title !== undefined && <Header title={title} buttons={props.header} busy={props.busy} />}
       <AppList
         sections={missing ? [] : props.sections}
         keyOf={props.keyOf}

@@ -51,7 +51,10 @@ export function NotificationsScreen() {
   return (
     <ListFrame
       title={t("page.title")}
-      header={moves(unread > 0 && { key: "mark-all", icon: "doneAll", label: t("markAll"), run: markAll })}
+      header={moves(
+        unread > 0 && { key: "mark-all", icon: "doneAll", label: t("markAll"), run: markAll.run },
+      )}
+      busy={markAll.busy}
       list={list}
       sections={sections}
       keyOf={keyOf}
@@ -146,7 +149,7 @@ function useMarkAll() {
   const t = useT("mobile.notifications");
   const errorText = useErrorText();
   const cache = useQueryClient();
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending: busy } = useMutation({
     mutationFn: markAllRead,
     onSuccess: async () => {
       showNotice(t("allRead"));
@@ -154,7 +157,5 @@ function useMarkAll() {
     },
     onError: (error) => showNotice(errorText(error)),
   });
-  return () => {
-    if (!isPending) mutate();
-  };
+  return { busy, run: () => mutate() };
 }
