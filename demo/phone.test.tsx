@@ -17,6 +17,9 @@ import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
 
+/** The first time, the code of every screen is prepared while the tests run. */
+jest.setTimeout(120_000);
+
 jest.mock("@/core/device/network", () => ({ watchNetwork: (tell: (online: boolean) => void) => tell(true) }));
 jest.mock("@/core/api/transport", () => ({
   ...jest.requireActual("@/core/api/transport"),
@@ -114,7 +117,7 @@ test("every screen opens on the phone, and the way back leads home", async () =>
   expect([...elsewhere]).toEqual(["/must-read"]);
   expect(screen).toHavePathname("/home");
   expect(complaints).not.toHaveBeenCalled();
-}, 120_000);
+});
 
 test("another residence begins at home, with nothing left of the last one", async () => {
   const app = await start();
