@@ -50,12 +50,16 @@ export interface AssemblyPanel {
   } | null;
 }
 
-type Path = "owed" | "reminders" | "pot" | "next-assembly";
+type Path =
+  | "/dashboard/owed/"
+  | "/dashboard/reminders/"
+  | "/dashboard/pot/"
+  | "/dashboard/next-assembly/"
+  | "/repairs/summary/";
 
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
-function usePanel<Panel>(name: Path | "repairs", rule: PermissionRule, staleTime = 0) {
+function usePanel<Panel>(name: string, path: Path, rule: PermissionRule, staleTime = 0) {
   const can = useCan();
-  const path = name === "repairs" ? "/repairs/summary/" : (`/dashboard/${name}/` as const);
   const read = useQuery({
     queryKey: ["dashboard", name],
     queryFn: () => api.get<Panel>(path),
@@ -66,17 +70,20 @@ function usePanel<Panel>(name: Path | "repairs", rule: PermissionRule, staleTime
 }
 
 /** Fresh for a moment: the tab bar has just read it for its badge when the home screen opens. */
-export const useRemindersPanel = () => usePanel<RemindersPanel>("reminders", "reminders.see", 30_000);
+export const useRemindersPanel = () =>
+  usePanel<RemindersPanel>("reminders", "/dashboard/reminders/", "reminders.see", 30_000);
+
+const POT: PermissionRule = { code: "expenses.see", allBuildings: true };
 
 /** Everything that the home screen shows of the residence, read side by side. */
 export function useHomePanels() {
   return {
     payments: permitted(useReceivedToday()),
-    owed: usePanel<OwedPanel>("owed", "charges.see"),
+    owed: usePanel<OwedPanel>("owed", "/dashboard/owed/", "charges.see"),
     reminders: useRemindersPanel(),
-    repairs: usePanel<RepairsPanel>("repairs", "repairs.see"),
-    pot: usePanel<PotPanel>("pot", { code: "expenses.see", allBuildings: true }),
-    assembly: usePanel<AssemblyPanel>("next-assembly", "assemblies.see"),
+    repairs: usePanel<RepairsPanel>("repairs", "/repairs/summary/", "repairs.see"),
+    pot: usePanel<PotPanel>("pot", "/dashboard/pot/", POT),
+    assembly: usePanel<AssemblyPanel>("next-assembly", "/dashboard/next-assembly/", "assemblies.see"),
   };
 }
 
