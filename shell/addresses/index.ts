@@ -6,7 +6,7 @@ export * from "./records";
 export * from "./sheets";
 export * from "./tabs";
 export { useContact } from "./useContact";
-export { useGoBack } from "./useGoBack";
+export { useGoBack, useGoOn } from "./useGoBack";
 export { useMoneyRecords } from "./useMoneyRecords";
 export { useRecordTab } from "./useRecordTab";
 export { useUnitRecords } from "./useUnitRecords";

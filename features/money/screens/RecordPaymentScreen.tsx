@@ -6,7 +6,7 @@ import { type DecimalString, ltr, unsigned } from "@/core/format";
 import { inLine } from "@/core/lines";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
-import { givenTab, paymentHref, type RecordTab, receiptHref, useGoBack } from "@/shell/addresses";
+import { givenTab, paymentHref, type RecordTab, receiptHref, useGoOn } from "@/shell/addresses";
 import { useDraft } from "@/shell/kits/draft";
 import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -68,8 +68,7 @@ type FormProps = { tab: RecordTab; start: PaymentDraft; replaced: PaymentRecord 
 function PaymentForm({ tab, start, replaced }: FormProps) {
   const t = useT("mobile.record");
   const language = useLanguage();
-  const router = useRouter();
-  const goBack = useGoBack();
+  const goOn = useGoOn();
   const client = useQueryClient();
   const matchLine = useMatchLine();
   const { draft, change, text, dirty } = useDraft(start);
@@ -103,9 +102,8 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
         ? t("saved", { number: ltr(receipt.number), unit: ltr(reference) })
         : t("savedWaiting", { unit: ltr(reference) }),
     next: ({ id, receipt }) => {
-      goBack();
-      if (receipt) router.push(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
-      else router.push(paymentHref(tab, id));
+      if (receipt) goOn(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
+      else goOn(paymentHref(tab, id));
     },
   });
 

@@ -1,7 +1,7 @@
-import { type Href, Stack, useRouter } from "expo-router";
+import { Stack } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { useT } from "@/core/messages";
-import { useGoBack } from "@/shell/addresses";
+import { useGoOn } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { useCan, useMe } from "@/shell/me";
 import { Button, metrics, NelvoMark, Row, Section, spacing, Text } from "@/ui";
@@ -13,16 +13,11 @@ import { StepBadge } from "../parts/StepBadge";
 export function WelcomeScreen() {
   const t = useT("syndics.setup.welcome");
   const step = useT("syndics.setup.steps");
-  const router = useRouter();
-  const goBack = useGoBack();
+  const goOn = useGoOn();
   const close = useFormClose(false, false, false);
   const { data: me } = useMe();
   const mayChange = useCan()("residence.change");
   const checklist = setupHref("more");
-  const leaveFor = (place: Href) => () => {
-    goBack();
-    router.push(place);
-  };
   return (
     <FormFrame
       testID="welcome"
@@ -30,10 +25,10 @@ export function WelcomeScreen() {
         <View style={{ gap: spacing.xs }}>
           <Button
             label={t("start")}
-            onPress={leaveFor(mayChange ? SETTINGS : checklist)}
+            onPress={() => goOn(mayChange ? SETTINGS : checklist)}
             testID="welcome-start"
           />
-          <Button label={t("later")} variant="plain" onPress={leaveFor(checklist)} testID="welcome-later" />
+          <Button label={t("later")} variant="plain" onPress={() => goOn(checklist)} testID="welcome-later" />
         </View>
       }
     >
