@@ -16,7 +16,8 @@ const config: ExpoConfig = {
   platforms: ["android", "web"],
   android: { package: "ma.nelvo.syndics", softwareKeyboardLayoutMode: "resize" },
   web: { bundler: "metro", output: "single", name: "Nelvo" },
-  experiments: { typedRoutes: true, reactCompiler: true },
+  // Granular: in the browser a screen's script comes when it is opened, also when several addresses show it.
+  experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: "granular" } },
   plugins: [
     ["expo-router", { root: "./routes" }],
     ["expo-secure-store", { configureAndroidBackup: true }],

@@ -14,6 +14,11 @@ config.cacheVersion = createHash("sha256")
   .update(readFileSync(`${__dirname}/app.config.ts`))
   .digest("hex");
 
+// A module runs when it is first used, not when a file that imports it does: the start needs few of them.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // Arabic as it is written takes half the bytes of its escapes.
 config.transformer.minifierConfig.output.ascii_only = false;
 
