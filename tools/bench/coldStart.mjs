@@ -5,12 +5,6 @@ const RUNS = 7;
 /** From the request of the page to the frame that shows what the user came for. */
 async function start(browser, url, selector) {
   const { page, tools, close } = await slowPhone(browser, url);
-  let script = 0;
-  const scripts = [];
-  page.on("response", (answer) => {
-    if (answer.request().resourceType() === "script")
-      scripts.push(answer.body().then(({ length }) => length));
-  });
   await page.addInitScript((wanted) => {
     const look = () => {
       if (document.querySelector(wanted))
@@ -22,7 +16,13 @@ async function start(browser, url, selector) {
   await page.goto(url);
   const shownAt = await page.waitForFunction(() => globalThis.shownAt).then((value) => value.jsonValue());
   await page.waitForLoadState("networkidle");
-  for (const length of await Promise.all(scripts)) script += length;
+  // Asked for afterwards: reading the scripts themselves would keep the page busy meanwhile.
+  const script = await page.evaluate(() =>
+    performance
+      .getEntriesByType("resource")
+      .filter(({ initiatorType }) => initiatorType === "script")
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
   await tools.send("HeapProfiler.collectGarbage");
   const { usedSize } = await tools.send("Runtime.getHeapUsage");
   await close();
