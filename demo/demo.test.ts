@@ -156,6 +156,19 @@ test("the balance of every unit is the sum of its lines", () => {
   expect(results).toHaveLength(60);
 });
 
+test("a receipt of today says what the account says", () => {
+  const syndic = client();
+  const { results } = syndic.read("/payments/?page_size=20&ordering=-received_on,-created_at");
+  const today = results.filter((payment: Json) => payment.received_on === results[0].received_on);
+  for (const { id, receipt } of today) {
+    const { unit } = syndic.read(`/payments/${id}/`);
+    const [last] = syndic.read(`/units/${unit.id}/account/lines/?ordering=-date`).results;
+    if (last.receipt_number !== receipt.number) continue;
+    expect(syndic.read(`/receipts/${receipt.id}/`).balance_after).toBe(last.balance_after);
+  }
+  expect(today.length).toBeGreaterThan(0);
+});
+
 test("a repeated request gets the first answer, a changed one is new work, a refused one is tried again", () => {
   const syndic = client();
   const { unitId, day } = debtor(syndic);

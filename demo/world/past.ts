@@ -183,15 +183,20 @@ const tellPast = part("past", (world, luck) => {
   const habitual = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
   const paid = [...habitual, ...lately(world, habitual)];
   const handovers = paid.map((each) => handover(each, world, luck));
-  const all = [...handovers, ...waitingCheques(world, paid, luck)].sort(byDay);
-  for (const [index, each] of all.entries()) {
+  const all = [...handovers, ...waitingCheques(world, paid, luck)].sort(byDay).map((each, index) => ({
+    each,
+    id: `payment-${index + 1}`,
     // Nothing of today's lies ahead: whatever is recorded from now on comes after it.
-    const at = [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest;
-    receive(world, each, { id: `payment-${index + 1}`, at });
-  }
+    at: [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest,
+  }));
+  const isToday = ({ each }: (typeof all)[number]) => each.receivedOn >= world.madeOn;
+
+  // In the order of time, since a receipt keeps the balance that it was made with.
+  for (const { each, id, at } of all.filter((one) => !isToday(one))) receive(world, each, { id, at });
   const paidByBank = moneyBook(world).all.find(({ status }) => status === "WAITING");
   if (paidByBank) cash(world, paidByBank, addDays(world.madeOn, -1), paidByBank.language);
   mishaps(world);
+  for (const { each, id, at } of all.filter(isToday)) receive(world, each, { id, at });
   depositCash(world);
   moneyBook(world).all.sort(byDay);
   return true;
