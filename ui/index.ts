@@ -7,7 +7,7 @@
 export { nextPage } from "@/core/api";
 // biome-ignore-end lint/style/noRestrictedImports: passed on, not used
 export { applyDirection, chooseLanguage, locale, useBoot, useOnline, usePreferences } from "@/core/boot";
-export { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/contact";
+export { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/device/contact";
 export {
   clearPapers,
   downloadPaper,

@@ -10,5 +10,5 @@ export {
   UNEXPECTED,
 } from "./error";
 export { api } from "./instance";
-export { nextPage, type PagedList } from "./paging";
+export { nextPage, PAGE_SIZE, type PagedList } from "./paging";
 export { useErrorText } from "./useErrorText";

@@ -1,5 +1,5 @@
 import { ownHeaders } from "../device/phone";
-import { locale } from "../locale";
+import { locale } from "../messages/locale";
 import { sessionLink } from "../session/link";
 import { API_ORIGIN, USER_AGENT } from "../settings";
 import { type ClientOptions, createClient } from "./client";

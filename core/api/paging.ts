@@ -1,3 +1,5 @@
+export const PAGE_SIZE = 25;
+
 /** The answer of a list that is read page by page; the first page is 1. */
 export type PagedList<Row, Summary = unknown> = {
   results: Row[];

@@ -1,4 +1,4 @@
-export { locale } from "../locale";
+export { locale } from "../messages/locale";
 export { applyDirection } from "./applyDirection";
 export { chooseLanguage } from "./chooseLanguage";
 export { usePreferences } from "./preferences";

@@ -1,7 +1,7 @@
 import { create } from "zustand";
 import { keyValue } from "../device/keyValue";
+import { oneByOne } from "../device/queue";
 import type { Language } from "../format";
-import { oneByOne } from "../queue";
 
 export type Appearance = "system" | "light" | "dark";
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { Language } from "../format";
-import { locale } from "../locale";
 import { loadMessages } from "../messages";
+import { locale } from "../messages/locale";
 import { applyDirection } from "./applyDirection";
 import { chooseLanguage } from "./chooseLanguage";
 import { usePreferences } from "./preferences";

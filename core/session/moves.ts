@@ -1,11 +1,11 @@
 import { api } from "../api";
 import { clearPapers, PAPER_MAX_AGE_MS } from "../files/papers";
-import { runResets } from "../resets";
 import { beginSession, onSessionEnded, sessionNumber } from "./link";
 import { memory } from "./memory";
 import { passwordDue } from "./passwordDue";
 import { queryClient } from "./queryClient";
 import { renewSession, vault } from "./renew";
+import { runResets } from "./resets";
 import { type ResidenceChoice, useSession } from "./store";
 import { VaultError } from "./vault";
 

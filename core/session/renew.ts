@@ -1,7 +1,7 @@
 import { api, isApiError } from "../api";
 import { oncePerSession } from "../api/renewal";
+import { submissionKeys } from "../api/submission";
 import { API_HOST } from "../settings";
-import { submissionKeys } from "../submission";
 import { connectRenewal, sessionNumber, tellSaveFailed } from "./link";
 import { secureVault, type Vault } from "./vault";
 

@@ -3,7 +3,7 @@ import { QueryObserver } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { TransportAnswer, TransportRequest } from "@/core/api/transport";
 import { secure } from "@/core/device/secure";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 import { memory, queryClient, signOut, startSession, switchResidence, takeSignInStep, useSession } from ".";
 
 jest.mock("@/core/device/secure", () => {

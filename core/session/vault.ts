@@ -1,5 +1,5 @@
+import { oneByOne } from "../device/queue";
 import { secure } from "../device/secure";
-import { oneByOne } from "../queue";
 
 /** The refresh token's place in the phone's secure storage. */
 export type Vault = {

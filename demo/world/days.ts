@@ -1,6 +1,6 @@
 import { type IsoDay, type IsoInstant, todayIn } from "@/core/format";
 
-export { addDays, daysBetween } from "@/core/days";
+export { addDays, daysBetween } from "@/core/format/days";
 export type { IsoDay, IsoInstant };
 
 const DAY = 86_400_000;

@@ -1,4 +1,4 @@
-import { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/contact";
+import { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/device/contact";
 import { useT } from "@/core/messages";
 
 /** Calls, writes and mails. A phone that cannot do it says so. */

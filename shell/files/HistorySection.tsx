@@ -1,6 +1,5 @@
 import type { IsoInstant } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useMoment } from "@/core/messages";
+import { inLine, useMoment } from "@/core/messages";
 import { Row, Section } from "@/ui";
 
 /** One line of a record's history, worded by the server in the user's language. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiError, api } from "@/core/api";
-import { runResets } from "@/core/resets";
+import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { SCAN_POLL_MS, SCAN_WAIT_MS } from "./uploadQueue";
 import { useUploads } from "./useUploads";

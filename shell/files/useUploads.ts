@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useStore } from "zustand";
 import type { PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { type Attaching, type UploadQueue, uploadQueue } from "./uploadQueue";
 import { readyIds, type UploadPurpose, uploadsBusy } from "./uploads";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { create } from "zustand";
-import { onReset } from "@/core/resets";
 import { useSession } from "@/core/session";
+import { onReset } from "@/core/session/resets";
 
 /** Rises with each session that begins: a sign-in, or another residence. */
 const useVisits = create(() => 0);

@@ -5,7 +5,7 @@ import { isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { markVisit } from "@/core/resets";
+import { markVisit } from "@/core/session/resets";
 import { type Refresh, refreshCorrections, refreshSetup } from "@/shell/refresh";
 import { showNotice } from "@/ui";
 

@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { ApiError, UNEXPECTED } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
-import { runResets } from "@/core/resets";
+import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useSubmit } from "./form";
 

@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactElement, ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
 import { useErrorText } from "@/core/api";
-import type { useSearch } from "@/core/lists";
 import { useT } from "@/core/messages";
 import { AppList } from "@/shell/frames";
 import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spacing } from "@/ui";
@@ -9,6 +8,7 @@ import { Header } from "./header";
 import type { Move } from "./moves";
 import type { ListRead } from "./paged";
 import { type Read, ReadFailed, ReadGate, stillThere } from "./read";
+import type { useSearch } from "./search";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
 

@@ -1,8 +1,6 @@
 import { keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
-import type { PagedList } from "@/core/api";
-import { nextPage } from "@/core/api";
-import { PAGE_SIZE } from "@/core/lists";
+import { nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 
 /** A list read page after page, as a screen needs it. */
 export type ListRead<Row, Summary = unknown> = {

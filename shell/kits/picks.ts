@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from "react";
 import { create } from "zustand";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 
 /*
  * A form that needs a unit, a supplier or a person opens a picker; the choice comes back through one of these

@@ -1,5 +1,7 @@
-import { POLL_MS } from "@/core/lists";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
+
+/** Between two reads of work that the server does in the background. */
+export const POLL_MS = 2000;
 
 /** The work is no longer awaited: its screen closed, or the session it belongs to ended. */
 export class PollStopped extends Error {

@@ -1,10 +1,10 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type ApiError, fieldError, isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { submissionKeys } from "@/core/api/submission";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
-import { markVisit } from "@/core/resets";
-import { submissionKeys } from "@/core/submission";
+import { markVisit } from "@/core/session/resets";
 import { useGoBack } from "@/shell/addresses";
 import type { Refresh } from "@/shell/refresh";
 import { type NoticeAction, showNotice } from "@/ui";

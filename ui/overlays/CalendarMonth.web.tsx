@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
-import { addDays, addMonths, monthTitle } from "@/core/days";
 import { formatDate, type IsoDay, type Language } from "@/core/format";
+import { addDays, addMonths, monthTitle } from "@/core/format/days";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import { useTheme } from "../theme/theme";

@@ -1,6 +1,6 @@
 import { create } from "zustand";
 import { showDialog } from "@/core/device/dialogs";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 
 export type MenuOption = { label: string; run: () => void; destructive?: boolean };
 

@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from "react-native";
 import { create } from "zustand";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 
 export type NoticeAction = { label: string; run: () => void };
 export type Notice = { id: number; message: string; action?: NoticeAction };

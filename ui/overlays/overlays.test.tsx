@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Alert } from "react-native";
-import { runResets } from "@/core/resets";
+import { runResets } from "@/core/session/resets";
 import { MenuHost } from "./MenuHost";
 import { closeMenu, showMenu } from "./menuStore";
 import { NoticeHost } from "./NoticeHost";

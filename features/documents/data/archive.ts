@@ -1,6 +1,5 @@
-import { api } from "@/core/api";
+import { api, PAGE_SIZE } from "@/core/api";
 import type { IsoDay } from "@/core/format";
-import { PAGE_SIZE } from "@/core/lists";
 import { usePages } from "@/shell/kits/paged";
 
 /** A document of the residence, or a file kept on another of its records. */

@@ -1,6 +1,5 @@
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useT } from "@/core/messages";
+import { inLine, useDate, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ArchiveRow } from "../data/archive";
 

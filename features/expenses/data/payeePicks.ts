@@ -1,9 +1,9 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { api, type PagedList } from "@/core/api";
+import { submissionKeys } from "@/core/api/submission";
 import { formatPhone, ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { submissionKeys } from "@/core/submission";
+import { inLine } from "@/core/messages";
 import { type ListRead, usePages } from "@/shell/kits/paged";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 import { useCan } from "@/shell/me";

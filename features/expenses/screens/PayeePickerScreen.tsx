@@ -2,11 +2,11 @@ import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
-import { useSearch } from "@/core/lists";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { type PickedPayee, usePickedPayeeOrCategory } from "@/shell/kits/picks";
+import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { Avatar, Row, SegmentedControl } from "@/ui";
 import {

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { api, newIdempotencyKey, type PagedList } from "@/core/api";
-import { addDays } from "@/core/days";
 import type { IsoDay, IsoInstant } from "@/core/format";
+import { addDays } from "@/core/format/days";
 import { usePages } from "@/shell/kits/paged";
 import { useWatched } from "@/shell/kits/watch";
 

@@ -1,6 +1,5 @@
 import { useRouter } from "expo-router";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentsPanel } from "@/features/money/data/figures";
 import { isMethod } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";

@@ -1,7 +1,6 @@
 import { useRouter } from "expo-router";
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useT } from "@/core/messages";
+import { inLine, useDate, useT } from "@/core/messages";
 import { assemblyHref } from "@/shell/addresses";
 import { Row, Section, toneTint, useTheme } from "@/ui";
 import type { AssemblyPanel } from "../data/panels";

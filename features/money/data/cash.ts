@@ -1,7 +1,7 @@
 import { create } from "zustand";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 import { usePages } from "@/shell/kits/paged";
 
 /** Cash that came in and is not at the bank yet. */

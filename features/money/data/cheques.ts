@@ -1,5 +1,5 @@
-import { addDays } from "@/core/days";
 import type { IsoDay } from "@/core/format";
+import { addDays } from "@/core/format/days";
 import { sectionsOf } from "@/shell/kits/sections";
 import type { WaitingCheque } from "./payments";
 

@@ -1,5 +1,5 @@
-import { amountOf, isPositive } from "@/core/amounts";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Method, ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */

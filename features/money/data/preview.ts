@@ -1,7 +1,7 @@
 import { type QueryClient, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { useSettled } from "@/core/lists";
+import { useSettled } from "@/shell/kits/search";
 import type { PreviewQuery } from "./draft";
 import type { Method, OneOf } from "./payments";
 

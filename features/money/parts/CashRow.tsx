@@ -1,7 +1,6 @@
 import { memo } from "react";
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useMoney, useT } from "@/core/messages";
+import { inLine, useMoney, useT } from "@/core/messages";
 import { Icon, Row, useTheme } from "@/ui";
 import type { CashItem } from "../data/cash";
 

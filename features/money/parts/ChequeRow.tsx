@@ -1,6 +1,5 @@
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { Avatar } from "@/ui";
 import type { WaitingCheque } from "../data/payments";

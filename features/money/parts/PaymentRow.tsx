@@ -1,5 +1,4 @@
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { Avatar } from "@/ui";
 import { isCancelled, type PaymentListItem } from "../data/payments";

@@ -1,6 +1,5 @@
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ReceiptListItem } from "../data/receipts";
 

@@ -1,8 +1,8 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
-import { amountOf, isPositive } from "@/core/amounts";
 import { api, useErrorText } from "@/core/api";
 import { ltr } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { givenTab, recordPaymentHref } from "@/shell/addresses";
 import { SheetPage, useSubmit } from "@/shell/kits/form";

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { dayIn, ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";

@@ -1,11 +1,11 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { type ReactElement, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { monthTitle } from "@/core/days";
-import { useSearch } from "@/core/lists";
+import { monthTitle } from "@/core/format/days";
 import { useLanguage, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
+import { useSearch } from "@/shell/kits/search";
 import { useCan, useToday } from "@/shell/me";
 import { IconButton, LargeTitleBar, SegmentedControl } from "@/ui";
 import { groupCheques } from "../data/cheques";

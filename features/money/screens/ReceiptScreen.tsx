@@ -1,8 +1,7 @@
 import { useLocalSearchParams } from "expo-router";
 import { View } from "react-native";
 import { type DecimalString, dayIn, ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";

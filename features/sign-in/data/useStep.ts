@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import type { RequestOptions } from "@/core/api";
-import { submissionKeys } from "@/core/submission";
+import { submissionKeys } from "@/core/api/submission";
 
 /** The request of a body: what is sent again after a lost answer asks for that answer, since a code is good once. */
 type Once = (body: object) => RequestOptions;

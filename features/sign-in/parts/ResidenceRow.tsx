@@ -1,6 +1,5 @@
 import { ActivityIndicator } from "react-native";
-import { inLine } from "@/core/lines";
-import { useT } from "@/core/messages";
+import { inLine, useT } from "@/core/messages";
 import type { ResidenceChoice } from "@/core/session";
 import { Avatar, Icon, Row, useTheme } from "@/ui";
 

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { View, type ViewStyle } from "react-native";
-import { mailUrl, openContact, telUrl } from "@/core/contact";
+import { mailUrl, openContact, telUrl } from "@/core/device/contact";
 import { ltr } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";

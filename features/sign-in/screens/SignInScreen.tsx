@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { type TextInputInstance, View } from "react-native";
 import { isUnanswered, useErrorText } from "@/core/api";
 import { usePreferences } from "@/core/boot";
-import { openContact } from "@/core/contact";
+import { openContact } from "@/core/device/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";

@@ -1,5 +1,5 @@
 import { create } from "zustand";
-import { onReset } from "@/core/resets";
+import { onReset } from "@/core/session/resets";
 
 /** What a list of units is narrowed to. */
 export interface UnitFilters {

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { PickedFile } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
-import { POLL_MS } from "@/core/lists";
+import { POLL_MS } from "@/shell/kits/poll";
 import type { Choices } from "./buildings";
 
 export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { POLL_MS } from "@/core/lists";
 import { type JobRecord, jobState } from "@/shell/files";
+import { POLL_MS } from "@/shell/kits/poll";
 
 /** A job whose state is not known yet still runs. */
 export const jobRunning = (status: string | undefined): boolean => jobState(status) === "waiting";

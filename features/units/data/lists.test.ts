@@ -1,4 +1,4 @@
-import { runResets } from "@/core/resets";
+import { runResets } from "@/core/session/resets";
 import { groupByYear } from "./account";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";
 import { importConfirmable, isWorkbook, type UnitImport } from "./imports";

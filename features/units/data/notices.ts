@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
-import { POLL_MS } from "@/core/lists";
 import { usePages } from "@/shell/kits/paged";
+import { POLL_MS } from "@/shell/kits/poll";
 import type { Choices } from "./buildings";
 
 /** A paper that tells the owners of a unit what is due. */

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { add, isPositive, subtract } from "@/core/amounts";
 import { api, type PagedList } from "@/core/api";
 import { type DecimalString, type IsoDay, parseMoneyInput } from "@/core/format";
+import { add, isPositive, subtract } from "@/core/format/amounts";
 
 /** How the account of a unit begins: with nothing, with one balance, or with the past year by year. */
 export const OPENING_CREATION = ["NEW", "EXISTED", "HISTORY"] as const;

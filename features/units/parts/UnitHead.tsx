@@ -1,7 +1,6 @@
 import { View } from "react-native";
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useMoney, useT } from "@/core/messages";
+import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";

@@ -1,8 +1,7 @@
 import { useRouter } from "expo-router";
 import type { PagedList } from "@/core/api";
 import { type DecimalString, ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentListItem, WaitingCheque } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";
 import { sheetHref, useMoneyRecords, useUnitRecords } from "@/shell/addresses";

@@ -1,6 +1,5 @@
 import { balanceState, ltr, unsigned } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useMoney, useT } from "@/core/messages";
+import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";

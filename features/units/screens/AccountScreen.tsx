@@ -1,7 +1,6 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
 import { ltr } from "@/core/format";
-import { inLine } from "@/core/lines";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { correctionHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";

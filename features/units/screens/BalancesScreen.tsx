@@ -1,10 +1,10 @@
 import { Stack, useRouter } from "expo-router";
-import { useSearch } from "@/core/lists";
 import { useMoney, useT } from "@/core/messages";
 import { StartSection } from "@/features/residence/parts/StartSection";
 import { noticeBatchHref, noticesHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
+import { useSearch } from "@/shell/kits/search";
 import { HeroAmount, HeroSlot } from "@/ui";
 import { filterCount } from "../data/filters";
 import { type BalanceSummary, type UnitListItem, useUnitRows } from "../data/unitRows";

@@ -1,9 +1,9 @@
 import { balanceState, ltr, unsigned } from "@/core/format";
-import { useSearch } from "@/core/lists";
 import { useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { usePickedUnit } from "@/shell/kits/picks";
+import { useSearch } from "@/shell/kits/search";
 import { Avatar, Row } from "@/ui";
 import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
 

@@ -1,5 +1,4 @@
-import { inLine } from "@/core/lines";
-import { useT } from "@/core/messages";
+import { inLine, useT } from "@/core/messages";
 import type { NewsMessage } from "./news";
 
 /** What kind of message it is, and how serious; plain information needs no word for that. */

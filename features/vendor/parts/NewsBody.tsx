@@ -2,8 +2,7 @@ import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
-import { inLine } from "@/core/lines";
-import { useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { Button, metrics, showNotice, spacing, Text } from "@/ui";
 import {
   type NewsAct,

@@ -1,4 +1,4 @@
-import { isRtl } from "./device/direction";
+import { isRtl } from "../device/direction";
 
 const ARABIC = /[\u0590-\u08FF]/;
 const [LEFT_TO_RIGHT, RIGHT_TO_LEFT] = ["\u200e", "\u200f"];

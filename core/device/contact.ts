@@ -1,6 +1,6 @@
-import { showDialog } from "./device/dialogs";
-import { openLink } from "./device/links";
-import { CHAT_HOST } from "./settings";
+import { CHAT_HOST } from "../settings";
+import { showDialog } from "./dialogs";
+import { openLink } from "./links";
 
 const dialled = (phone: string) => phone.replace(/[^0-9+]/g, "");
 

@@ -1,10 +1,5 @@
 import { useEffect, useState } from "react";
 
-export const PAGE_SIZE = 25;
-
-/** Between two reads of work that the server does in the background. */
-export const POLL_MS = 2000;
-
 const SEARCH_DEBOUNCE_MS = 300;
 
 /** The value as it stood when it last came to rest. */

@@ -1,7 +1,7 @@
-import { isRtl } from "./device/direction";
+import { isRtl } from "../device/direction";
 import { inLine } from "./lines";
 
-jest.mock("./device/direction", () => ({ isRtl: jest.fn() }));
+jest.mock("../device/direction", () => ({ isRtl: jest.fn() }));
 
 test.each<[rtl: boolean, parts: (string | false | null | undefined)[], line: string]>([
   [false, ["Espèces", null, "", false, undefined, "23/12/2026"], "Espèces · 23/12/2026"],

@@ -1,4 +1,5 @@
-import { formatDate, type IsoDay, type Language } from "./format";
+import { formatDate } from "./dates";
+import type { IsoDay, Language } from "./types";
 
 const DAY = 86_400_000;
 

@@ -1,4 +1,4 @@
-import type { Language } from "./format";
+import type { Language } from "../format";
 
 let language: Language = "ar";
 

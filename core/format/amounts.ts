@@ -1,4 +1,5 @@
-import { type DecimalString, parseMoneyInput } from "./format";
+import { parseMoneyInput } from "./numbers";
+import type { DecimalString } from "./types";
 
 /** What was typed in an amount field, or null when it is no amount. */
 export const amountOf = parseMoneyInput;

@@ -1,4 +1,4 @@
-import { newIdempotencyKey } from "./api";
+import { newIdempotencyKey } from "./client";
 
 /**
  * The idempotency keys of one form: the same body in a row keeps its key, so that a write whose answer was lost
