@@ -4,14 +4,7 @@ import { type Href, router } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { api } from "@/core/api";
 import type { TransportRequest } from "@/core/api/transport";
-import {
-  memory,
-  type SignInStep,
-  signOut,
-  switchResidence,
-  takeSignInStep,
-  useSession,
-} from "@/core/session";
+import { memory, signOut, switchResidence, takeSignInStep, useSession } from "@/core/session";
 import { type AccountKind, addAccount } from "./accounts/accounts";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
@@ -82,7 +75,7 @@ async function start() {
 async function signIn(kind: AccountKind = "syndic") {
   const { email, password } = addAccount(kind, `${kind}@phone.test`);
   const body = { email, password };
-  await act(async () => takeSignInStep(await api.post<SignInStep>("/auth/sign-in/", { body })));
+  await act(async () => takeSignInStep(await api.post("/auth/sign-in/", { body })));
   await settle();
 }
 
@@ -124,7 +117,7 @@ test("another residence begins at home, with nothing left of the last one", asyn
   await signIn("deux");
   const [first, second] = useSession.getState().residences;
   const body = { challenge_token: memory.getChallenge(), syndic_id: first?.syndic_id };
-  await act(async () => takeSignInStep(await api.post<SignInStep>("/auth/choose-residence/", { body })));
+  await act(async () => takeSignInStep(await api.post("/auth/choose-residence/", { body })));
   await settle();
   await act(() => router.push("/units/unit/unit-3"));
   await act(() => router.push("/residence-switch"));

@@ -53,7 +53,7 @@ export function useMe() {
   const signedIn = useSession((session) => session.status === "signedIn");
   return useQuery({
     queryKey: ME_KEY,
-    queryFn: ({ signal }) => api.get<MeRecord>("/me/", { signal }),
+    queryFn: ({ signal }) => api.get("/me/", { signal }),
     enabled: signedIn,
     staleTime: 60_000,
   });

@@ -2,6 +2,7 @@ import { randomId } from "../device/random";
 import type { Language } from "../format";
 import { fillPath, type PathValues, type Query, queryString } from "./address";
 import { type DownloadResult, open, toApiError } from "./answer";
+import type { AnswerOf } from "./answers";
 import type { Endpoint } from "./endpoints";
 import { type SessionLink, sharedRenewal } from "./renewal";
 import type { Transport } from "./transport";
@@ -10,9 +11,11 @@ const TIMEOUT_MS = 30_000;
 /** A 20 MB file on a slow line. */
 const UPLOAD_TIMEOUT_MS = 600_000;
 
-type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
-type PathOf<M extends Method, E = Endpoint> = E extends `${M} ${infer Path}` ? Path : never;
-type Holes<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Holes<Rest> : never;
+export type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
+/** The path templates that the server knows under a method. */
+export type PathOf<M extends Method, E = Endpoint> = E extends `${M} ${infer Path}` ? Path : never;
+/** The names between braces in a path template. */
+export type Holes<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Holes<Rest> : never;
 
 export type RequestOptions = {
   path?: PathValues;
@@ -26,19 +29,23 @@ export type RequestOptions = {
 };
 
 /** The template's holes decide whether `path` is asked for, and with which names. */
-type Call<Path> = Path extends string
-  ? [Holes<Path>] extends [never]
-    ? [path: Path, options?: RequestOptions]
-    : [path: Path, options: RequestOptions & { path: Readonly<Record<Holes<Path>, string | number>> }]
-  : never;
+type OptionsFor<Path> = [Holes<Path>] extends [never]
+  ? [options?: RequestOptions]
+  : [options: RequestOptions & { path: Readonly<Record<Holes<Path>, string | number>> }];
+
+/** The path alone decides what comes back. */
+type CallBy<M extends Method> = <Path extends PathOf<M>>(
+  path: Path,
+  ...options: OptionsFor<Path>
+) => Promise<AnswerOf<`${M} ${Path}`>>;
 
 export interface Client {
-  get<Answer>(...call: Call<PathOf<"GET">>): Promise<Answer>;
-  post<Answer>(...call: Call<PathOf<"POST">>): Promise<Answer>;
-  patch<Answer>(...call: Call<PathOf<"PATCH">>): Promise<Answer>;
-  put<Answer>(...call: Call<PathOf<"PUT">>): Promise<Answer>;
-  delete<Answer>(...call: Call<PathOf<"DELETE">>): Promise<Answer>;
-  download(...call: Call<PathOf<"GET">>): Promise<DownloadResult>;
+  get: CallBy<"GET">;
+  post: CallBy<"POST">;
+  patch: CallBy<"PATCH">;
+  put: CallBy<"PUT">;
+  delete: CallBy<"DELETE">;
+  download: <Path extends PathOf<"GET">>(path: Path, ...options: OptionsFor<Path>) => Promise<DownloadResult>;
 }
 
 export type ClientOptions = {
@@ -121,18 +128,15 @@ export function createClient(name: string, options: ClientOptions): Client {
     }
   }
 
-  // The answer's type is the caller's word, as for any JSON that comes from outside.
-  const call =
-    (method: Method) =>
-    <Answer>(path: string, given?: RequestOptions) =>
-      send(method, path, given) as Promise<Answer>;
+  const call = (method: Method) => (path: string, given?: RequestOptions) => send(method, path, given);
 
+  // The server is taken at its word: what comes back has the type that was declared for the call.
   return {
     get: call("GET"),
     post: call("POST"),
     patch: call("PATCH"),
     put: call("PUT"),
     delete: call("DELETE"),
-    download: (...[path, given]) => send("GET", path, given, "blob") as Promise<DownloadResult>,
-  };
+    download: (path: string, given?: RequestOptions) => send("GET", path, given, "blob"),
+  } as Client;
 }

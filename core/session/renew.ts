@@ -7,7 +7,7 @@ import { secureVault, type Vault } from "./vault";
 
 export const vault = secureVault("syndics", API_HOST);
 
-type Tokens = { access_token: string; refresh_token: string };
+export type Tokens = { access_token: string; refresh_token: string };
 
 /**
  * Makes the function that trades the stored refresh token for a new access token; null when there is none to trade
@@ -39,7 +39,7 @@ const keyOf = submissionKeys();
 async function refresh(refresh_token: string): Promise<Tokens | null> {
   const body = { refresh_token };
   try {
-    return await api.post<Tokens>("/auth/mobile/refresh/", { body, idempotencyKey: keyOf(body) });
+    return await api.post("/auth/mobile/refresh/", { body, idempotencyKey: keyOf(body) });
   } catch (error) {
     if (isApiError(error) && error.status === 401) return null;
     throw error;

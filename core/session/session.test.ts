@@ -75,7 +75,7 @@ async function mockServer({ url, body, headers }: TransportRequest): Promise<Tra
 }
 
 const refreshes = () => server.calls.filter((path) => path === "/auth/mobile/refresh/").length;
-const readResidence = () => api.get<{ residence: string }>("/units/").then(({ residence }) => residence);
+const readResidence = () => api.get("/units/").then((answer: object) => Reflect.get(answer, "residence"));
 const signIn = (residence = "A") => takeSignInStep({ step: "DONE", ...server.pair(residence) });
 const session = () => useSession.getState();
 

@@ -11,7 +11,6 @@ import { isDay } from "../world/days";
 import { inOrder, unpaidYears } from "../world/ledger";
 import { decimal, sum } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
-import { makeNotice } from "../world/notices";
 import { visibleUnit } from "../world/sight";
 import { amountFor } from "../world/unit";
 import { newId, part, today } from "../world/world";
@@ -75,13 +74,6 @@ on(
     };
   },
 );
-
-on("POST", "/units/{unit_id}/notices/", "charges.see", (call) => {
-  const unit = visibleUnit(call, call.path.unit_id);
-  const language = call.body.text("language") === "ar" ? "ar" : "fr";
-  const { id, file } = makeNotice(call.world, unit, language, call.session.account.name);
-  return { id, file: { id: file.id } };
-});
 
 /** Statements are made in the background: each read finds them one step further. */
 const reportsOf = part("unit statements", () => new Map<string, { left: number; file: StoredFile }>());

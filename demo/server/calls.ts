@@ -1,20 +1,16 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
+import type { AnswerOf } from "@/core/api/answers";
+import type { Holes, Method, PathOf } from "@/core/api/client";
 import type { PermissionRule } from "@/shell/permissions";
 import type { Session } from "../accounts/sessions";
 import type { World } from "../world/world";
 import type { Body, Query } from "./input";
 
 export type Language = "fr" | "ar";
-export type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
-
-/** The names between braces in a path template. */
-type Hole<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
-  ? Name | Hole<Rest>
-  : never;
 
 export interface OpenCall<Path extends string = string> {
-  path: Record<Hole<Path>, string>;
+  path: Record<Holes<Path>, string>;
   query: Query;
   body: Body;
   language: Language;
@@ -41,33 +37,28 @@ interface Route {
 
 const routes: Route[] = [];
 
-function add<Path extends string>(
-  method: Method,
-  template: Path,
-  guard: Guard,
-  work: (call: Call<Path>) => unknown,
-): void {
+function add(method: Method, template: string, guard: Guard, work: (call: never) => unknown): void {
   const names = [...template.matchAll(/\{(\w+)\}/g)].map((match) => match[1] ?? "");
   const pattern = new RegExp(`^${template.replace(/\{\w+\}/g, "([^/]+)")}$`);
   // The pattern fills exactly the holes that the template names.
   routes.push({ method, template, pattern, names, guard, work: work as Route["work"] });
 }
 
-/** Answers one call of the client, under its own path template. Answering nothing gives a 204. */
-export function on<const Path extends string>(
-  method: Method,
+/** Answers one call of the client, with what was declared for it. Answering nothing gives a 204. */
+export function on<M extends Method, Path extends PathOf<M>>(
+  method: M,
   template: Path,
   rule: PermissionRule,
-  work: (call: Call<Path>) => unknown,
+  work: (call: Call<Path>) => AnswerOf<`${M} ${Path}`>,
 ): void {
   add(method, template, rule, work);
 }
 
 /** The same for a call that needs no session. */
-export function onOpen<const Path extends string>(
-  method: Method,
+export function onOpen<M extends Method, Path extends PathOf<M>>(
+  method: M,
   template: Path,
-  work: (call: OpenCall<Path>) => unknown,
+  work: (call: OpenCall<Path>) => AnswerOf<`${M} ${Path}`>,
 ): void {
   add(method, template, "open", work);
 }

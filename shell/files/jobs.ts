@@ -29,7 +29,7 @@ export function jobState(status?: string): "waiting" | "done" | "failed" {
 
 /** The finished job. The wait goes on when its screen closes: the paper is still wanted. */
 export async function waitForJob(id: string, every: number = JOB_POLL_MS): Promise<JobRecord> {
-  const read = () => api.get<JobRecord>("/jobs/{job_id}/", { path: { job_id: id } });
+  const read = () => api.get("/jobs/{job_id}/", { path: { job_id: id } });
   const job = await poll(read, ({ status }) => jobState(status) !== "waiting", { every });
   const { status = "", error } = job;
   if (jobState(status) === "done") return job;

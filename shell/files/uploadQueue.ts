@@ -21,10 +21,10 @@ async function post(upload: QueuedUpload, purpose: UploadPurpose, onUploadProgre
   const body = new FormData();
   await appendFile(body, "file", upload.file);
   body.append("purpose", purpose);
-  return api.post<UploadedFile>("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress });
+  return api.post("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress });
 }
 
-const check = (id: string) => api.get<UploadedFile>("/files/{file_id}/", { path: { file_id: id } });
+const check = (id: string) => api.get("/files/{file_id}/", { path: { file_id: id } });
 
 /** The file as it stands when the server has looked it over, or when that takes too long. */
 function scanned(file: UploadedFile, signal: AbortSignal): Promise<UploadedFile> | UploadedFile {

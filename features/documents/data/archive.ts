@@ -20,15 +20,12 @@ export interface ArchiveRow {
 type ArchiveFilters = { search?: string; category?: string; unit?: string; size?: number };
 
 export const useArchive = (filters: ArchiveFilters) =>
-  usePages<ArchiveRow, { by_category: Partial<Record<string, number>> }>(
-    ["documents", "list", filters],
-    ({ page }) => {
-      const { size = PAGE_SIZE, search, category, unit } = filters;
-      return api.get("/documents/", {
-        query: { page, page_size: size, search: search || undefined, category, unit },
-      });
-    },
-  );
+  usePages(["documents", "list", filters], ({ page }) => {
+    const { size = PAGE_SIZE, search, category, unit } = filters;
+    return api.get("/documents/", {
+      query: { page, page_size: size, search: search || undefined, category, unit },
+    });
+  });
 
 /** What opens at a press on a row. */
 export function rowTarget({ source, record }: ArchiveRow): "document" | "expense" | "file" {

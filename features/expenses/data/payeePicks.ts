@@ -1,11 +1,11 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { api, type PagedList } from "@/core/api";
+import { api } from "@/core/api";
 import { submissionKeys } from "@/core/api/submission";
 import { formatPhone, ltr } from "@/core/format";
 import { inLine } from "@/core/messages";
 import { type ListRead, usePages } from "@/shell/kits/paged";
-import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
+import type { PickedPayee } from "@/shell/kits/picks";
 import { useCan } from "@/shell/me";
 
 /** One row of the payee picker. */
@@ -46,7 +46,7 @@ export function usePayeeChoices(
 ): ListRead<PayeeChoice> {
   // Whoever may not see the suppliers' records still chooses among their names.
   const full = useCan()("payees.see");
-  const suppliers = usePages<PayeeRow>(
+  const suppliers = usePages(
     ["payees", "picker", full, search],
     (page) =>
       api.get(full ? "/payees/" : "/payees/choices/", {
@@ -54,7 +54,7 @@ export function usePayeeChoices(
       }),
     { enabled: kind === "PAYEE" },
   );
-  const workers = usePages<WorkerRow>(
+  const workers = usePages(
     ["workers", "picker", search],
     (page) => api.get("/workers/", { query: { ...page, current: "true", search } }),
     { enabled: kind === "WORKER" },
@@ -76,8 +76,7 @@ export function useAddSupplier() {
   const client = useQueryClient();
   const [keyOf] = useState(() => submissionKeys());
   return useMutation({
-    mutationFn: (name: string) =>
-      api.post<{ id: string; name: string }>("/payees/", { body: { name }, idempotencyKey: keyOf(name) }),
+    mutationFn: (name: string) => api.post("/payees/", { body: { name }, idempotencyKey: keyOf(name) }),
     // A picker that still lacks the new name would offer to add it once more.
     onSettled: () => void client.invalidateQueries({ queryKey: ["payees"] }),
   });
@@ -87,7 +86,7 @@ export const useCategoryChoices = () =>
   useQuery({
     queryKey: ["expenses", "categories"],
     queryFn: () =>
-      api.get<PagedList<PickedCategory>>("/expense-categories/", {
+      api.get("/expense-categories/", {
         query: { is_active: "true", page_size: 100 },
       }),
     staleTime: 300_000,

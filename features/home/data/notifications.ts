@@ -1,5 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query";
-import { api, newIdempotencyKey, type PagedList } from "@/core/api";
+import { api, newIdempotencyKey } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import { usePages } from "@/shell/kits/paged";
@@ -24,13 +24,11 @@ export interface NotificationRow {
 export type NotificationView = "all" | "unread";
 
 export const useUnreadCount = () =>
-  useWatched(["notifications", "unread-count"], () =>
-    api.get<{ count: number }>("/notifications/unread-count/"),
-  );
+  useWatched(["notifications", "unread-count"], () => api.get("/notifications/unread-count/"));
 
 export const useNotifications = (view: NotificationView, severity?: Severity) =>
-  usePages<NotificationRow>(["notifications", "list", view, severity], (page) =>
-    api.get<PagedList<NotificationRow>>("/notifications/", {
+  usePages(["notifications", "list", view, severity], (page) =>
+    api.get("/notifications/", {
       query: {
         ...page,
         is_read: view === "unread" ? "false" : undefined,

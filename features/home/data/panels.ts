@@ -50,28 +50,15 @@ export interface AssemblyPanel {
   } | null;
 }
 
-type Path =
-  | "/dashboard/owed/"
-  | "/dashboard/reminders/"
-  | "/dashboard/pot/"
-  | "/dashboard/next-assembly/"
-  | "/repairs/summary/";
-
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
-function usePanel<Panel>(name: string, path: Path, rule: PermissionRule, staleTime = 0) {
+function usePanel<Panel>(name: string, read: () => Promise<Panel>, rule: PermissionRule, staleTime = 0) {
   const can = useCan();
-  const read = useQuery({
-    queryKey: ["dashboard", name],
-    queryFn: () => api.get<Panel>(path),
-    enabled: can(rule),
-    staleTime,
-  });
-  return permitted(read);
+  return permitted(useQuery({ queryKey: ["dashboard", name], queryFn: read, enabled: can(rule), staleTime }));
 }
 
 /** Fresh for a moment: the tab bar has just read it for its badge when the home screen opens. */
 export const useRemindersPanel = () =>
-  usePanel<RemindersPanel>("reminders", "/dashboard/reminders/", "reminders.see", 30_000);
+  usePanel("reminders", () => api.get("/dashboard/reminders/"), "reminders.see", 30_000);
 
 const POT: PermissionRule = { code: "expenses.see", allBuildings: true };
 
@@ -79,11 +66,11 @@ const POT: PermissionRule = { code: "expenses.see", allBuildings: true };
 export function useHomePanels() {
   return {
     payments: permitted(useReceivedToday()),
-    owed: usePanel<OwedPanel>("owed", "/dashboard/owed/", "charges.see"),
+    owed: usePanel("owed", () => api.get("/dashboard/owed/"), "charges.see"),
     reminders: useRemindersPanel(),
-    repairs: usePanel<RepairsPanel>("repairs", "/repairs/summary/", "repairs.see"),
-    pot: usePanel<PotPanel>("pot", "/dashboard/pot/", POT),
-    assembly: usePanel<AssemblyPanel>("next-assembly", "/dashboard/next-assembly/", "assemblies.see"),
+    repairs: usePanel("repairs", () => api.get("/repairs/summary/"), "repairs.see"),
+    pot: usePanel("pot", () => api.get("/dashboard/pot/"), POT),
+    assembly: usePanel("next-assembly", () => api.get("/dashboard/next-assembly/"), "assemblies.see"),
   };
 }
 

@@ -36,7 +36,7 @@ export type CashSummary = {
 
 /** The cash in the till, oldest first. */
 export const useUndepositedCash = () =>
-  usePages<CashItem, CashSummary>(["cash", "undeposited"], (page) =>
+  usePages(["cash", "undeposited"], (page) =>
     api.get("/undeposited-cash/", { query: { ...page, ordering: "received_on" } }),
   );
 

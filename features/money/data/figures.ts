@@ -26,7 +26,7 @@ export function usePaymentFigures() {
   const can = useCan();
   return useQuery({
     queryKey: ["payments", "figures"],
-    queryFn: () => api.get<PaymentFigures>("/payments/figures/"),
+    queryFn: () => api.get("/payments/figures/"),
     enabled: can("payments.see"),
     staleTime: 0,
   });
@@ -37,7 +37,7 @@ export function useReceivedToday() {
   const can = useCan();
   return useQuery({
     queryKey: ["dashboard", "payments"],
-    queryFn: () => api.get<PaymentsPanel>("/dashboard/payments/"),
+    queryFn: () => api.get("/dashboard/payments/"),
     enabled: can("payments.see"),
     staleTime: 0,
   });

@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type PagedList } from "@/core/api";
+import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
-import type { HistoryEntry } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
 
 /** The ways in which owners pay, in the order they are offered. */
@@ -89,7 +88,7 @@ export type CancellationPreview = {
 export type ReceiverChoice = { id: string; name: string };
 
 export const usePayments = (search: string) =>
-  usePages<PaymentListItem>(["payments", "list", search], (page) =>
+  usePages(["payments", "list", search], (page) =>
     api.get("/payments/", {
       query: {
         ...page,
@@ -101,7 +100,7 @@ export const usePayments = (search: string) =>
   );
 
 export const useWaitingCheques = (search: string) =>
-  usePages<WaitingCheque, ChequeTotals>(
+  usePages(
     ["payments", "waiting", search],
     (page) =>
       api.get("/waiting-cheques/", {
@@ -113,7 +112,7 @@ export const useWaitingCheques = (search: string) =>
 export const usePayment = (id: string | undefined) =>
   useQuery({
     queryKey: ["payments", "one", id],
-    queryFn: () => api.get<PaymentRecord>("/payments/{payment_id}/", { path: { payment_id: id ?? "" } }),
+    queryFn: () => api.get("/payments/{payment_id}/", { path: { payment_id: id ?? "" } }),
     enabled: !!id,
   });
 
@@ -122,7 +121,7 @@ export const usePaymentHistory = (id: string) =>
   useQuery({
     queryKey: ["payments", "history", id],
     queryFn: () =>
-      api.get<{ results: HistoryEntry[] }>("/payments/{record_id}/history/", {
+      api.get("/payments/{record_id}/history/", {
         path: { record_id: id },
         query: { page_size: 10 },
       }),
@@ -132,7 +131,7 @@ export const useCancellationPreview = (id: string) =>
   useQuery({
     queryKey: ["payments", "cancellation", id],
     queryFn: () =>
-      api.get<CancellationPreview>("/payments/{payment_id}/cancellation-preview/", {
+      api.get("/payments/{payment_id}/cancellation-preview/", {
         path: { payment_id: id },
       }),
     staleTime: 0,
@@ -145,7 +144,7 @@ export const useReceivers = () =>
   useQuery({
     queryKey: ["payments", "receivers"],
     queryFn: () =>
-      api.get<PagedList<ReceiverChoice>>("/payments/receivers/", {
+      api.get("/payments/receivers/", {
         query: { is_active: true, page_size: 100, ordering: "name" },
       }),
     staleTime: 300_000,

@@ -40,8 +40,7 @@ export function usePaymentPreview(typed: PreviewQuery | null, sent: boolean) {
   const query = useSettledContent(typed);
   const { data } = useQuery({
     queryKey: previewKey(query),
-    queryFn: ({ signal }) =>
-      api.get<PaymentPreview>("/payments/preview/", { query: query ?? undefined, signal }),
+    queryFn: ({ signal }) => api.get("/payments/preview/", { query: query ?? undefined, signal }),
     enabled: query !== null && !sent,
     staleTime: 0,
     // Once nobody looks at it any more, an answer is out of date: the payment it was about may have been recorded.

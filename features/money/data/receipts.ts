@@ -42,14 +42,14 @@ export type ReceiptRecord = ReceiptListItem & {
 };
 
 export const useReceipts = (search: string) =>
-  usePages<ReceiptListItem>(["payments", "receipts", search], (page) =>
+  usePages(["payments", "receipts", search], (page) =>
     api.get("/receipts/", { query: { ...page, ordering: "-year,-number", search: search || undefined } }),
   );
 
 export const useReceipt = (id: string) =>
   useQuery({
     queryKey: ["payments", "receipt", id],
-    queryFn: () => api.get<ReceiptRecord>("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
+    queryFn: () => api.get("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
     refetchInterval: ({ state }) => (state.data?.document_status === "PENDING" ? RECEIPT_POLL_MS : false),
   });
 
@@ -64,7 +64,7 @@ export const receiptPaper = (
 ): PaperSource => ({
   kind: "file",
   fileId: async () => {
-    const file = await api.get<{ id: string }>("/receipts/{receipt_id}/document/", {
+    const file = await api.get("/receipts/{receipt_id}/document/", {
       path: { receipt_id: receipt.id },
       query: { language, variant: receipt.is_cancelled ? variant : undefined },
     });

@@ -42,7 +42,7 @@ export function CancelPaymentSheet() {
     fields: ["reason", byCheque && "bank_fee"],
     body: () => ({ reason: reason.trim(), ...(bankFee && { bank_fee: bankFee }) }),
     send: (body, idempotencyKey) =>
-      api.post<PaymentRecord>("/payments/{payment_id}/cancel/", {
+      api.post("/payments/{payment_id}/cancel/", {
         path: { payment_id: id },
         body,
         idempotencyKey,

@@ -29,7 +29,7 @@ export function MarkCashedSheet() {
     fields: ["cashed_on"],
     body: () => ({ cashed_on: cashedOn, ...(makesReceipt && { receipt_language: language }) }),
     send: (body, idempotencyKey) =>
-      api.post<PaymentRecord>("/payments/{payment_id}/mark-cashed/", {
+      api.post("/payments/{payment_id}/mark-cashed/", {
         path: { payment_id: id },
         body,
         idempotencyKey,

@@ -31,7 +31,7 @@ export function useResidenceSetup({ always = false } = {}) {
   const complete = setupCompleteOf(useMe().data);
   return useQuery({
     queryKey: SETUP_KEY,
-    queryFn: () => api.get<SetupState>("/residence/setup/"),
+    queryFn: () => api.get("/residence/setup/"),
     enabled: always ? complete !== undefined : complete === false,
   });
 }

@@ -21,7 +21,7 @@ export const START_KEY = ["residence", "start"];
 export const useResidenceStart = (enabled = true) =>
   useQuery({
     queryKey: START_KEY,
-    queryFn: () => api.get<ResidenceStart>("/residence/start/"),
+    queryFn: () => api.get("/residence/start/"),
     enabled,
   });
 
@@ -31,7 +31,7 @@ export const useResidenceStart = (enabled = true) =>
  */
 export async function startResidence(): Promise<StartedResidence> {
   const idempotencyKey = newIdempotencyKey();
-  const start = () => api.post<StartedResidence>("/residence/start/", { idempotencyKey });
+  const start = () => api.post("/residence/start/", { idempotencyKey });
   try {
     return await start();
   } catch (error) {

@@ -1,12 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import {
-  inSession,
-  type ResidenceChoice,
-  type SignInStep,
-  switchResidence,
-  takeSignInStep,
-} from "@/core/session";
+import { inSession, switchResidence, takeSignInStep } from "@/core/session";
 import type { Refresh } from "@/shell/refresh";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
@@ -18,7 +12,7 @@ const RESIDENCES = ["me", "residences"];
 export const useResidences = () =>
   useQuery({
     queryKey: RESIDENCES,
-    queryFn: ({ signal }) => api.get<{ results: ResidenceChoice[] }>("/me/residences/", { signal }),
+    queryFn: ({ signal }) => api.get("/me/residences/", { signal }),
   });
 
 export const refreshResidences: Refresh = (client) => client.invalidateQueries({ queryKey: RESIDENCES });
@@ -30,7 +24,7 @@ export const useSwitchResidence = () =>
 export type CreatedResidence = { id: string; name: string };
 
 export async function addToAccount(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
-  const { syndic_id, name } = await api.post<{ syndic_id: string; name: string }>("/me/residences/", {
+  const { syndic_id, name } = await api.post("/me/residences/", {
     body,
     idempotencyKey,
   });
@@ -40,7 +34,7 @@ export async function addToAccount(body: ResidenceBody, idempotencyKey: string):
 /** Before the account has entered any residence. The choice goes on with the new one in it. */
 export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
   const challenge = heldChallenge();
-  const answer = await api.post<SignInStep>("/auth/add-residence/", {
+  const answer = await api.post("/auth/add-residence/", {
     body: { ...body, ...challenge },
     idempotencyKey,
   });

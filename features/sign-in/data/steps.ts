@@ -29,7 +29,7 @@ export const useSignIn = () =>
     memory.setChallenge(null);
     session().set({ pending: null, residences: [] });
     const answer = await api
-      .post<SignInStep>("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" } })
+      .post("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" } })
       .catch((error) => {
         // The newer news takes its place.
         session().set({ expiredNotice: false });
@@ -56,7 +56,7 @@ const MIN_LENGTH = 10;
 export function usePasswordMinimum(): number {
   const { data } = useQuery({
     queryKey: ["password-policy"],
-    queryFn: ({ signal }) => api.get<{ min_length?: number | null }>("/auth/password-policy/", { signal }),
+    queryFn: ({ signal }) => api.get("/auth/password-policy/", { signal }),
   });
   return data?.min_length || MIN_LENGTH;
 }

@@ -27,7 +27,7 @@ export interface AccountLine {
 }
 
 export const useAccountLines = (unitId: string) =>
-  usePages<AccountLine>(["unit", unitId, "lines"], (page) =>
+  usePages(["unit", unitId, "lines"], (page) =>
     api.get("/units/{unit_id}/account/lines/", {
       path: { unit_id: unitId },
       query: { ...page, ordering: "-date" },

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
-import type { Choices } from "./buildings";
 import type { Named } from "./units";
 
 /** Somebody's mandate on the residence's board. */
@@ -25,7 +24,7 @@ export interface BoardPosition extends Named {
 }
 
 export const useBoardMembers = (current: boolean) =>
-  usePages<BoardMember, { current: number; past: number }>(["board", "members", current], (page) =>
+  usePages(["board", "members", current], (page) =>
     api.get("/board/members/", { query: { ...page, include: "summary", current } }),
   );
 
@@ -33,7 +32,7 @@ export const useBoardPositions = (all: boolean) =>
   useQuery({
     queryKey: ["board", "positions", all],
     queryFn: () =>
-      api.get<Choices<BoardPosition>>("/board/positions/", {
+      api.get("/board/positions/", {
         query: { page_size: 100, ordering: "sort_order", is_active: all ? undefined : true },
       }),
   });
@@ -41,6 +40,6 @@ export const useBoardPositions = (all: boolean) =>
 export const useBoardMember = (id: string | undefined) =>
   useQuery({
     queryKey: ["board", "member", id],
-    queryFn: () => api.get<BoardMember>("/board/members/{member_id}/", { path: { member_id: id ?? "" } }),
+    queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id ?? "" } }),
     enabled: !!id,
   });

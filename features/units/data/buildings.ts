@@ -16,8 +16,7 @@ export interface BuildingRecord extends Named {
 export const useBuildings = () =>
   useQuery({
     queryKey: ["buildings", "choices"],
-    queryFn: () =>
-      api.get<Choices<Named>>("/buildings/choices/", { query: { page_size: 100, ordering: "name" } }),
+    queryFn: () => api.get("/buildings/choices/", { query: { page_size: 100, ordering: "name" } }),
     staleTime: 5 * 60_000,
   });
 
@@ -26,7 +25,7 @@ export const useCountedBuildings = () =>
   useQuery({
     queryKey: ["buildings", "counted"],
     queryFn: () =>
-      api.get<Choices<BuildingRecord>>("/buildings/", {
+      api.get("/buildings/", {
         query: { include: "summary", page_size: 100, ordering: "name" },
       }),
   });

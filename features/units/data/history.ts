@@ -1,7 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import type { HistoryEntry } from "@/shell/files";
-import type { Choices } from "./buildings";
 
 const HISTORIES = {
   units: "/units/{record_id}/history/",
@@ -17,7 +15,7 @@ export const useRecordHistory = (kind: RecordKind, id: string) =>
   useQuery({
     queryKey: ["history", kind, id],
     queryFn: () =>
-      api.get<Choices<HistoryEntry>>(HISTORIES[kind], {
+      api.get(HISTORIES[kind], {
         path: { record_id: id },
         query: { page_size: 10 },
       }),

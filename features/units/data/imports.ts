@@ -3,7 +3,6 @@ import { api } from "@/core/api";
 import type { PickedFile } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { POLL_MS } from "@/shell/kits/poll";
-import type { Choices } from "./buildings";
 
 export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
 export type UnitImportStatus = (typeof UNIT_IMPORT_STATUS)[number];
@@ -49,7 +48,7 @@ export const importConfirmable = ({ status, is_expired, errors }: UnitImport): b
 export const useUnitImport = (id: string) =>
   useQuery({
     queryKey: ["unit-import", id],
-    queryFn: () => api.get<UnitImport>("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
+    queryFn: () => api.get("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
     enabled: !!id,
     refetchInterval: ({ state }) => importWorking(state.data?.status) && POLL_MS,
   });
@@ -58,7 +57,7 @@ export const useUnitImports = () =>
   useQuery({
     queryKey: ["unit-import", "list"],
     queryFn: () =>
-      api.get<Choices<UnitImportRow>>("/unit-imports/", {
+      api.get("/unit-imports/", {
         query: { ordering: "-created_at", page_size: 20 },
       }),
   });

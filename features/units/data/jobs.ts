@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { type JobRecord, jobState } from "@/shell/files";
+import { jobState } from "@/shell/files";
 import { POLL_MS } from "@/shell/kits/poll";
 
 /** A job whose state is not known yet still runs. */
@@ -10,7 +10,7 @@ export const jobRunning = (status: string | undefined): boolean => jobState(stat
 export const useJob = (id: string | null) =>
   useQuery({
     queryKey: ["job", id],
-    queryFn: () => api.get<JobRecord>("/jobs/{job_id}/", { path: { job_id: id ?? "" } }),
+    queryFn: () => api.get("/jobs/{job_id}/", { path: { job_id: id ?? "" } }),
     enabled: id !== null,
     refetchInterval: ({ state }) => jobRunning(state.data?.status) && POLL_MS,
   });

@@ -3,7 +3,6 @@ import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { POLL_MS } from "@/shell/kits/poll";
-import type { Choices } from "./buildings";
 
 /** A paper that tells the owners of a unit what is due. */
 export interface DueNotice {
@@ -33,7 +32,7 @@ export const batchRunning = (status: string | undefined): boolean =>
   status === undefined || ["QUEUED", "RUNNING", "PENDING"].includes(status);
 
 export const useNotices = (search: string) =>
-  usePages<DueNotice>(["notices", "list", search], (page) =>
+  usePages(["notices", "list", search], (page) =>
     api.get("/notices/", { query: { ...page, ordering: "-produced_at", search: search || undefined } }),
   );
 
@@ -41,7 +40,7 @@ export const useNoticeBatches = () =>
   useQuery({
     queryKey: ["notices", "batches"],
     queryFn: () =>
-      api.get<Choices<DueNoticeBatch>>("/notice-batches/", {
+      api.get("/notice-batches/", {
         query: { ordering: "-created_at", page_size: 20 },
       }),
   });
@@ -50,7 +49,7 @@ export const useNoticeBatches = () =>
 export const useNoticeBatch = (id: string) =>
   useQuery({
     queryKey: ["notices", "batch", id],
-    queryFn: () => api.get<DueNoticeBatch>("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
+    queryFn: () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
     enabled: !!id,
     refetchInterval: ({ state }) => batchRunning(state.data?.status) && POLL_MS,
   });

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type PagedList } from "@/core/api";
+import { api } from "@/core/api";
 import { type DecimalString, type IsoDay, parseMoneyInput } from "@/core/format";
 import { add, isPositive, subtract } from "@/core/format/amounts";
 
@@ -38,7 +38,7 @@ export const useOpeningHistory = (unitId: string) =>
   useQuery({
     queryKey: ["unit", unitId, "opening-history"],
     queryFn: () =>
-      api.get<PagedList<OpeningHistoryRow, OpeningSummary>>("/units/{unit_id}/opening-history/", {
+      api.get("/units/{unit_id}/opening-history/", {
         path: { unit_id: unitId },
         query: { page_size: OPENING_HISTORY_MAX, include: "summary" },
       }),

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type PagedList } from "@/core/api";
+import { api } from "@/core/api";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -46,7 +46,7 @@ export function useOwnersFound(search: string) {
   const can = useCan();
   return useQuery({
     queryKey: ["owners", "found", search],
-    queryFn: () => api.get<PagedList<OwnerRow>>("/owners/", { query: { search, page_size: 8 } }),
+    queryFn: () => api.get("/owners/", { query: { search, page_size: 8 } }),
     enabled: !!search && can("owners.see"),
   });
 }
@@ -56,7 +56,7 @@ export function useOwner(id: string | undefined, enabled = true) {
   return permitted(
     useQuery({
       queryKey: ["owner", id],
-      queryFn: () => api.get<OwnerRecord>("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
+      queryFn: () => api.get("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
       enabled: enabled && !!id && can("owners.see"),
     }),
   );
@@ -64,7 +64,7 @@ export function useOwner(id: string | undefined, enabled = true) {
 
 export function useOwnerChoices(search: string) {
   const can = useCan();
-  return usePages<OwnerRow>(
+  return usePages(
     ["owners", "picker", search],
     (page) => api.get("/owners/", { query: { ...page, ordering: "name", search: search || undefined } }),
     { enabled: can("owners.see") },
@@ -75,6 +75,6 @@ export function useOwnerChoices(search: string) {
 export const useEmailChangeFigures = (enabled = true) =>
   useQuery({
     queryKey: ["changes", "email", "figures"],
-    queryFn: () => api.get<{ pending_count: number }>("/owner-email-changes/figures/"),
+    queryFn: () => api.get("/owner-email-changes/figures/"),
     enabled,
   });

@@ -4,11 +4,12 @@ import { type Pace, poll } from "@/shell/kits/poll";
 import { given } from "./given";
 
 /** The server's work on the full statement of a unit. */
-interface UnitStatementReport {
+export interface UnitStatementReport {
   id: string;
   /** READY, FAILED, EXPIRED; anything else is still at work. */
   status: string;
-  file_id: string | null;
+  /** Once it is ready. */
+  file_id?: string | null;
 }
 
 export class ReportFailed extends Error {
@@ -33,11 +34,10 @@ export async function statementFileId(
   period: { from?: IsoDay; to?: IsoDay },
   pace: Pace = { every: REPORT_POLL_MS, tries: REPORT_POLL_TRIES },
 ): Promise<string> {
-  const asked = await api.post<UnitStatementReport>("/reports/unit-statements/", {
+  const asked = await api.post("/reports/unit-statements/", {
     body: { unit_id: unitId, format: "PDF", language, ...given(period) },
   });
-  const read = () =>
-    api.get<UnitStatementReport>("/reports/unit-statements/{report_id}/", { path: { report_id: asked.id } });
+  const read = () => api.get("/reports/unit-statements/{report_id}/", { path: { report_id: asked.id } });
   const report = isOver(asked) ? asked : await poll(read, isOver, pace);
   if (isReady(report) && report.file_id) return report.file_id;
   throw new ReportFailed(isOver(report) ? report.status : "TIMEOUT");

@@ -87,13 +87,13 @@ type UnitPage = PagedList<UnitListItem, BalanceSummary>;
 
 export function useUnitRows({ search, view, order, filters = NO_FILTERS, keep }: Wanted) {
   const seesAccounts = useCan()("charges.see");
-  return usePages<UnitListItem, BalanceSummary>(
+  return usePages(
     ["units", "list", seesAccounts, search, view, order, filters],
     async (page): Promise<UnitPage> => {
       const asked = { ...page, search: search || undefined };
       if (!seesAccounts) {
         const query = { ...asked, ordering: "building,reference", ...filterQuery(filters, "units") };
-        const { summary: _, ...answer } = await api.get<PagedList<UnitRow>>("/units/", { query });
+        const { summary: _, ...answer } = await api.get("/units/", { query });
         return { ...answer, results: answer.results.map(fromUnit) };
       }
       // The view is what the user just chose: it wins over a filter set earlier.
@@ -103,7 +103,7 @@ export function useUnitRows({ search, view, order, filters = NO_FILTERS, keep }:
         ...filterQuery(filters, "unit-balances"),
         ...VIEW_STATES[view],
       };
-      const answer = await api.get<PagedList<UnitBalanceRow, BalanceSummary>>("/unit-balances/", { query });
+      const answer = await api.get("/unit-balances/", { query });
       return { ...answer, results: answer.results.map(fromBalance) };
     },
     { keep, keepSummary: true },

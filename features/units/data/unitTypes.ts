@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString } from "@/core/format";
-import type { Choices } from "./buildings";
 import type { Named } from "./units";
 
 export interface UnitTypeRecord extends Named {
@@ -58,7 +57,7 @@ export const useUnitTypes = (active: boolean) =>
   useQuery({
     queryKey: ["unit-types", "list", active],
     queryFn: () =>
-      api.get<Choices<UnitTypeRecord, UnitTypeSummary>>("/unit-types/", {
+      api.get("/unit-types/", {
         query: { include: "summary", is_active: active, page_size: 100 },
       }),
   });
@@ -67,7 +66,7 @@ export const useUnitTypeChoices = () =>
   useQuery({
     queryKey: ["unit-types", "choices"],
     queryFn: () =>
-      api.get<Choices<UnitTypeRecord>>("/unit-types/", {
+      api.get("/unit-types/", {
         query: { is_active: true, page_size: 100, ordering: "name" },
       }),
   });
@@ -75,15 +74,14 @@ export const useUnitTypeChoices = () =>
 export const useUnitType = (id: string) =>
   useQuery({
     queryKey: ["unit-type", id],
-    queryFn: () => api.get<UnitTypeRecord>("/unit-types/{unit_type_id}/", { path: { unit_type_id: id } }),
+    queryFn: () => api.get("/unit-types/{unit_type_id}/", { path: { unit_type_id: id } }),
     enabled: !!id,
   });
 
 export const useTypeAmounts = (id: string) =>
   useQuery({
     queryKey: ["unit-type", id, "amounts"],
-    queryFn: () =>
-      api.get<UnitTypeAmounts>("/unit-types/{unit_type_id}/amounts/", { path: { unit_type_id: id } }),
+    queryFn: () => api.get("/unit-types/{unit_type_id}/amounts/", { path: { unit_type_id: id } }),
     enabled: !!id,
   });
 
@@ -91,7 +89,7 @@ export const useAmountPreview = (id: string, amount: DecimalString | null, fromY
   useQuery({
     queryKey: ["unit-type", id, "preview", amount, fromYear],
     queryFn: () =>
-      api.get<AmountPreview>("/unit-types/{unit_type_id}/amounts/preview/", {
+      api.get("/unit-types/{unit_type_id}/amounts/preview/", {
         path: { unit_type_id: id },
         query: { amount, from_year: fromYear },
       }),
@@ -103,8 +101,5 @@ export const useAmountChanges = () =>
   useQuery({
     queryKey: ["unit-types", "amount-changes"],
     queryFn: () =>
-      api.get<Choices<AmountChange & { unit_type: { name: string }; unit_type_id: string }>>(
-        "/unit-types/amount-changes/",
-        { query: { ordering: "-created_at", page_size: 10 } },
-      ),
+      api.get("/unit-types/amount-changes/", { query: { ordering: "-created_at", page_size: 10 } }),
   });

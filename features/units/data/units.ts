@@ -1,10 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type PagedList } from "@/core/api";
+import { api } from "@/core/api";
 import type { DecimalString } from "@/core/format";
-import type { PaymentRecord, WaitingCheque } from "@/features/money/data/payments";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import type { UnitAccount } from "./account";
 import type { UnitOpening } from "./opening";
 
 /** Who lives in a unit; nothing while nobody has said. */
@@ -44,15 +42,14 @@ export function useUnit(id: string) {
     unit: useUnitRecord(id),
     owners: useQuery({
       queryKey: ["unit", id, "owners"],
-      queryFn: () =>
-        api.get<PagedList<UnitOwnerLink>>("/units/{unit_id}/owners/", { path, query: { page_size: 50 } }),
+      queryFn: () => api.get("/units/{unit_id}/owners/", { path, query: { page_size: 50 } }),
     }),
     account: permitted(useUnitAccount(id, can("charges.see"))),
     cheques: permitted(
       useQuery({
         queryKey: ["unit", id, "cheques"],
         queryFn: () =>
-          api.get<PagedList<WaitingCheque, { total: DecimalString }>>("/waiting-cheques/", {
+          api.get("/waiting-cheques/", {
             query: { unit_id: id, page_size: 20, ordering: "cheque_date" },
           }),
         enabled: can("payments.see"),
@@ -62,7 +59,7 @@ export function useUnit(id: string) {
       useQuery({
         queryKey: ["unit", id, "payments"],
         queryFn: () =>
-          api.get<PagedList<PaymentRecord>>("/payments/", {
+          api.get("/payments/", {
             query: { unit_id: id, page_size: 5, ordering: "-received_on" },
           }),
         enabled: can("payments.see"),
@@ -74,13 +71,13 @@ export function useUnit(id: string) {
 export const useUnitRecord = (id: string, enabled = true) =>
   useQuery({
     queryKey: ["unit", id],
-    queryFn: () => api.get<UnitRecord>("/units/{unit_id}/", { path: { unit_id: id } }),
+    queryFn: () => api.get("/units/{unit_id}/", { path: { unit_id: id } }),
     enabled,
   });
 
 export const useUnitAccount = (id: string, enabled = true) =>
   useQuery({
     queryKey: ["unit", id, "account"],
-    queryFn: () => api.get<UnitAccount>("/units/{unit_id}/account/", { path: { unit_id: id } }),
+    queryFn: () => api.get("/units/{unit_id}/account/", { path: { unit_id: id } }),
     enabled,
   });

@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import type { Language } from "@/core/format";
-import { exportAnswer, type JobRecord, jobFileId, type ListExportFormat } from "@/shell/files";
+import { exportAnswer, jobFileId, type ListExportFormat } from "@/shell/files";
 import { type Pace, poll } from "@/shell/kits/poll";
 import { jobRunning } from "./jobs";
 
@@ -22,7 +22,7 @@ export async function unitsExportFileId(
   const answer = exportAnswer(await api.get("/units/export/", { query: { ...filters, format, lang } }));
   if (!answer) throw new ExportFailed("UNREADABLE");
   if ("file" in answer) return answer.file.id;
-  const read = () => api.get<JobRecord>("/jobs/{job_id}/", { path: { job_id: answer.job_id } });
+  const read = () => api.get("/jobs/{job_id}/", { path: { job_id: answer.job_id } });
   const job = await poll(read, ({ status }) => !jobRunning(status), pace);
   const file = job.status === "SUCCEEDED" && jobFileId(job);
   if (!file) throw new ExportFailed(job.status ?? "");

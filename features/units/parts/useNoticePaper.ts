@@ -2,7 +2,6 @@ import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type PaperSource, usePaperMenu } from "@/shell/files";
-import type { DueNotice } from "../data/notices";
 
 /** The notice of what a unit owes, made anew each time it is shared or printed. */
 export function useNoticePaper(unitId: string, reference: string) {
@@ -13,7 +12,7 @@ export function useNoticePaper(unitId: string, reference: string) {
   const source = (language: string): PaperSource => ({
     kind: "file",
     fileId: async () => {
-      const notice = await api.post<DueNotice>("/units/{unit_id}/notices/", {
+      const notice = await api.post("/units/{unit_id}/notices/", {
         path: { unit_id: unitId },
         body: { language },
       });

@@ -24,11 +24,11 @@ export const DELETION_KEY = ["residence", "deletion"];
 export const useDeletionState = (enabled = true) =>
   useQuery({
     queryKey: DELETION_KEY,
-    queryFn: () => api.get<DeletionState>("/residence/deletion-request/"),
+    queryFn: () => api.get("/residence/deletion-request/"),
     enabled,
   });
 
-export const withdrawDeletion = () => api.delete<DeletionState>("/residence/deletion-request/");
+export const withdrawDeletion = () => api.delete("/residence/deletion-request/");
 
 export const isPending = (state: DeletionState | undefined): boolean => state?.request?.status === "PENDING";
 

@@ -34,7 +34,7 @@ export interface NewsAttention {
 }
 
 export const useAttention = () =>
-  useWatched(["news", "attention"], () => api.get<NewsAttention>("/platform-announcements/attention/"));
+  useWatched(["news", "attention"], () => api.get("/platform-announcements/attention/"));
 
 export type NewsAct = "acknowledge" | "dismiss";
 

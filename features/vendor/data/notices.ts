@@ -20,7 +20,7 @@ export interface AccountNotices {
 export const NOTICES_KEY = ["subscription", "notices"];
 
 export const useAccountNotices = () =>
-  useQuery({ queryKey: NOTICES_KEY, queryFn: () => api.get<AccountNotices>("/subscription/notices/") });
+  useQuery({ queryKey: NOTICES_KEY, queryFn: () => api.get("/subscription/notices/") });
 
 export const unreadNotices = (notices: readonly AccountNotice[] = []) => notices.filter(({ read }) => !read);
 
@@ -28,7 +28,7 @@ export const useUnreadAccountNotices = () => unreadNotices(useAccountNotices().d
 
 /** Answers all notices as they now stand. */
 export const markNoticesRead = (keys: readonly string[]) =>
-  api.post<AccountNotices>("/subscription/notices/read/", { body: { keys } });
+  api.post("/subscription/notices/read/", { body: { keys } });
 
 /** What a notice says, or nothing: a sentence with a gap in it would say something wrong. */
 export function noticeSentence(

@@ -3,4 +3,4 @@ import { useWatched } from "@/shell/kits/watch";
 
 /** Requests to the vendor's support that hold an answer nobody has opened yet. */
 export const useUnreadTicketCount = () =>
-  useWatched(["tickets", "unread-count"], () => api.get<{ count: number }>("/tickets/unread-count/"));
+  useWatched(["tickets", "unread-count"], () => api.get("/tickets/unread-count/"));

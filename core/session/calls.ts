@@ -1,0 +1,16 @@
+import type { SignInStep } from "./moves";
+import type { Tokens } from "./renew";
+import type { ResidenceChoice } from "./store";
+
+declare module "../api/answers" {
+  interface Answers {
+    "POST /auth/sign-in/": SignInStep;
+    "POST /auth/choose-residence/": SignInStep;
+    "POST /auth/second-step/": SignInStep;
+    "POST /auth/add-residence/": SignInStep;
+    "POST /auth/mobile/refresh/": Tokens;
+    "GET /me/residences/": { results: ResidenceChoice[] };
+    "POST /me/residences/": { syndic_id: string; name: string };
+    "POST /me/residences/switch/": SignInStep;
+  }
+}

@@ -1,0 +1,65 @@
+import type { PagedList } from "@/core/api";
+import type { HistoryEntry } from "@/shell/files";
+import type { AccountLine, UnitAccount } from "./account";
+import type { BoardMember, BoardPosition } from "./board";
+import type { BuildingRecord, Choices } from "./buildings";
+import type { UnitImport, UnitImportRow } from "./imports";
+import type { DueNotice, DueNoticeBatch } from "./notices";
+import type { OpeningHistoryRow, OpeningSummary } from "./opening";
+import type { OwnerRecord, OwnerRow } from "./owners";
+import type { UnitStatementReport } from "./statement";
+import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
+import type { Named, UnitOwnerLink, UnitRecord } from "./units";
+import type {
+  AmountChange,
+  AmountPreview,
+  UnitTypeAmounts,
+  UnitTypeRecord,
+  UnitTypeSummary,
+} from "./unitTypes";
+
+type History = Choices<HistoryEntry>;
+
+declare module "@/core/api/answers" {
+  interface Answers {
+    "GET /units/": PagedList<UnitRow>;
+    "GET /unit-balances/": PagedList<UnitBalanceRow, BalanceSummary>;
+    "GET /units/{unit_id}/": UnitRecord;
+    "GET /units/{record_id}/history/": History;
+    "GET /units/{unit_id}/owners/": PagedList<UnitOwnerLink>;
+    "GET /units/{unit_id}/account/": UnitAccount;
+    "GET /units/{unit_id}/account/lines/": PagedList<AccountLine>;
+    "GET /units/{unit_id}/opening-history/": PagedList<OpeningHistoryRow, OpeningSummary>;
+    "POST /units/{unit_id}/notices/": DueNotice;
+    "POST /reports/unit-statements/": UnitStatementReport;
+    "GET /reports/unit-statements/{report_id}/": UnitStatementReport;
+    "GET /unit-imports/": Choices<UnitImportRow>;
+    "GET /unit-imports/{unit_import_id}/": UnitImport;
+
+    "GET /unit-types/": Choices<UnitTypeRecord, UnitTypeSummary>;
+    "GET /unit-types/{unit_type_id}/": UnitTypeRecord;
+    "GET /unit-types/{record_id}/history/": History;
+    "GET /unit-types/{unit_type_id}/amounts/": UnitTypeAmounts;
+    "GET /unit-types/{unit_type_id}/amounts/preview/": AmountPreview;
+    "GET /unit-types/amount-changes/": Choices<
+      AmountChange & { unit_type: { name: string }; unit_type_id: string }
+    >;
+
+    "GET /buildings/": Choices<BuildingRecord>;
+    "GET /buildings/choices/": Choices<Named>;
+    "GET /buildings/{record_id}/history/": History;
+
+    "GET /owners/": PagedList<OwnerRow>;
+    "GET /owners/{owner_id}/": OwnerRecord;
+    "GET /owners/{record_id}/history/": History;
+    "GET /owner-email-changes/figures/": { pending_count: number };
+
+    "GET /notices/": PagedList<DueNotice>;
+    "GET /notice-batches/": Choices<DueNoticeBatch>;
+    "GET /notice-batches/{batch_id}/": DueNoticeBatch;
+
+    "GET /board/members/": PagedList<BoardMember, { current: number; past: number }>;
+    "GET /board/members/{member_id}/": BoardMember;
+    "GET /board/positions/": Choices<BoardPosition>;
+  }
+}

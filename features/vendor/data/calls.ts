@@ -1,0 +1,18 @@
+import type { PagedList } from "@/core/api";
+import type { DeletionState } from "./deletion";
+import type { NewsAttention, NewsMessage } from "./news";
+import type { AccountNotices } from "./notices";
+
+declare module "@/core/api/answers" {
+  interface Answers {
+    "GET /residence/deletion-request/": DeletionState;
+    "POST /residence/deletion-request/": DeletionState;
+    "DELETE /residence/deletion-request/": DeletionState;
+    "GET /tickets/unread-count/": { count: number };
+    "GET /platform-announcements/": PagedList<NewsMessage>;
+    "GET /platform-announcements/{announcement_id}/": NewsMessage;
+    "GET /platform-announcements/attention/": NewsAttention;
+    "GET /subscription/notices/": AccountNotices;
+    "POST /subscription/notices/read/": AccountNotices;
+  }
+}
