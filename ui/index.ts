@@ -3,9 +3,8 @@
  * finds them in one place.
  */
 
-// biome-ignore-start lint/style/noRestrictedImports: passed on, not used
+// biome-ignore lint/plugin/floors: passed on, not used
 export { nextPage } from "@/core/api";
-// biome-ignore-end lint/style/noRestrictedImports: passed on, not used
 export { applyDirection, chooseLanguage, locale, useBoot, useOnline, usePreferences } from "@/core/boot";
 export { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/device/contact";
 export {
@@ -25,7 +24,7 @@ export {
 } from "@/core/files";
 export { balanceState, ltr, unsigned } from "@/core/format";
 export { biometricKind, useLock } from "@/core/lock";
-// biome-ignore lint/style/noRestrictedImports: passed on, not used
+// biome-ignore lint/plugin/floors: passed on, not used
 export { createRenewer, memory, secureVault } from "@/core/session";
 export { apiHostOf, phoneUserAgent, resolveApiOrigin } from "@/core/settings";
 

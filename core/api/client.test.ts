@@ -1,4 +1,4 @@
-import type { Language } from "@/core/format";
+import type { Language } from "../format";
 import { ApiError, fieldError, nextPage } from ".";
 import { createClient } from "./client";
 import { type TransportAnswer, TransportFailure, type TransportRequest } from "./transport";

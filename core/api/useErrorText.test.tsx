@@ -1,7 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import type { Language } from "@/core/format";
-import { I18nProvider, loadMessages } from "@/core/messages";
+import type { Language } from "../format";
+import { I18nProvider, loadMessages } from "../messages";
 import { ApiError, NETWORK_ERROR, TIMEOUT, UNEXPECTED, useErrorText } from ".";
 
 const refusal = (message: string) => new ApiError({ status: 409, code: "TAKEN", message, requestId: "r-7" });

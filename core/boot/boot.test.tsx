@@ -1,13 +1,13 @@
 import storage from "@react-native-async-storage/async-storage";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import * as direction from "@/core/device/direction";
-import { restartApp } from "@/core/device/restart";
+import * as direction from "../device/direction";
+import { restartApp } from "../device/restart";
 import { chooseLanguage, locale, useBoot, usePreferences } from ".";
 import { isBelowMinimum } from "./policy";
 import { readPreferences } from "./preferences";
 
-jest.mock("@/core/device/restart", () => ({ restartApp: jest.fn(async () => true) }));
-jest.mock("@/core/device/direction", () => ({ isRtl: jest.fn(() => false), forceRtl: jest.fn() }));
+jest.mock("../device/restart", () => ({ restartApp: jest.fn(async () => true) }));
+jest.mock("../device/direction", () => ({ isRtl: jest.fn(() => false), forceRtl: jest.fn() }));
 
 const layOutRtl = (rtl: boolean) => jest.mocked(direction.isRtl).mockReturnValue(rtl);
 const marker = () => storage.getItem("nelvo.direction-restart");
@@ -31,8 +31,8 @@ beforeEach(async () => {
 describe("the text direction", () => {
   // The isolated modules have a restart and a direction of their own: they are told what to do through these.
   beforeEach(() => {
-    jest.doMock("@/core/device/restart", () => ({ restartApp }));
-    jest.doMock("@/core/device/direction", () => direction);
+    jest.doMock("../device/restart", () => ({ restartApp }));
+    jest.doMock("../device/direction", () => direction);
     jest.doMock("@react-native-async-storage/async-storage", () => storage);
   });
 

@@ -1,10 +1,10 @@
-import { toJpeg } from "@/core/device/images";
-import { type PickedImage, pickImage, pickPdf } from "@/core/device/pickers";
+import { toJpeg } from "../device/images";
+import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
 import { downloadPaper, extensionOf, type FileRule, fileUrlAllowed, photoName, pickFile } from ".";
 import { paperFileName } from "./names";
 
-jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn(), pickPdf: jest.fn() }));
-jest.mock("@/core/device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));
+jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickPdf: jest.fn() }));
+jest.mock("../device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));
 
 const release: FileRule = {
   filesHost: "files.nelvo.example",

@@ -1,11 +1,11 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { usePreferences } from "@/core/boot";
-import type { AppPlace } from "@/core/device/appState";
-import type { SessionStatus } from "@/core/session";
+import { usePreferences } from "../boot";
+import type { AppPlace } from "../device/appState";
+import type { SessionStatus } from "../session";
 import { useLock } from ".";
 
 let move: (place: AppPlace) => void = () => undefined;
-jest.mock("@/core/device/appState", () => ({
+jest.mock("../device/appState", () => ({
   isInFront: () => true,
   watchAppState: (tell: typeof move) => {
     move = tell;

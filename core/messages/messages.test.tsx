@@ -1,7 +1,7 @@
 import { render, renderHook, screen } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { Text } from "react-native";
-import type { Language } from "@/core/format";
+import type { Language } from "../format";
 import { I18nProvider, loadMessages, useLanguage, useMoment, useMoney, useT } from ".";
 import { writeMessage } from "./write";
 

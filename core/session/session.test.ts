@@ -1,12 +1,12 @@
 import storage from "@react-native-async-storage/async-storage";
 import { QueryObserver } from "@tanstack/react-query";
-import { api } from "@/core/api";
-import type { TransportAnswer, TransportRequest } from "@/core/api/transport";
-import { secure } from "@/core/device/secure";
-import { onReset } from "@/core/session/resets";
+import { api } from "../api";
+import type { TransportAnswer, TransportRequest } from "../api/transport";
+import { secure } from "../device/secure";
 import { memory, queryClient, signOut, startSession, switchResidence, takeSignInStep, useSession } from ".";
+import { onReset } from "./resets";
 
-jest.mock("@/core/device/secure", () => {
+jest.mock("../device/secure", () => {
   const entries = new Map<string, string>();
   return {
     secure: {
@@ -17,8 +17,8 @@ jest.mock("@/core/device/secure", () => {
     },
   };
 });
-jest.mock("@/core/api/transport", () => ({
-  ...jest.requireActual("@/core/api/transport"),
+jest.mock("../api/transport", () => ({
+  ...jest.requireActual("../api/transport"),
   xhrTransport: (request: TransportRequest) => mockServer(request),
 }));
 

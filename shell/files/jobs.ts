@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { poll } from "@/shell/kits/poll";
+import { poll } from "../kits/poll";
 
 export const JOB_POLL_MS = 2000;
 

@@ -2,7 +2,7 @@ import { createStore } from "zustand/vanilla";
 import { api, newIdempotencyKey } from "@/core/api";
 import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
-import { poll } from "@/shell/kits/poll";
+import { poll } from "../kits/poll";
 import { type QueuedUpload, stateOfStatus, type UploadedFile, type UploadPurpose } from "./uploads";
 
 export const SCAN_POLL_MS = 2000;

@@ -3,7 +3,7 @@ import { isApiError, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
 import { useT } from "@/core/messages";
-import { PollStopped } from "@/shell/kits/poll";
+import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";
 

@@ -6,8 +6,8 @@ import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markVisit } from "@/core/session/resets";
-import { type Refresh, refreshCorrections, refreshSetup } from "@/shell/refresh";
 import { showNotice } from "@/ui";
+import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
 
 type Write<Answer> = {
   call: () => Promise<Answer>;

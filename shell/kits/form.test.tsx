@@ -12,7 +12,7 @@ const mockBack = jest.fn();
 jest.mock("expo-router", () => ({ useRouter: () => ({ back: mockBack, canGoBack: () => true }) }));
 jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 jest.mock("@/core/device/haptics", () => ({ haptic: { success: jest.fn(), error: jest.fn() } }));
-jest.mock("@/shell/frames", () => ({}));
+jest.mock("../frames", () => ({}));
 jest.mock("@/ui", () => ({ showNotice: jest.fn(), metrics: {}, spacing: {} }));
 
 type Body = { amount: string; confirmed?: true };

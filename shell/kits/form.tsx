@@ -2,8 +2,8 @@ import { Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { Keyboard, ScrollView, View } from "react-native";
 import { useOnline } from "@/core/boot";
-import { FormFrame, SheetFrame, useFormClose } from "@/shell/frames";
 import { Button, metrics, SummaryBlock, spacing, useShowFault } from "@/ui";
+import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { type Read, ReadGate } from "./read";
 import type { Submit } from "./submit";
 

@@ -6,7 +6,7 @@ import { Row } from "@/ui";
 import { ListFrame } from "./list";
 
 jest.mock("expo-router", () => ({ useRouter: () => ({}) }));
-jest.mock("@/shell/frames", () => ({
+jest.mock("../frames", () => ({
   AppList: ({ sections, empty }: { sections: { data: unknown[] }[]; empty: ReactNode }) =>
     sections.some(({ data }) => data.length) ? null : empty,
 }));

@@ -3,8 +3,8 @@ import type { ReactNode } from "react";
 import { isApiError } from "@/core/api";
 import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
-import { useGoBack } from "@/shell/addresses";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
+import { useGoBack } from "../addresses";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = { data: T | undefined; error: unknown; refetch: () => Promise<unknown> };

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { AppScreen } from "@/shell/frames";
+import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
 import { type Read, ReadGate, stillThere } from "./read";

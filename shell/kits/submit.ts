@@ -5,9 +5,9 @@ import { submissionKeys } from "@/core/api/submission";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { markVisit } from "@/core/session/resets";
-import { useGoBack } from "@/shell/addresses";
-import type { Refresh } from "@/shell/refresh";
 import { type NoticeAction, showNotice } from "@/ui";
+import { useGoBack } from "../addresses";
+import type { Refresh } from "../refresh";
 import { same } from "./draft";
 
 type Notice = string | { message: string; action?: NoticeAction };
