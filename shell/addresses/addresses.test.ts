@@ -1,5 +1,5 @@
 import { correctionsHref, newRequestHref, supplierFormHref, workFormHref } from "./forms";
-import { sheetHref } from "./params";
+import { withParams } from "./params";
 import { invoiceHref, placeHref } from "./places";
 import { receiptHref } from "./records";
 import { givenTab, recordTab } from "./tabs";
@@ -18,8 +18,8 @@ test("places live in the home and the more tab alone", () => {
 });
 
 test("only what has a value goes into an address, and it arrives whole", () => {
-  expect(sheetHref("/reason", { kind: "", id: null, count: 0, on: false })).toBe("/reason");
-  expect(sheetHref("/reason", { kind: "a b", label: "A&B · ع" })).toBe(
+  expect(withParams("/reason", { kind: "", id: null, count: 0, on: false })).toBe("/reason");
+  expect(withParams("/reason", { kind: "a b", label: "A&B · ع" })).toBe(
     `/reason?kind=a%20b&label=${encodeURIComponent("A&B · ع")}`,
   );
   expect(receiptHref("home", "r1", { recorded: true, before: "0.00" })).toBe(

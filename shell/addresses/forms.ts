@@ -1,23 +1,20 @@
-import type { Href } from "expo-router";
 import { keptParams, type Param, sheetHref } from "./params";
+import { fromParams, type PersonRef } from "./people";
+import type { FormOf, ParamsOf, Reads } from "./reads";
 import { nelvoTab, type RecordTab } from "./tabs";
 
-type Params<Key extends string> = { [Name in Key]?: Param };
-
 /** A payment of a unit, or the right one in place of a cancelled one. */
-export const recordPaymentHref = (tab: RecordTab, options: Params<"unit" | "replaces"> = {}) =>
-  ({ pathname: "/money/payment", params: { tab, ...keptParams(options) } }) satisfies Href;
+export const recordPaymentHref = (tab: RecordTab, options: { unit?: Param; replaces?: Param } = {}) => ({
+  pathname: "/money/payment" as const,
+  params: { tab, ...keptParams(options) },
+});
 
-interface WorkForms {
-  problem: "equipment";
-  expense: "again" | "collection" | "worker" | "repair" | "payee" | "method";
-  withdrawal: never;
-  document: "unit" | "reference";
-}
+type WorkForm = "problem" | "expense" | "withdrawal" | "document";
+export type FormParams<Form extends WorkForm> = {
+  [Name in Exclude<Reads[`/forms/${Form}`], "tab">]?: Param;
+};
 
-export type FormParams<Form extends keyof WorkForms> = Params<WorkForms[Form]>;
-
-export function workFormHref<Form extends keyof WorkForms>(
+export function workFormHref<Form extends WorkForm>(
   form: Form,
   tab: RecordTab,
   params: FormParams<Form> = {},
@@ -25,54 +22,20 @@ export function workFormHref<Form extends keyof WorkForms>(
   return { pathname: `/forms/${form}` as const, params: { tab, ...keptParams(params) } };
 }
 
-/** A form that starts from a person already known under another role. */
-type PersonSeed = "from_owner" | "from_staff" | "from_worker";
-
-interface OfficeForms {
-  access: "id";
-  "billing-details": never;
-  "document-edit": "id";
-  "document-version": "id";
-  "link-expense": "repair" | "building";
-  "pot-opening": never;
-  "repair-edit": "id";
-  report: "kind";
-  residence: never;
-  "residence-new": never;
-  staff: PersonSeed;
-  "staff-edit": "id";
-}
-
-export function officeFormHref<Form extends keyof OfficeForms>(
+export const officeFormHref = <Form extends FormOf<"office">>(
   form: Form,
-  params: Params<OfficeForms[Form]> = {},
-) {
-  return { pathname: `/office/${form}` as const, params: keptParams(params) };
-}
+  params: ParamsOf<`/office/${Form}`> = {},
+) => ({ pathname: `/office/${form}` as const, params: keptParams(params) });
 
-interface CorrectionForms {
-  category: never;
-  collection: "tab";
-  letters: "tab";
-  payee: "workers";
-  refund: "tab";
-  supplier: "id" | "employer" | "pick";
-  "supplier-refund": "tab" | "expense" | "payee";
-  unit: never;
-  worker: "id" | PersonSeed;
-}
+export const upkeepFormHref = <Form extends FormOf<"upkeep">>(
+  form: Form,
+  params: ParamsOf<`/upkeep/${Form}`> = {},
+) => ({ pathname: `/upkeep/${form}` as const, params: keptParams(params) });
 
-type CorrectionPath = `/corrections/${keyof CorrectionForms}`;
-type CorrectionParams<Path> = Path extends `/corrections/${infer Form extends keyof CorrectionForms}`
-  ? Params<CorrectionForms[Form]>
-  : never;
-
-export function correctionsHref<Path extends CorrectionPath>(
+export const correctionsHref = <Path extends `/corrections/${FormOf<"corrections">}`>(
   pathname: Path,
-  params?: CorrectionParams<Path>,
-) {
-  return { pathname, params: keptParams(params ?? {}) };
-}
+  params: ParamsOf<Path> = {},
+) => ({ pathname, params: keptParams(params) });
 
 /** `employer`: a new employer of workers; `pick`: the form hands the payee back to a picker. */
 export const supplierFormHref = ({
@@ -84,29 +47,67 @@ export const supplierFormHref = ({
   employer?: boolean;
   pick?: boolean;
 } = {}) => correctionsHref("/corrections/supplier", { id, employer: employer && "1", pick: pick && "1" });
+export const workerFormHref = (id?: string) => correctionsHref("/corrections/worker", { id });
+/** Money that a supplier gave back for an expense. */
+export const supplierRefundHref = (expense: string, payee?: string) =>
+  correctionsHref("/corrections/supplier-refund", { expense, payee });
+export const RECORD_SUPPLIER_REFUND = correctionsHref("/corrections/supplier-refund", { tab: "more" });
+export const RECORD_REFUND = correctionsHref("/corrections/refund", { tab: "more" });
+export const NEW_COLLECTION = correctionsHref("/corrections/collection", { tab: "more" });
+export const REMINDER_LETTERS = correctionsHref("/corrections/letters", { tab: "reminders" });
 
 export const PASSWORD_FORM = "/forms/password";
 export const IDENTITY_FORM = "/forms/identity";
+export const WELCOME = "/residence/welcome";
+export const ASK_DELETION = "/residence/delete";
+
+/** Pickers, each in the stack of the forms that open it. */
 export const UNIT_PICK = "/setup/unit-pick";
+export const PEOPLE_UNIT_PICK = "/people/unit-pick";
+export const UPKEEP_PAYEE = "/upkeep/payee";
 
 /** Switching the account's second step on or off, or its recovery codes. */
-export const secondStepHref = (mode: "on" | "codes" | "off"): Href => `/forms/second-step?mode=${mode}`;
-export const newRequestHref = (tab: RecordTab, followUpOf?: string): Href =>
+export const secondStepHref = (mode: "on" | "codes" | "off") => sheetHref("/forms/second-step", { mode });
+export const newRequestHref = (tab: RecordTab, followUpOf?: string) =>
   sheetHref("/forms/request", { tab: nelvoTab(tab), follow_up_of: followUpOf });
 
-export const unitFormHref = (tab: RecordTab, id?: string): Href => sheetHref("/setup/unit", { tab, id });
+export const unitFormHref = (tab: RecordTab, id?: string) => sheetHref("/setup/unit", { tab, id });
 export const ownerFormHref = (
   tab: RecordTab,
   id?: string,
-  { mode, unit }: Params<"mode" | "unit"> = {},
-): Href => sheetHref("/setup/owner", { tab, id, mode, unit });
-export const ownerPickHref = (tab: RecordTab, unit?: string): Href =>
-  sheetHref("/setup/owner-pick", { tab, unit });
-export const unitTypeFormHref = (id?: string): Href => sheetHref("/setup/unit-type", { id });
-export const amountFormHref = (type: string): Href => sheetHref("/setup/amount", { type });
-export const mandateFormHref = (id?: string): Href => sheetHref("/setup/mandate", { id });
-export const ownAmountHref = (unit: string, reference: string): Href =>
+  { mode, unit }: { mode?: Param; unit?: Param } = {},
+) => sheetHref("/setup/owner", { tab, id, mode, unit });
+export const ownerPickHref = (tab: RecordTab, unit?: string) => sheetHref("/setup/owner-pick", { tab, unit });
+export const unitTypeFormHref = (id?: string) => sheetHref("/setup/unit-type", { id });
+export const amountFormHref = (type: string) => sheetHref("/setup/amount", { type });
+export const ownAmountHref = (unit: string, reference: string) =>
   sheetHref("/setup/own-amount", { unit, reference });
-export const attachHref = (unit: string): Href => sheetHref("/setup/attach", { unit });
-export const correctionHref = (unit: string, reference: string): Href =>
+export const attachHref = (unit: string) => sheetHref("/setup/attach", { unit });
+export const correctionHref = (unit: string, reference: string) =>
   sheetHref("/setup/correction", { unit, reference });
+export const mandateFormHref = (id?: string) => sheetHref("/setup/mandate", { id });
+/** Who may hold a seat on the board: owners, staff, or both. */
+export const boardPersonHref = (link?: "OWNER" | "STAFF") => sheetHref("/setup/candidate", { link });
+
+export const assemblyFormHref = (tab: RecordTab, id?: string) =>
+  sheetHref("/meetings/assembly", { tab: nelvoTab(tab), id });
+export const announcementFormHref = (tab: RecordTab, id?: string) =>
+  sheetHref("/meetings/announcement", { tab: nelvoTab(tab), id });
+export const NEW_ANNOUNCEMENT = announcementFormHref("home");
+export const yearPlanHref = (assembly: string) => sheetHref("/meetings/year-plan", { id: assembly });
+
+const sorted = (codes: readonly string[]) => [...codes].sort().join(",");
+export const rolesHref = (codes: readonly string[]) => sheetHref("/people/roles", { codes: sorted(codes) });
+export const roleFormHref = ({ codes = [], id }: { codes?: readonly string[]; id?: string } = {}) =>
+  sheetHref("/people/role", { codes: sorted(codes), id });
+
+/** The people already known, for a new role of one of them. */
+export const existingPersonHref = (adding: PersonRef["kind"]) => sheetHref("/people/existing", { adding });
+export const ownerOfUnitHref = (person: PersonRef, name: string) =>
+  sheetHref("/people/owner-unit", { ...fromParams(person), name });
+export const ownerOfUnitFormHref = (unit: string, person: PersonRef) =>
+  sheetHref("/people/owner", { mode: "unit", unit, ...fromParams(person) });
+export const newStaffFromHref = (person: PersonRef) => officeFormHref("staff", fromParams(person));
+export const newWorkerFromHref = (person: PersonRef) =>
+  correctionsHref("/corrections/worker", fromParams(person));
+export const newMandateFromHref = (person: PersonRef) => sheetHref("/setup/mandate", fromParams(person));

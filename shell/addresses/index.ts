@@ -1,6 +1,7 @@
 export * from "./forms";
 export { notificationTarget } from "./notificationTarget";
 export { sheetHref } from "./params";
+export * from "./people";
 export * from "./places";
 export * from "./records";
 export * from "./sheets";
@@ -9,5 +10,6 @@ export { useContact } from "./useContact";
 export { useGoBack, useGoOn } from "./useGoBack";
 export { useMoneyRecords } from "./useMoneyRecords";
 export { useRecordTab } from "./useRecordTab";
+export { useReminderActions } from "./useReminderActions";
 export { useUnitRecords } from "./useUnitRecords";
 export { useWorkRecords } from "./useWorkRecords";

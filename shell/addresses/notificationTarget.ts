@@ -1,7 +1,7 @@
 import type { Href } from "expo-router";
 import * as places from "./places";
 import { contractHref, equipmentHref, paymentHref, repairHref, unitHref } from "./records";
-import { nelvoTab, type RecordTab } from "./tabs";
+import type { RecordTab } from "./tabs";
 
 type Target = (tab: RecordTab, id: string, link: string) => Href;
 
@@ -40,7 +40,7 @@ const TARGETS: readonly (readonly [path: string, target: Target])[] = [
 
 function budgetHref(tab: RecordTab, link: string): Href {
   const year = /[?&]year=(\d{4})(?:[&#]|$)/.exec(link)?.[1];
-  return year ? `/${nelvoTab(tab)}/budget?year=${year}` : places.placeHref(tab, "budget");
+  return places.budgetHref(tab, year);
 }
 
 /** The screen that a notification's web link names, or nothing when only the web application has it. */

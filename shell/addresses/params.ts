@@ -1,3 +1,5 @@
+import type { ParamsOf, Reads } from "./reads";
+
 export type Param = string | number | boolean | null | undefined;
 
 /** Empty, false and missing values are left out. */
@@ -7,8 +9,8 @@ export function keptParams(params: Record<string, Param>): Record<string, string
   );
 }
 
-/** The address of a sheet, with its parameters as a query. */
-export function sheetHref<Path extends string>(
+/** An address with its parameters as a query. */
+export function withParams<Path extends string>(
   path: Path,
   params: Record<string, Param> = {},
 ): Path | `${Path}?${string}` {
@@ -17,3 +19,7 @@ export function sheetHref<Path extends string>(
     .join("&");
   return query ? `${path}?${query}` : path;
 }
+
+/** A form, a picker or a sheet over the tabs. */
+export const sheetHref = <Path extends keyof Reads>(path: Path, params: ParamsOf<Path> = {}) =>
+  withParams(path, params);

@@ -1,5 +1,4 @@
-import type { Href } from "expo-router";
-import { sheetHref } from "./params";
+import { type Param, withParams } from "./params";
 import { nelvoTab, type PlaceTab, type RecordTab } from "./tabs";
 
 /** Screens of the home and the more tab. */
@@ -59,39 +58,92 @@ export type MorePlaceName =
   | "yearly-accounts"
   | "activity";
 
-export function placeHref<Name extends PlaceName | MorePlaceName>(tab: "more", place: Name): `/more/${Name}`;
-export function placeHref<Name extends PlaceName>(tab: RecordTab, place: Name): `/${PlaceTab}/${Name}`;
-export function placeHref(tab: RecordTab, place: string): string {
-  return `/${nelvoTab(tab)}/${place}`;
+/** What some of them read from their address. */
+interface PlaceReads {
+  budget: "year";
+  buildings: "segment";
+  contracts: "payee" | "name";
+  documents: "category";
+}
+type PlaceParams<Name> = Name extends keyof PlaceReads ? { [Key in PlaceReads[Name]]?: Param } : never;
+
+export function placeHref<Name extends PlaceName | MorePlaceName>(
+  tab: "more",
+  place: Name,
+  params?: PlaceParams<Name>,
+): `/more/${Name}`;
+export function placeHref<Name extends PlaceName>(
+  tab: RecordTab,
+  place: Name,
+  params?: PlaceParams<Name>,
+): `/${PlaceTab}/${Name}`;
+export function placeHref(tab: RecordTab, place: string, params?: Record<string, Param>): string {
+  return withParams(`/${nelvoTab(tab)}/${place}`, params);
 }
 export const officePlaceHref = placeHref;
 
-export const repairsHref = (tab: RecordTab): Href => placeHref(tab, "repairs");
-export const potHref = (tab: RecordTab): Href => placeHref(tab, "pot");
-export const noticesHref = (tab: RecordTab): Href => placeHref(tab, "notices");
-/** The form of a new batch of notices, or one batch. */
-export const noticeBatchHref = (tab: RecordTab, id?: string): Href => {
-  const form = placeHref(tab, "notice-batch");
-  return id ? `${form}/${id}` : form;
-};
+export const repairsHref = (tab: RecordTab) => placeHref(tab, "repairs");
+export const potHref = (tab: RecordTab) => placeHref(tab, "pot");
+export const noticesHref = (tab: RecordTab) => placeHref(tab, "notices");
+export const budgetHref = (tab: RecordTab, year?: number | string) => placeHref(tab, "budget", { year });
+/** What is left to do before the residence starts. */
+export const setupHref = (tab: RecordTab) => placeHref(tab, "residence-setup");
+/** All contracts, or those of one supplier. */
+export const contractsHref = (payee?: string, name?: string) =>
+  placeHref("more", "contracts", { payee, name });
+export const equipmentListHref = () => placeHref("more", "equipment");
 
+type PlaceRecordKind =
+  | "announcement"
+  | "announcement-paper"
+  | "assembly"
+  | "invoice"
+  | "message"
+  | "notice-batch"
+  | "request"
+  | "support-session";
+
+/** Records that the home and the more tab alone hold. An invoice's number may hold a slash. */
+const placeRecord = (kind: PlaceRecordKind) => (tab: RecordTab, id: string) =>
+  `/${nelvoTab(tab)}/${kind}/${encodeURIComponent(id)}` as const;
+
+export const assemblyHref = placeRecord("assembly");
+export const announcementHref = placeRecord("announcement");
+/** The paper of an announcement, for the notice board. */
+export const boardPaperHref = placeRecord("announcement-paper");
 /** One message of the vendor's news. */
-export const newsItemHref = (tab: RecordTab, id: string): Href => `/${nelvoTab(tab)}/message/${id}`;
-export const assemblyHref = (tab: RecordTab, id: string): Href => `/${nelvoTab(tab)}/assembly/${id}`;
-export const announcementHref = (tab: RecordTab, id: string): Href => `/${nelvoTab(tab)}/announcement/${id}`;
+export const newsItemHref = placeRecord("message");
 /** One support request. */
-export const requestHref = (tab: RecordTab, id: string): Href => `/${nelvoTab(tab)}/request/${id}`;
-export const supportSessionHref = (tab: RecordTab, id: string): Href =>
-  `/${nelvoTab(tab)}/support-session/${id}`;
-/** Invoice numbers may hold a slash. */
-export const invoiceHref = (tab: RecordTab, number: string): Href =>
-  `/${nelvoTab(tab)}/invoice/${encodeURIComponent(number)}`;
+export const requestHref = placeRecord("request");
+export const supportSessionHref = placeRecord("support-session");
+export const invoiceHref = placeRecord("invoice");
+/** The form of a new batch of notices, or one batch. */
+export const noticeBatchHref = (tab: RecordTab, id?: string) =>
+  id ? placeRecord("notice-batch")(tab, id) : placeHref(tab, "notice-batch");
 
-export const NEW_ANNOUNCEMENT = "/meetings/announcement?tab=home";
+type AssemblyPlace =
+  | "assembly-attendance"
+  | "assembly-decisions"
+  | "assembly-history"
+  | "assembly-invitations"
+  | "assembly-papers";
+
+export const assemblyPlaceHref = (tab: RecordTab, place: AssemblyPlace, assembly: string) =>
+  `/${nelvoTab(tab)}/${place}/${assembly}` as const;
+export const assemblyPaperHref = (tab: RecordTab, assembly: string, paper: string) =>
+  withParams(`/${nelvoTab(tab)}/assembly-paper/${paper}`, { assembly });
+
 export const REMINDERS_HISTORY = "/reminders/history";
+export const REMINDER_RULE = "/reminders/rule";
+export const UNIT_IMPORTS = "/units/unit-imports";
+export const unitImportHref = (id: string) => `/units/unit-import/${id}` as const;
+
+export const SETTINGS = "/more/settings";
 export const EXPENSES = "/more/expenses";
+export const EXPENSE_CATEGORIES = "/more/expense-categories";
 export const SMALL_CASH = "/more/small-cash";
 export const SUPPLIERS = "/more/suppliers";
+export const SUPPLIER_REFUNDS = "/more/supplier-refunds";
 export const DOCUMENTS = "/more/documents";
 export const DOCUMENTS_TRASH = "/more/documents-trash";
 export const PRINT_PREVIEW = "/more/print-preview";
@@ -99,12 +151,19 @@ export const PREFERENCES = "/more/preferences";
 export const YEARLY_ACCOUNTS = "/more/yearly-accounts";
 export const OWNER_CHANGES = "/more/owner-changes";
 export const ACCESS_FOR_ALL = "/more/access-for-all";
-export const UNIT_IMPORTS = "/units/unit-imports";
 
-export const unitTypeHref = (id: string): Href => `/more/unit-type/${id}`;
-export const unitImportHref = (id: string): Href => `/units/unit-import/${id}`;
-export const staffHref = (id: string): Href => `/more/staff/${id}`;
+type MoreRecordKind =
+  "activity-entry" | "collection" | "deposit" | "staff" | "supplier-refund" | "unit-type" | "worker";
+
+const moreRecord = (kind: MoreRecordKind) => (id: string) => `/more/${kind}/${id}` as const;
+
+export const unitTypeHref = moreRecord("unit-type");
+export const staffHref = moreRecord("staff");
+export const workerHref = moreRecord("worker");
+export const collectionHref = moreRecord("collection");
+export const depositHref = moreRecord("deposit");
+export const supplierRefundRecordHref = moreRecord("supplier-refund");
 /** One entry of the activity log. */
-export const entryHref = (id: string): Href => `/more/activity-entry/${id}`;
-export const buildingHistoryHref = (id: string, name: string): Href =>
-  sheetHref(`/more/building-history/${id}`, { name });
+export const entryHref = moreRecord("activity-entry");
+export const buildingHistoryHref = (id: string, name?: string) =>
+  withParams(`/more/building-history/${id}`, { name });

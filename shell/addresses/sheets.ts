@@ -1,19 +1,47 @@
-import type { Href } from "expo-router";
 import { type Param, sheetHref } from "./params";
 
 export const UNITS_EXPORT = "/units-export";
 export const OWNER_LOOKUP = "/owner-lookup";
 export const ACTIVITY_FILTER = "/activity-filter";
 
-export const filterHref = (list: string): Href => sheetHref("/units-filter", { list });
-export const nameSheetHref = (kind: string, id?: string): Href => sheetHref("/setup-name", { kind, id });
+export const filterHref = (list: string) => sheetHref("/units-filter", { list });
+export const nameSheetHref = (kind: string, id?: string) => sheetHref("/setup-name", { kind, id });
 export const setupReasonHref = (
   kind: string,
   id: string,
   { label, parent }: { label?: Param; parent?: Param } = {},
-): Href => sheetHref("/setup-reason", { kind, id, label, parent });
-export const mandateEndHref = (id: string): Href => sheetHref("/mandate-end", { id });
-export const staffPasswordHref = (id: string): Href => sheetHref("/staff-password", { id });
-export const staffSecondStepHref = (id: string): Href => sheetHref("/staff-second-step", { id });
-export const preferenceHref = (key: string): Href => sheetHref("/preference", { key });
-export const documentRemoveHref = (id: string): Href => sheetHref("/document-remove", { id });
+) => sheetHref("/setup-reason", { kind, id, label, parent });
+export const preferenceHref = (key: string) => sheetHref("/preference", { key });
+
+export const agendaPointHref = (assembly: string, point?: string) =>
+  sheetHref("/agenda-point", { assembly, point });
+export const deliveryHref = (assembly: string, lines: readonly string[]) =>
+  sheetHref("/assembly-delivery", { assembly, lines: lines.join(",") });
+export const addUnitHref = (assembly: string) => sheetHref("/assembly-unit", { assembly });
+export const presenceHref = (assembly: string, line: string) =>
+  sheetHref("/assembly-presence", { assembly, line });
+export const decisionHref = (assembly: string, decision?: string) =>
+  sheetHref("/assembly-decision", { assembly, decision });
+
+type OfOneRecord =
+  | "/announcement-withdraw"
+  | "/contract-end"
+  | "/contract-renew"
+  | "/document-remove"
+  | "/equipment-next"
+  | "/equipment-off"
+  | "/mandate-end"
+  | "/staff-password"
+  | "/staff-second-step";
+
+const sheetOf = (path: OfOneRecord) => (id: string) => sheetHref(path, { id });
+
+export const withdrawHref = sheetOf("/announcement-withdraw");
+export const contractEndHref = sheetOf("/contract-end");
+export const contractRenewHref = sheetOf("/contract-renew");
+export const documentRemoveHref = sheetOf("/document-remove");
+export const equipmentNextHref = sheetOf("/equipment-next");
+export const equipmentOffHref = sheetOf("/equipment-off");
+export const mandateEndHref = sheetOf("/mandate-end");
+export const staffPasswordHref = sheetOf("/staff-password");
+export const staffSecondStepHref = sheetOf("/staff-second-step");

@@ -2,7 +2,8 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { formatNumber } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
-import { setupCompleteOf, setupHref, useResidenceSetup } from "@/features/residence/data/setup";
+import { setupCompleteOf, useResidenceSetup } from "@/features/residence/data/setup";
+import { setupHref } from "@/shell/addresses";
 import { useMe } from "@/shell/me";
 import { metrics, ProgressBar, Row, Section, spacing, toneTint, useTheme } from "@/ui";
 

@@ -3,8 +3,9 @@ import { useRouter, useSegments } from "expo-router";
 import { useEffect, useState } from "react";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
-import { useResidenceSetup, WELCOME, waitingOf } from "@/features/residence/data/setup";
+import { useResidenceSetup, waitingOf } from "@/features/residence/data/setup";
 import { useAttention } from "@/features/vendor/data/news";
+import { WELCOME } from "@/shell/addresses";
 import { useCan, useMe } from "@/shell/me";
 
 const OFFER = "/biometric-offer";

@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { api } from "@/core/api";
-import { type PlaceTab, placeHref } from "@/shell/addresses";
 import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
 import { START_KEY } from "./start";
 import type { SetupStep } from "./steps";
@@ -14,11 +13,6 @@ export interface SetupState {
 }
 
 const SETUP_KEY = ["residence", "setup"];
-
-export const WELCOME = "/residence/welcome";
-
-/** The checklist. */
-export const setupHref = (tab: PlaceTab) => placeHref(tab, "residence-setup");
 
 /** Nothing while the account is not known: only `false` means that something is left to do. */
 export const setupCompleteOf = (me: MeRecord | undefined): boolean | undefined => me?.syndic?.setup_complete;

@@ -1,5 +1,5 @@
 import type { Href } from "expo-router";
-import { placeHref } from "@/shell/addresses";
+import { placeHref, SETTINGS } from "@/shell/addresses";
 
 /** The way from a new residence to its first charged year. */
 export const STEP_ORDER = ["details", "buildings", "unit_types", "units", "owners", "start"] as const;
@@ -32,8 +32,6 @@ export function missingDetails(residence: Details): RequiredDetail[] {
   return REQUIRED_DETAILS.filter((code) => !given[code]?.trim());
 }
 
-export const SETTINGS = placeHref("more", "settings");
-
 /** Where a step is done. In simple mode the units have no tab of their own. */
 export function stepPlace(screen: string, simple: boolean): Href | null {
   switch (screen) {
@@ -42,7 +40,7 @@ export function stepPlace(screen: string, simple: boolean): Href | null {
     case "buildings":
       return placeHref("more", "buildings");
     case "unit_types":
-      return `${placeHref("more", "buildings")}?segment=types`;
+      return placeHref("more", "buildings", { segment: "types" });
     case "units":
     case "owners":
       return simple ? placeHref("more", "units") : "/units";

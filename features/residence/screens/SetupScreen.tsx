@@ -1,12 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { Stack, useRouter } from "expo-router";
 import { useT } from "@/core/messages";
+import { WELCOME } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
 import { metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
-import { useResidenceSetup, WELCOME } from "../data/setup";
+import { useResidenceSetup } from "../data/setup";
 import { NotRead } from "../parts/NotRead";
 import { Steps } from "../parts/Steps";
 

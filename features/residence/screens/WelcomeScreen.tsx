@@ -1,12 +1,11 @@
 import { Stack } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { useT } from "@/core/messages";
-import { useGoOn } from "@/shell/addresses";
+import { SETTINGS, setupHref, useGoOn } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { useCan, useMe } from "@/shell/me";
 import { Button, metrics, NelvoMark, Row, Section, spacing, Text } from "@/ui";
-import { setupHref } from "../data/setup";
-import { SETTINGS, STEP_ORDER } from "../data/steps";
+import { STEP_ORDER } from "../data/steps";
 import { StepBadge } from "../parts/StepBadge";
 
 /** Greets those who open a new residence, and shows the way ahead. */

@@ -1,0 +1,10 @@
+/** A person in one of its roles. */
+export interface PersonRef {
+  kind: "owner" | "staff" | "worker";
+  id: string;
+}
+
+/** The parameter that names the person from whom a new role starts. */
+export const FROM_PARAMETER = { owner: "from_owner", staff: "from_staff", worker: "from_worker" } as const;
+
+export const fromParams = ({ kind, id }: PersonRef) => ({ [FROM_PARAMETER[kind]]: id });
