@@ -9,6 +9,7 @@ import { useT, ZONE } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { showNotice } from "@/ui";
 import { isGranted, type PermissionRule, type Rights } from "./permissions";
+import { refreshResidence } from "./refresh";
 
 export { PERMISSION_CODES, type PermissionCode, type PermissionRule } from "./permissions";
 
@@ -99,10 +100,7 @@ export function useChangeSimpleMode() {
     onSuccess: (_answer, value) => {
       haptic.success();
       showNotice(t(value ? "simpleDone" : "fullDone"));
-      return Promise.all([
-        cache.invalidateQueries({ queryKey: ME_KEY }),
-        cache.invalidateQueries({ queryKey: ["residence"] }),
-      ]);
+      return refreshResidence(cache);
     },
     onError: (error) => {
       haptic.error();

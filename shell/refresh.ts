@@ -1,4 +1,77 @@
-import type { Query, QueryClient } from "@tanstack/react-query";
+import { partialMatchKey, type Query, type QueryClient, useQueryClient } from "@tanstack/react-query";
+
+/** What the app reads, by kind: the first element of every query key. */
+export const QUERY_KEY_FAMILIES = [
+  "account",
+  "activity",
+  "announcement",
+  "announcements",
+  "assemblies",
+  "assembly",
+  "assistance",
+  "biometric-kind",
+  "board",
+  "budget",
+  "buildings",
+  "cash",
+  "categories",
+  "changes",
+  "city",
+  "collections",
+  "contract",
+  "contracts",
+  "dashboard",
+  "documents",
+  "equipment",
+  "expense",
+  "expense-categories",
+  "expenses",
+  "history",
+  "jobs",
+  "me",
+  "news",
+  "notices",
+  "notifications",
+  "owner",
+  "owners",
+  "password-policy",
+  "payee",
+  "payee-refunds",
+  "payees",
+  "payments",
+  "people",
+  "pot",
+  "refunds",
+  "reminders",
+  "repair",
+  "repairs",
+  "reports",
+  "residence",
+  "small-cash",
+  "subscription",
+  "support-sessions",
+  "team",
+  "ticket",
+  "tickets",
+  "unit",
+  "unit-import",
+  "unit-type",
+  "unit-types",
+  "units",
+  "worker",
+  "workers",
+] as const;
+
+export type Family = (typeof QUERY_KEY_FAMILIES)[number];
+
+/** A misspelt family would never be read again after a write, so it does not compile. */
+type Key = readonly [Family, ...unknown[]];
+
+declare module "@tanstack/react-query" {
+  interface Register {
+    queryKey: Key;
+  }
+}
 
 /**
  * Marks everything stale that a write may have changed, and reads again what is in use. Resolves once records,
@@ -7,10 +80,22 @@ import type { Query, QueryClient } from "@tanstack/react-query";
  */
 export type Refresh = (client: QueryClient) => Promise<void>;
 
-const families =
-  (...names: string[]): Refresh =>
-  async (client) => {
-    const isStale = ({ queryKey: [name] }: Query) => names.some((family) => family === name);
+/** A whole family, or what lies under a longer key. */
+type Stale = Family | Key;
+
+const isUnder =
+  (reads: readonly Stale[]) =>
+  ({ queryKey }: Query): boolean =>
+    reads.some((read) => (typeof read === "string" ? queryKey[0] === read : partialMatchKey(queryKey, read)));
+
+function isLong({ state: { data } }: Query): boolean {
+  const pages = data instanceof Object && "pages" in data ? data.pages : undefined;
+  return Array.isArray(pages) && pages.length > 1;
+}
+
+const stale = (...reads: readonly Stale[]): Refresh => {
+  const isStale = isUnder(reads);
+  return async (client) => {
     const readAgain = (long: boolean) =>
       client.refetchQueries({
         type: "active",
@@ -20,66 +105,91 @@ const families =
     await readAgain(false);
     void readAgain(true);
   };
+};
 
-function isLong({ state: { data } }: Query): boolean {
-  const pages = data instanceof Object && "pages" in data ? data.pages : undefined;
-  return Array.isArray(pages) && pages.length > 1;
-}
-
-const all =
-  (...parts: Refresh[]): Refresh =>
-  async (client) => {
-    await Promise.all(parts.map((part) => part(client)));
-  };
+const group = (...families: readonly Family[]) => families;
 
 /*
  * What each kind of write makes stale, in one place: a family forgotten here is how an owner who has paid
  * stays in the list of those who owe.
  */
-export const refreshMoney = families(
-  "payments",
-  "unit",
-  "units",
-  "dashboard",
-  "cash",
-  "collections",
-  "owners",
-  "owner",
+
+/** What is done to a record adds a line to its own history and to the activity of the residence. */
+const LOG = group("history", "activity");
+const UNITS = group("units", "unit", "owners", "owner", "reminders", "dashboard", ...LOG);
+const MONEY = group(...UNITS, "payments", "cash", "collections", "pot");
+const PAYEES = group("payees", "payee", "workers", "worker", "contracts", "contract");
+const REPAIRS = group("repairs", "repair", "equipment", "documents", "dashboard", ...LOG);
+const SPENDING = group("expenses", "expense", "small-cash", "pot", "collections", "categories", "budget");
+
+/** Money of the owners: payments, cheques, contributions, bank deposits, each recorded or taken back. */
+export const refreshMoney = stale(...MONEY);
+/** Expenses and withdrawals, recorded or cancelled; also an expense tied to a repair. */
+export const refreshExpenses = stale(...SPENDING, ...PAYEES, ...REPAIRS);
+/** Refunds, collections, suppliers, workers, categories: what reaches both sides of the books. */
+export const refreshCorrections = stale(
+  ...[...MONEY, ...SPENDING, ...PAYEES, ...REPAIRS],
+  ...group("refunds", "payee-refunds", "expense-categories", "people"),
 );
-/** Money received or taken back also moves the arrears and the common pot. */
-export const refreshAfterMoney = all(refreshMoney, families("reminders", "pot"));
-export const refreshExpenses = families(
-  "expenses",
-  "expense",
-  "small-cash",
-  "pot",
-  "payees",
-  "payee",
-  "repairs",
-  "repair",
-  "dashboard",
+/** A supplier added by name alone, in the middle of another form. */
+export const refreshPayees = stale("payees");
+/** What the pot held before the app kept it. */
+export const refreshPot = stale("pot", "dashboard", ...LOG);
+
+/** Units, owners, buildings, types and their amounts, openings, imports and the board. */
+export const refreshSetup = stale(
+  ...UNITS,
+  ...group("buildings", "unit-types", "unit-type", "unit-import", "board", "people", "changes"),
+  ...group("notices", "payments"),
+  ["residence", "start"],
 );
-/** What was spent, or is spent no more, also counts for the collection or the worker it was paid from or to. */
-export const refreshAfterSpending = all(refreshExpenses, families("collections", "worker", "budget"));
-export const refreshCorrections = all(
-  refreshMoney,
-  refreshExpenses,
-  families("refunds", "payee-refunds", "categories", "workers", "worker", "reminders"),
-);
-export const refreshRepairs = families("repairs", "repair", "dashboard");
-export const refreshSetup = families(
-  "buildings",
-  "unit-types",
-  "unit-type",
-  "units",
-  "unit",
-  "owners",
-  "owner",
-  "board",
-  "changes",
-  "notices",
-  "dashboard",
-);
-export const refreshResidence = families("residence", "me");
-/** The start charges every unit. */
-export const refreshStarted = all(refreshResidence, families("units", "unit", "dashboard"));
+/** The owners' own access to the app. */
+export const refreshAccess = stale("owners", "owner", "people", ...LOG);
+
+/** A reminder, a note, or the rule that says who is due for one. */
+export const refreshReminders = stale("reminders", "dashboard", ...LOG);
+/** A paper that tells owners what is due. */
+export const refreshNotices = stale("notices", "unit", "reminders", "dashboard", ...LOG);
+
+export const refreshRepairs = stale(...REPAIRS);
+export const refreshContracts = stale("contracts", "contract", "payees", "payee", "documents", ...LOG);
+export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
+
+export const refreshAssembly = stale("assemblies", "assembly", "documents", "dashboard", ...LOG);
+export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
+export const refreshDocuments = stale("documents", ...LOG);
+
+export const refreshTeam = stale("team", "me", "people", ["payments", "receivers"], ...LOG);
+export const refreshRoles = stale(["team", "roles"]);
+/** What the user changes about their own account. */
+export const refreshAccount = stale("me", "account");
+/** Devices that the user signs out from afar. */
+export const refreshSessions = stale(["account", "sessions"]);
+/** The residences that the account may enter. */
+export const refreshResidences = stale(["me", "residences"]);
+
+/** The residence's profile, logo and settings. */
+export const refreshResidence = stale("residence", "me", ...LOG);
+/** What is left to do before the residence runs by itself. */
+export const refreshSetupState = stale(["residence", "setup"], ["residence", "start"], "me");
+/** The start of the first year charges every unit. */
+export const refreshStarted = stale("residence", "me", ...MONEY);
+export const refreshDeletion = stale(["residence", "deletion"]);
+export const refreshReports = stale(["reports", "recent"]);
+
+/** The account with the vendor: billing details, terms, archives. */
+export const refreshBilling = stale("subscription");
+export const refreshArchives = stale(["subscription", "archives"]);
+export const refreshNews = stale("news");
+export const refreshTickets = stale("tickets", "ticket", "notifications");
+export const refreshNotifications = stale("notifications");
+
+/** Back on line: what is on screen is read again. No read that has just begun starts over. */
+export const refreshShown: Refresh = (client) =>
+  client.invalidateQueries({ type: "active" }, { cancelRefetch: false });
+
+/** Reads again what a screen shows, at a pull or a retry: `useReadAgain(["unit", id], ["history", "units", id])`. */
+export function useReadAgain(...keys: readonly Key[]): () => Promise<void> {
+  const client = useQueryClient();
+  return () => client.refetchQueries({ type: "active", predicate: isUnder(keys) });
+}

@@ -7,6 +7,7 @@ import { inLine } from "@/core/messages";
 import { type ListRead, usePages } from "@/shell/kits/paged";
 import type { PickedPayee } from "@/shell/kits/picks";
 import { useCan } from "@/shell/me";
+import { refreshPayees } from "@/shell/refresh";
 
 /** One row of the payee picker. */
 export type PayeeChoice = PickedPayee & { detail: string };
@@ -78,7 +79,7 @@ export function useAddSupplier() {
   return useMutation({
     mutationFn: (name: string) => api.post("/payees/", { body: { name }, idempotencyKey: keyOf(name) }),
     // A picker that still lacks the new name would offer to add it once more.
-    onSettled: () => void client.invalidateQueries({ queryKey: ["payees"] }),
+    onSettled: () => void refreshPayees(client),
   });
 }
 

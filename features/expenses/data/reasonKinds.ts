@@ -1,11 +1,5 @@
 import { api, type RequestOptions } from "@/core/api";
-import {
-  type Refresh,
-  refreshAfterSpending,
-  refreshCorrections,
-  refreshExpenses,
-  refreshRepairs,
-} from "@/shell/refresh";
+import { type Refresh, refreshCorrections, refreshExpenses, refreshRepairs } from "@/shell/refresh";
 
 type Kind = {
   send: (id: string, request: RequestOptions) => Promise<unknown>;
@@ -27,7 +21,7 @@ const KINDS = {
   "expense-cancel": {
     send: (expense_id, request) =>
       api.post("/expenses/{expense_id}/cancel/", { ...request, path: { expense_id } }),
-    refresh: refreshAfterSpending,
+    refresh: refreshExpenses,
   },
   "withdrawal-cancel": {
     send: (withdrawal_id, request) =>

@@ -1,4 +1,3 @@
-import type { QueryClient } from "@tanstack/react-query";
 import { api, newIdempotencyKey } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
@@ -36,9 +35,6 @@ export const useNotifications = (view: NotificationView, severity?: Severity) =>
       },
     }),
   );
-
-export const refreshNotifications = (cache: QueryClient) =>
-  cache.invalidateQueries({ queryKey: ["notifications"] });
 
 export const markRead = (id: string) =>
   api.post("/notifications/{notification_id}/read/", {

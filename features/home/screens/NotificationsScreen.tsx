@@ -9,6 +9,7 @@ import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { sectionsOf } from "@/shell/kits/sections";
 import { useDayIn } from "@/shell/me";
+import { refreshNotifications } from "@/shell/refresh";
 import { metrics, Section, SegmentedControl, showNotice, spacing, Text } from "@/ui";
 import {
   dayWord,
@@ -16,7 +17,6 @@ import {
   markRead,
   type NotificationRow,
   type NotificationView,
-  refreshNotifications,
   SEVERITIES,
   type Severity,
   useNotifications,

@@ -8,7 +8,7 @@ import { givenTab, recordPaymentHref } from "@/shell/addresses";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
 import { ReadGate } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { refreshAfterMoney } from "@/shell/refresh";
+import { refreshMoney } from "@/shell/refresh";
 import { AmountField, FieldGroup, SkeletonRows, SummaryBlock, TextField } from "@/ui";
 import {
   isCancelled,
@@ -47,7 +47,7 @@ export function CancelPaymentSheet() {
         body,
         idempotencyKey,
       }),
-    refresh: refreshAfterMoney,
+    refresh: refreshMoney,
     notice: ({ unit }) => ({
       message: t("done", { unit: ltr(unit.reference) }),
       action: can("payments.record")

@@ -8,7 +8,7 @@ import { Facts } from "@/shell/kits/facts";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
 import { ReadGate } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
-import { refreshAfterMoney } from "@/shell/refresh";
+import { refreshMoney } from "@/shell/refresh";
 import { DateField, FieldGroup, Row } from "@/ui";
 import { isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 
@@ -34,7 +34,7 @@ export function MarkCashedSheet() {
         body,
         idempotencyKey,
       }),
-    refresh: refreshAfterMoney,
+    refresh: refreshMoney,
     notice: ({ unit, receipt }) => ({
       message: t("done", { unit: ltr(unit.reference) }),
       action:

@@ -11,7 +11,7 @@ import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
-import { refreshAfterMoney } from "@/shell/refresh";
+import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
 import {
   emptyDraft,
@@ -85,7 +85,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
         sent.current = { key, before: knownBalanceBefore(client, previewQuery(draft)) };
       return api.post("/payments/", { body, idempotencyKey: key });
     },
-    refresh: refreshAfterMoney,
+    refresh: refreshMoney,
     overrule: (error) => {
       const refusal = refusalOf(error);
       if (refusal?.kind !== "duplicate") return null;

@@ -1,8 +1,8 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { api } from "@/core/api";
-import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
-import { START_KEY } from "./start";
+import { type MeRecord, useMe } from "@/shell/me";
+import { refreshSetupState } from "@/shell/refresh";
 import type { SetupStep } from "./steps";
 
 export interface SetupState {
@@ -11,8 +11,6 @@ export interface SetupState {
   done_count: number;
   steps: SetupStep[];
 }
-
-const SETUP_KEY = ["residence", "setup"];
 
 /** Nothing while the account is not known: only `false` means that something is left to do. */
 export const setupCompleteOf = (me: MeRecord | undefined): boolean | undefined => me?.syndic?.setup_complete;
@@ -24,7 +22,7 @@ export const waitingOf = (me: MeRecord | undefined): boolean => me?.syndic?.resi
 export function useResidenceSetup({ always = false } = {}) {
   const complete = setupCompleteOf(useMe().data);
   return useQuery({
-    queryKey: SETUP_KEY,
+    queryKey: ["residence", "setup"],
     queryFn: () => api.get("/residence/setup/"),
     enabled: always ? complete !== undefined : complete === false,
   });
@@ -37,8 +35,7 @@ export function useSetupFollowsChanges(): void {
   useEffect(() => {
     if (complete !== false) return;
     return cache.getMutationCache().subscribe((event) => {
-      if (event.type !== "updated" || event.action.type !== "success") return;
-      for (const queryKey of [SETUP_KEY, START_KEY, ME_KEY]) void cache.invalidateQueries({ queryKey });
+      if (event.type === "updated" && event.action.type === "success") void refreshSetupState(cache);
     });
   }, [cache, complete]);
 }

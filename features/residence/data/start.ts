@@ -16,11 +16,9 @@ export interface StartedResidence {
   units_charged: number;
 }
 
-export const START_KEY = ["residence", "start"];
-
 export const useResidenceStart = (enabled = true) =>
   useQuery({
-    queryKey: START_KEY,
+    queryKey: ["residence", "start"],
     queryFn: () => api.get("/residence/start/"),
     enabled,
   });

@@ -1,21 +1,16 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { inSession, switchResidence, takeSignInStep } from "@/core/session";
-import type { Refresh } from "@/shell/refresh";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
 import { useStep } from "./useStep";
 
-const RESIDENCES = ["me", "residences"];
-
 /** The residences that the signed-in account may work for. */
 export const useResidences = () =>
   useQuery({
-    queryKey: RESIDENCES,
+    queryKey: ["me", "residences"],
     queryFn: ({ signal }) => api.get("/me/residences/", { signal }),
   });
-
-export const refreshResidences: Refresh = (client) => client.invalidateQueries({ queryKey: RESIDENCES });
 
 /** Opens another residence of the account. Every screen of the present one closes by itself. */
 export const useSwitchResidence = () =>

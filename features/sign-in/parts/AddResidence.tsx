@@ -6,6 +6,7 @@ import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { useDraft } from "@/shell/kits/draft";
 import { FormFoot, useSubmit } from "@/shell/kits/form";
+import { refreshResidences } from "@/shell/refresh";
 import { Button, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
 import {
   API_FIELDS,
@@ -14,7 +15,7 @@ import {
   residenceBody,
   residenceIssues,
 } from "../data/residenceForm";
-import { type CreatedResidence, refreshResidences } from "../data/residences";
+import type { CreatedResidence } from "../data/residences";
 
 type Props = {
   /** Nobody is signed in yet: leaving needs no question, and the choice of a residence may lapse meanwhile. */

@@ -9,7 +9,7 @@ export const jobRunning = (status: string | undefined): boolean => jobState(stat
 /** Follows a job of the server until it ends. */
 export const useJob = (id: string | null) =>
   useQuery({
-    queryKey: ["job", id],
+    queryKey: ["jobs", id],
     queryFn: () => api.get("/jobs/{job_id}/", { path: { job_id: id ?? "" } }),
     enabled: id !== null,
     refetchInterval: ({ state }) => jobRunning(state.data?.status) && POLL_MS,

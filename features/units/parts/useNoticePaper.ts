@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type PaperSource, usePaperMenu } from "@/shell/files";
+import { refreshNotices } from "@/shell/refresh";
 
 /** The notice of what a unit owes, made anew each time it is shared or printed. */
 export function useNoticePaper(unitId: string, reference: string) {
@@ -16,7 +17,7 @@ export function useNoticePaper(unitId: string, reference: string) {
         path: { unit_id: unitId },
         body: { language },
       });
-      void cache.invalidateQueries({ queryKey: ["unit", unitId] });
+      void refreshNotices(cache);
       return notice.file.id;
     },
   });

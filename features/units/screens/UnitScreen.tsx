@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useT } from "@/core/messages";
 import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
@@ -6,6 +5,7 @@ import { moves } from "@/shell/kits/moves";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
 import { Banner, SkeletonRows } from "@/ui";
 import { useUnit } from "../data/units";
 import { FactsBlock } from "../parts/FactsBlock";
@@ -20,7 +20,6 @@ export function UnitScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const t = useT("mobile.unit");
   const can = useCan();
-  const cache = useQueryClient();
   const openStatement = useOpenStatement();
   const menu = useUnitMenu();
   const { unit, owners, account, cheques, payments } = useUnit(id);
@@ -30,7 +29,7 @@ export function UnitScreen() {
   const settling = owners.isLoading || account.isLoading || cheques.isLoading;
   const missing = [owners, account, cheques, payments].find((read) => read.isEnabled && read.isLoadingError);
   // Only what is on screen, so nothing that the account may not see.
-  const refresh = () => cache.refetchQueries({ queryKey: ["unit", id], type: "active" });
+  const refresh = useReadAgain(["unit", id], ["history", "units", id]);
   return (
     <RecordScreen
       read={{ data: unit.data, error: unit.error, refetch: refresh }}

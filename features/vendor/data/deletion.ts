@@ -19,7 +19,7 @@ export interface DeletionState {
   request: DeletionRequest | null;
 }
 
-export const DELETION_KEY = ["residence", "deletion"];
+export const DELETION_KEY = ["residence", "deletion"] as const;
 
 export const useDeletionState = (enabled = true) =>
   useQuery({

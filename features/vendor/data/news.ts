@@ -1,4 +1,3 @@
-import type { QueryClient } from "@tanstack/react-query";
 import { api, newIdempotencyKey } from "@/core/api";
 import type { IsoInstant, Language } from "@/core/format";
 import { useWatched } from "@/shell/kits/watch";
@@ -46,8 +45,6 @@ const PATHS = {
 
 export const writeNews = (id: string, act: NewsAct | "read") =>
   api.post(PATHS[act], { path: { announcement_id: id }, idempotencyKey: newIdempotencyKey() });
-
-export const refreshNews = (cache: QueryClient) => cache.invalidateQueries({ queryKey: ["news"] });
 
 const inLanguage = (french: string, arabic: string, language: Language) =>
   language === "ar" ? arabic || french : french || arabic;

@@ -17,7 +17,7 @@ export interface AccountNotices {
   results: AccountNotice[];
 }
 
-export const NOTICES_KEY = ["subscription", "notices"];
+export const NOTICES_KEY = ["subscription", "notices"] as const;
 
 export const useAccountNotices = () =>
   useQuery({ queryKey: NOTICES_KEY, queryFn: () => api.get("/subscription/notices/") });

@@ -3,16 +3,9 @@ import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { refreshNews } from "@/shell/refresh";
 import { Button, metrics, showNotice, spacing, Text } from "@/ui";
-import {
-  type NewsAct,
-  type NewsMessage,
-  newsActions,
-  newsText,
-  newsTitle,
-  refreshNews,
-  writeNews,
-} from "../data/news";
+import { type NewsAct, type NewsMessage, newsActions, newsText, newsTitle, writeNews } from "../data/news";
 import { useNewsKind } from "../data/useNewsKind";
 
 /** The whole message, with what its reader may do with it. */

@@ -1,14 +1,14 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
+import { refreshDeletion } from "@/shell/refresh";
 import { DELETION_KEY, withdrawDeletion } from "../data/deletion";
 
 /** Takes the request to delete the residence back, after a question. Nothing to press while that runs. */
 export function useWithdrawDeletion(): (() => void) | undefined {
   const t = useT("syndics.residenceDeletion");
   const cache = useQueryClient();
-  const readAgain = () => cache.invalidateQueries({ queryKey: DELETION_KEY });
-  const { busy, ask } = useWrite(readAgain, useT("mobile.residence"));
+  const { busy, ask } = useWrite(refreshDeletion, useT("mobile.residence"));
   if (busy) return undefined;
   return () =>
     ask({
@@ -22,7 +22,7 @@ export function useWithdrawDeletion(): (() => void) | undefined {
           cache.setQueryData(DELETION_KEY, await withdrawDeletion());
         } catch (error) {
           // Refused, because the vendor has decided meanwhile: what is on screen is out of date.
-          void readAgain();
+          void refreshDeletion(cache);
           throw error;
         }
       },
