@@ -72,10 +72,10 @@ export const unsigned = (amount: DecimalString): DecimalString => amount.replace
 
 /**
  * Keeps a number, phone or reference in its own order inside Arabic text. The Arabic word after an amount follows it
- * as the sentence runs.
+ * as the sentence runs. Messages and lines do this to what they are given, so screens have no need of it.
  */
 export const ltr = (text: string): string =>
-  text.replace(/^.*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
+  text.replace(/^(?!\u2066).*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
 
 export function formatPhone(phone: string): string {
   const digits = phone.replace(/[^0-9+]/g, "");

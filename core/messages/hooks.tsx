@@ -10,6 +10,7 @@ import {
   type IsoDay,
   type IsoInstant,
   type Language,
+  ltr,
 } from "../format";
 import type { Namespace } from "./keys";
 import { translatorOf } from "./translator";
@@ -34,7 +35,11 @@ export function useMoney() {
   const language = useLanguage();
   return {
     figure: (amount: DecimalString) => formatMoney(amount, language, { currency: false }),
-    full: (amount: DecimalString) => formatMoney(amount, language),
+    /** In an Arabic line of its own, the sign of a balance would end up behind the figure. */
+    full: (amount: DecimalString) => {
+      const text = formatMoney(amount, language);
+      return language === "ar" && text.startsWith("-") ? ltr(text) : text;
+    },
     currency: currencyLabel(language),
   };
 }

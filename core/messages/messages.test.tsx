@@ -82,8 +82,32 @@ test("tags give way to what their function makes of the text", async () => {
 
 test("an Arabic sentence runs from the right, whatever the name it begins with", async () => {
   const { result } = await renderHook(() => useT("syndics.auth.addResidence.done"), within("ar"));
-  expect(result.current("description", { name: "Al Yasmine" })).toMatch(/^\u200fAl Yasmine /);
+  expect(result.current("description", { name: "Al Yasmine" })).toMatch(/^\u200f\u2068Al Yasmine\u2069 /);
   expect(result.current("description", { name: "الياسمين" })).toMatch(/^الياسمين /);
+});
+
+test.each<[language: Language, value: string | number, text: string]>([
+  ["ar", "A-12", "أداء \u2068A-12\u2069 اليوم"],
+  ["ar", "06 00 00 00 01", "أداء \u206806 00 00 00 01\u2069 اليوم"],
+  ["ar", "-5,00\u00a0درهم", "أداء \u2066-5,00\u2069\u00a0درهم اليوم"],
+  ["ar", "1\u202f234,50\u00a0درهم", "أداء 1\u202f234,50\u00a0درهم اليوم"],
+  ["ar", "1 مارس 2025", "أداء 1 مارس 2025 اليوم"],
+  ["ar", "عمارة B", "أداء \u2068عمارة B\u2069 اليوم"],
+  ["ar", "\u2066A-12\u2069", "أداء \u2066A-12\u2069 اليوم"],
+  ["ar", "فاطمة", "أداء فاطمة اليوم"],
+  ["ar", 2025, "أداء 2025 اليوم"],
+  ["fr", "فاطمة", "Payé \u2068فاطمة\u2069 ce jour"],
+  ["fr", "-5,00\u00a0DH", "Payé -5,00\u00a0DH ce jour"],
+])("in a sentence (%s) %j is read in its own order", (language, value, text) => {
+  const message = { fr: "Payé {value} ce jour", ar: "أداء {value} اليوم" }[language];
+  expect(writeMessage(message, language, { value })).toBe(text);
+});
+
+test("a text runs as its language does, also when all that it holds was put in", () => {
+  expect(writeMessage("{from} ← {to}", "ar", { from: 3, to: 5 })).toBe("\u200f3 ← 5");
+  expect(writeMessage("{name} a payé", "fr", { name: "فاطمة" })).toMatch(/^\u200e\u2068/);
+  expect(writeMessage("PDF أو Excel", "ar")).toBe("\u200fPDF أو Excel");
+  expect(writeMessage("Français", "ar")).toBe("Français");
 });
 
 test("a text that is missing is the last word of its key, and codes can be asked for first", async () => {

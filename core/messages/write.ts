@@ -1,6 +1,7 @@
 import { type MessageFormatElement, parse, TYPE } from "@formatjs/icu-messageformat-parser";
 import { formatNumber, type Language } from "../format";
 import { pluralOf } from "./plurals";
+import { inItsDirection, within } from "./reading";
 
 export type Values = Readonly<Record<string, string | number>>;
 /** With a function for each tag of the message: what becomes of the text between the tag and its end. */
@@ -23,17 +24,12 @@ function read(message: string): MessageFormatElement[] {
 const withHeldSpaces = (message: string) =>
   message.replace(/(\d) (?=\d{3})/g, "$1\u202F").replace(/ (?=[:;?!»])|(?<=«) /g, "\u00A0");
 
-const ARABIC = /[\u0600-\u06ff]/;
-const LATIN_FIRST = /^[^\p{L}]*\p{Script=Latin}/u;
-const RIGHT_TO_LEFT = "\u200f";
-
-/** A text runs as its first letter says: an Arabic sentence that begins with a Latin name would run the wrong way. */
-const inItsDirection = (message: string, text: string) =>
-  ARABIC.test(message) && LATIN_FIRST.test(text) ? RIGHT_TO_LEFT + text : text;
-
-/** Fills a message. Most have nothing to fill and never meet the parser. */
+/**
+ * Fills a message; each value keeps its own reading order, so callers pass references, phones, dates and amounts as
+ * they are. Most messages have nothing to fill and never meet the parser.
+ */
 export function writeMessage(message: string, language: Language, values: RichValues = {}): string {
-  if (!/[{<]/.test(message)) return withHeldSpaces(message);
+  if (!/[{<]/.test(message)) return inItsDirection(language, withHeldSpaces(message));
 
   const write = (elements: MessageFormatElement[], count = ""): string =>
     elements
@@ -42,7 +38,7 @@ export function writeMessage(message: string, language: Language, values: RichVa
           case TYPE.literal:
             return element.value;
           case TYPE.argument:
-            return String(values[element.value] ?? "");
+            return within(language, String(values[element.value] ?? ""));
           case TYPE.pound:
             return count;
           case TYPE.plural: {
@@ -66,5 +62,5 @@ export function writeMessage(message: string, language: Language, values: RichVa
       })
       .join("");
 
-  return inItsDirection(message, write(read(withHeldSpaces(message))));
+  return inItsDirection(language, write(read(withHeldSpaces(message))));
 }

@@ -1,7 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { isApiError } from "@/core/api";
-import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
@@ -32,7 +31,7 @@ export function together<const R extends readonly Wanted[]>(
 /** What to quote to support about a failure. In an Arabic line the reference keeps its own order. */
 export function useReference(error: unknown): string | undefined {
   const t = useT("mobile.states");
-  return isApiError(error) ? t("details", { id: ltr(error.requestId) }) : undefined;
+  return isApiError(error) ? t("details", { id: error.requestId }) : undefined;
 }
 
 /** A record that was deleted meanwhile, or that the account may no longer see, goes off the screen. */

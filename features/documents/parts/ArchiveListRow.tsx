@@ -1,4 +1,3 @@
-import { ltr } from "@/core/format";
 import { inLine, useDate, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ArchiveRow } from "../data/archive";
@@ -10,7 +9,7 @@ export function ArchiveListRow({ row, onPress }: { row: ArchiveRow; onPress: () 
   const { category, unit, building, file, visible_to_owners } = row;
   const subtitle = inLine(
     categories.has(category) ? categories(category) : category,
-    unit ? ltr(unit.reference) : building?.name,
+    unit?.reference ?? building?.name,
     row.date && date(row.date, "long"),
   );
   return (

@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { submissionKeys } from "@/core/api/submission";
-import { formatPhone, ltr } from "@/core/format";
+import { formatPhone } from "@/core/format";
 import { inLine } from "@/core/messages";
 import { type ListRead, usePages } from "@/shell/kits/paged";
 import type { PickedPayee } from "@/shell/kits/picks";
@@ -25,7 +25,7 @@ const supplierChoice = ({ id, name, contact_name, phone }: PayeeRow): PayeeChoic
   kind: "PAYEE",
   id,
   name,
-  detail: inLine(contact_name, phone && ltr(formatPhone(phone))),
+  detail: inLine(contact_name, phone && formatPhone(phone)),
 });
 
 const workerChoice = ({ id, name, job }: WorkerRow): PayeeChoice => ({

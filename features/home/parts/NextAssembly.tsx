@@ -1,5 +1,4 @@
 import { useRouter } from "expo-router";
-import { ltr } from "@/core/format";
 import { inLine, useDate, useT } from "@/core/messages";
 import { assemblyHref } from "@/shell/addresses";
 import { Row, Section, toneTint, useTheme } from "@/ui";
@@ -20,7 +19,7 @@ function Assembly({ assembly }: { assembly: NonNullable<AssemblyPanel["assembly"
   const router = useRouter();
   const { colors } = useTheme();
   const { id, title, place, days_until: days, is_soon } = assembly;
-  const when = t("assemblyWhen", { date: date(assembly.date, "weekday"), time: ltr(assembly.time) });
+  const when = t("assemblyWhen", { date: date(assembly.date, "weekday"), time: assembly.time });
   return (
     <Row
       icon="event"

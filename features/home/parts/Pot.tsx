@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import { ltr } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { metrics, Row, Section, toneTint, useTheme } from "@/ui";
@@ -21,7 +20,7 @@ export function Pot({ panel }: { panel: PotPanel }) {
         icon="pot"
         {...toneTint(colors, "brand")}
         title={t("potLeft")}
-        subtitle={t("potChange", { amount: ltr(money.full(panel.change_this_year)), year })}
+        subtitle={t("potChange", { amount: money.full(panel.change_this_year), year })}
         wholeSubtitle
         value={money.full(left)}
         valueTone={left.startsWith("-") ? "destructive" : "default"}

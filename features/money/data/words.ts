@@ -1,4 +1,4 @@
-import { balanceState, type DecimalString, ltr, unsigned } from "@/core/format";
+import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { isMethod, type PaymentStatus } from "./payments";
 import type { MoneyMatch } from "./preview";
@@ -16,16 +16,10 @@ export function useStatusWord() {
     status === "WAITING" ? t("statusWaiting") : status === "CANCELLED" ? t("statusCancelled") : undefined;
 }
 
-/** An amount for the middle of a sentence, in its own reading order. */
-export function useAmount() {
-  const { full } = useMoney();
-  return (amount: DecimalString) => ltr(full(amount));
-}
-
 /** A signed balance for a sentence that says what its sign means. */
 export function useBalance() {
-  const amount = useAmount();
-  return (balance: DecimalString) => ({ state: balanceState(balance), amount: amount(unsigned(balance)) });
+  const { full } = useMoney();
+  return (balance: DecimalString) => ({ state: balanceState(balance), amount: full(unsigned(balance)) });
 }
 
 /** The sentences about the balance that an act leaves behind. */
@@ -34,12 +28,12 @@ export const AFTER = { owes: "afterOwes", advance: "afterAdvance", zero: "afterZ
 /** Recorded money in one line, to be told from the money being recorded. */
 export function useMatchLine() {
   const t = useT("mobile.record");
-  const amount = useAmount();
+  const { full } = useMoney();
   const methodWord = useMethodWord();
   const date = useDate();
   return (match: MoneyMatch) =>
     t("match", {
-      amount: amount(match.amount),
+      amount: full(match.amount),
       method: methodWord(match.method),
       date: date(match.received_on, "long"),
       by: match.received_by || "—",

@@ -1,5 +1,4 @@
 import { memo } from "react";
-import { ltr } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { Icon, Row, useTheme } from "@/ui";
 import type { CashItem } from "../data/cash";
@@ -17,7 +16,7 @@ export const CashRow = memo(function CashRow({ item, chosen, onChoose, onOpen }:
   const t = useT("mobile.cash");
   const money = useMoney();
   const { id, collection, days_waiting: days, receipt_number } = item;
-  const unit = ltr(item.unit.reference);
+  const unit = item.unit.reference;
   const amount = money.full(item.amount);
   const isPayment = item.kind === "PAYMENT";
   const open = isPayment || item.receipt ? () => onOpen(item) : undefined;
@@ -27,7 +26,7 @@ export const CashRow = memo(function CashRow({ item, chosen, onChoose, onOpen }:
       title={inLine(unit, item.paid_by || item.main_contact_name || "—")}
       subtitle={inLine(
         isPayment ? t("payment") : (collection?.name ?? t("contribution")),
-        receipt_number && ltr(receipt_number),
+        receipt_number,
         days === 0 ? t("today") : t("daysAgo", { days }),
       )}
       value={amount}

@@ -1,4 +1,3 @@
-import { ltr } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { Avatar } from "@/ui";
@@ -19,7 +18,7 @@ export function ChequeRow({ cheque, can }: Props) {
     <MoveRow
       leading={<Avatar name={unit.reference} text={unit.reference} size={40} />}
       title={name}
-      subtitle={[inLine(bank, reference && t("chequeNumber", { number: ltr(reference) })), dated]
+      subtitle={[inLine(bank, reference && t("chequeNumber", { number: reference })), dated]
         .filter(Boolean)
         .join("\n")}
       // On a small phone its end is the year of the cheque.

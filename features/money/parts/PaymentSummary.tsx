@@ -1,5 +1,4 @@
 import type { ComponentProps } from "react";
-import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import type { Submit } from "@/shell/kits/form";
 import { isReceiptLater, type PaymentDraft, previewQuery } from "../data/draft";
@@ -15,15 +14,14 @@ type Props = {
 };
 
 /** What the payment being typed will do to the unit's account, and recorded ones that look like it. */
-export function PaymentSummary({ form, draft, unit: reference }: Props) {
+export function PaymentSummary({ form, draft, unit }: Props) {
   const t = useT("mobile.record");
   const balance = useBalance();
   const matchLine = useMatchLine();
   const preview = usePaymentPreview(previewQuery(draft), form.sending || form.saved);
-  if (!preview || !reference)
+  if (!preview || !unit)
     return <MoneySummary form={form} effect={{ tone: "info", lines: [t("previewHint")] }} />;
 
-  const unit = ltr(reference);
   const { state, amount } = balance(preview.balance_after);
   const account = preview.is_postdated ? t("afterPostdated", { unit }) : t(AFTER[state], { unit, amount });
   const receipt = t(isReceiptLater(draft) ? "receiptLater" : "receiptMade");

@@ -1,4 +1,3 @@
-import { ltr } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { Row } from "@/ui";
 import type { ReceiptListItem } from "../data/receipts";
@@ -13,7 +12,7 @@ export function ReceiptRow({ receipt, open }: Props) {
   return (
     <Row
       icon="receipt"
-      title={t("receiptTitle", { number: ltr(receipt.number) })}
+      title={t("receiptTitle", { number: receipt.number })}
       subtitle={inLine(
         receipt.unit.reference,
         receipt.owner_name,

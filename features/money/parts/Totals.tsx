@@ -2,18 +2,17 @@ import { useMoney, useT } from "@/core/messages";
 import { HeroAmount, HeroSlot } from "@/ui";
 import type { PaymentsPanel } from "../data/figures";
 import type { ChequeTotals } from "../data/payments";
-import { useAmount } from "../data/words";
 
 /** What came in this month; nothing until it is known. */
 export function Takings({ panel }: { panel: PaymentsPanel | undefined }) {
   const t = useT("mobile.payments");
-  const amount = useAmount();
+  const { full } = useMoney();
   if (!panel) return null;
   return (
     <Total
       label={t("thisMonth")}
       amount={panel.received_this_month}
-      context={t("today", { amount: amount(panel.received_today) })}
+      context={t("today", { amount: full(panel.received_today) })}
     />
   );
 }

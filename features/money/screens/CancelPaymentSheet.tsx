@@ -1,9 +1,8 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
 import { api, useErrorText } from "@/core/api";
-import { ltr } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
-import { useMoney, useT } from "@/core/messages";
+import { inList, useMoney, useT } from "@/core/messages";
 import { givenTab, recordPaymentHref } from "@/shell/addresses";
 import { SheetPage, useSubmit } from "@/shell/kits/form";
 import { ReadGate } from "@/shell/kits/read";
@@ -17,7 +16,7 @@ import {
   useCancellationPreview,
   usePayment,
 } from "../data/payments";
-import { AFTER, useAmount, useBalance, useMethodWord } from "../data/words";
+import { AFTER, useBalance, useMethodWord } from "../data/words";
 
 /** A payment is never changed: it is cancelled with a reason, and the right one is recorded afterwards. */
 export function CancelPaymentSheet() {
@@ -49,7 +48,7 @@ export function CancelPaymentSheet() {
       }),
     refresh: refreshMoney,
     notice: ({ unit }) => ({
-      message: t("done", { unit: ltr(unit.reference) }),
+      message: t("done", { unit: unit.reference }),
       action: can("payments.record")
         ? {
             label: t("again"),
@@ -61,7 +60,7 @@ export function CancelPaymentSheet() {
 
   return (
     <SheetPage
-      title={payment ? t("title", { unit: ltr(payment.unit.reference) }) : t("titleBare")}
+      title={payment ? t("title", { unit: payment.unit.reference }) : t("titleBare")}
       body={t("body")}
       form={form}
       submit={t("submit")}
@@ -109,7 +108,7 @@ function Effect({ payment, preview: { data, error } }: EffectProps) {
   const t = useT("mobile.cancel");
   const errorText = useErrorText();
   const methodWord = useMethodWord();
-  const amount = useAmount();
+  const { full } = useMoney();
   const balance = useBalance();
   if (!data)
     return error ? (
@@ -121,10 +120,10 @@ function Effect({ payment, preview: { data, error } }: EffectProps) {
   const { balance_after, years_unpaid_again: years, receipt_number: receipt } = data;
   const after = balance(balance_after);
   const lines = [
-    t("what", { amount: amount(payment.amount), method: methodWord(payment.method) }),
+    t("what", { amount: full(payment.amount), method: methodWord(payment.method) }),
     t(isWaiting(payment) ? "unchanged" : "after", { balance: t(AFTER[after.state], after) }),
-    years.length > 0 && t("yearsAgain", { years: years.join(", ") }),
-    receipt ? t("receiptCancelled", { number: ltr(receipt) }) : t("noReceipt"),
+    years.length > 0 && t("yearsAgain", { years: inList(...years.map(String)) }),
+    receipt ? t("receiptCancelled", { number: receipt }) : t("noReceipt"),
   ];
   return <SummaryBlock tone="destructive" lines={lines.filter((line) => line !== false)} testID="effect" />;
 }

@@ -1,7 +1,6 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
-import { ltr } from "@/core/format";
 import { inLine, useDate, useLanguage, useMoney, useT } from "@/core/messages";
 import { givenTab, receiptHref } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
@@ -36,7 +35,7 @@ export function MarkCashedSheet() {
       }),
     refresh: refreshMoney,
     notice: ({ unit, receipt }) => ({
-      message: t("done", { unit: ltr(unit.reference) }),
+      message: t("done", { unit: unit.reference }),
       action:
         receipt && makesReceipt
           ? {
@@ -49,7 +48,7 @@ export function MarkCashedSheet() {
 
   return (
     <SheetPage
-      title={payment?.reference ? t("title", { reference: ltr(payment.reference) }) : t("titleBare")}
+      title={payment?.reference ? t("title", { reference: payment.reference }) : t("titleBare")}
       body={t("body")}
       form={form}
       submit={t(payment && makesReceipt ? "submitWithReceipt" : "submit")}
@@ -91,7 +90,7 @@ function Cheque({ payment }: { payment: PaymentRecord }) {
         [t("bank"), bank],
         [t("chequeDate"), cheque_date && date(cheque_date, "long")],
       ]}
-      footer={receipt ? t("receiptGiven", { number: ltr(receipt.number) }) : t("receiptNow")}
+      footer={receipt ? t("receiptGiven", { number: receipt.number }) : t("receiptNow")}
     >
       <Row title={t("amount")} value={money.full(payment.amount)} valueTone="brand" />
     </Facts>

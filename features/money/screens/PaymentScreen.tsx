@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { dayIn, ltr } from "@/core/format";
+import { dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
@@ -9,7 +9,7 @@ import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
 import { isCancelled, isWaiting, type PaymentRecord, usePayment, usePaymentHistory } from "../data/payments";
-import { useAmount, useMethodWord, useStatusWord } from "../data/words";
+import { useMethodWord, useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 /** One payment as it was entered, what became of it, and what can be done now. */
@@ -87,7 +87,7 @@ function Payment({ payment }: Props) {
 function State({ payment }: Props) {
   const t = useT("mobile.payment");
   const date = useDate();
-  const amount = useAmount();
+  const { full } = useMoney();
   const zone = useZone();
   const { cheque_date, cancelled_at, cancellation_reason, bank_fee } = payment;
   if (isWaiting(payment))
@@ -102,7 +102,7 @@ function State({ payment }: Props) {
   const message = inLine(
     cancelled_at && t("cancelledOn", { date: date(dayIn(cancelled_at, zone), "long") }),
     cancellation_reason && t("reason", { reason: cancellation_reason }),
-    bank_fee && t("fee", { amount: amount(bank_fee) }),
+    bank_fee && t("fee", { amount: full(bank_fee) }),
   );
   return <Banner tone="destructive" icon="cancel" message={message} />;
 }
@@ -120,7 +120,7 @@ function Entered({ payment }: Props) {
       list={[
         [t("receivedOn"), day(payment.received_on)],
         [t("method"), methodWord(method)],
-        [t(method === "CHEQUE" ? "chequeNumberLabel" : "transferReference"), reference && ltr(reference)],
+        [t(method === "CHEQUE" ? "chequeNumberLabel" : "transferReference"), reference],
         [t("bank"), payment.bank],
         [t("chequeDate"), day(payment.cheque_date)],
         [t("timing"), receipt_timing && t(receipt_timing === "WHEN_CASHED" ? "timingCashed" : "timingNow")],
@@ -142,7 +142,7 @@ function Unit({ payment: { unit } }: Props) {
     <Section title={t("unit")} footer={t("unitFooter")}>
       <Row
         icon="units"
-        title={ltr(unit.reference)}
+        title={unit.reference}
         subtitle={inLine(unit.building?.name, unit.floor && t("floor", { floor: unit.floor }))}
         onPress={can("units.see") ? () => openUnit(unit.id) : undefined}
         testID="open-unit"
@@ -162,7 +162,7 @@ function Receipt({ payment: { receipt } }: Props) {
       {receipt ? (
         <Row
           icon="receipt"
-          title={t("receiptTitle", { number: ltr(receipt.number) })}
+          title={t("receiptTitle", { number: receipt.number })}
           subtitle={receipt.is_cancelled ? t("statusCancelled") : undefined}
           onPress={() => openReceipt(receipt.id)}
           testID="open-receipt"
@@ -187,7 +187,7 @@ function Deposit({ payment }: Props) {
   const slip = deposit?.bank_reference;
   return (
     <Section title={t("deposit")}>
-      <Row icon="bank" title={where} subtitle={slip && t("slip", { reference: ltr(slip) })} />
+      <Row icon="bank" title={where} subtitle={slip && t("slip", { reference: slip })} />
     </Section>
   );
 }

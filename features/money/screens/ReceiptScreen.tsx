@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { View } from "react-native";
-import { type DecimalString, dayIn, ltr } from "@/core/format";
+import { type DecimalString, dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
@@ -25,7 +25,7 @@ export function ReceiptScreen() {
   return (
     <RecordScreen
       read={read}
-      title={({ number }) => t("title", { number: ltr(number) })}
+      title={({ number }) => t("title", { number })}
       notFound={t("notFound")}
       header={() => moves(paper.print, paper.share)}
       busy={!!paper.busy}

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams, useRouter } from "expo-router";
 import { useRef, useState } from "react";
 import { api } from "@/core/api";
-import { type DecimalString, ltr, unsigned } from "@/core/format";
+import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
 import { givenTab, paymentHref, type RecordTab, receiptHref, useGoOn } from "@/shell/addresses";
@@ -98,8 +98,8 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
     },
     notice: ({ receipt, unit: { reference } }) =>
       receipt
-        ? t("saved", { number: ltr(receipt.number), unit: ltr(reference) })
-        : t("savedWaiting", { unit: ltr(reference) }),
+        ? t("saved", { number: receipt.number, unit: reference })
+        : t("savedWaiting", { unit: reference }),
     next: ({ id, receipt }) => {
       if (receipt) goOn(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
       else goOn(paymentHref(tab, id));

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
-import { ltr } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AuthFrame, Button, Icon, type IconName, spacing, Text, useTheme } from "@/ui";
@@ -43,7 +42,7 @@ export function PendingScreen() {
           {note(t("contact"))}
           {phone && (
             <Button
-              label={t("call", { phone: ltr(phone) })}
+              label={t("call", { phone })}
               variant="plain"
               icon="call"
               onPress={() => open(telUrl(phone))}
@@ -51,7 +50,7 @@ export function PendingScreen() {
           )}
           {email && (
             <Button
-              label={t("write", { email: ltr(email) })}
+              label={t("write", { email })}
               variant="plain"
               icon="mail"
               onPress={() => open(mailUrl(email))}

@@ -1,4 +1,3 @@
-import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
@@ -22,21 +21,17 @@ export function FactsBlock({ unit }: { unit: UnitRecord }) {
           [t("building"), building?.name ?? noBuilding],
           [t("type"), unit_type.name],
           [t("floor"), floor],
-          [t("size"), size && ltr(size)],
-          [t("landTitle"), land_title_number && ltr(land_title_number)],
+          [t("size"), size],
+          [t("landTitle"), land_title_number],
           [t("occupancy"), t("occupancyValue", { value: occupancy ?? "none" })],
           [t("tenant"), occupancy === "RENTED" && occupant_name],
-          [
-            t("attachedTo"),
-            apartment && ltr(apartment.reference),
-            apartment && (() => openUnit(apartment.id)),
-          ],
+          [t("attachedTo"), apartment?.reference, apartment && (() => openUnit(apartment.id))],
         ]}
       />
       {attached.length > 0 && (
         <Section title={t("attached")}>
           {attached.map(({ id, reference }) => (
-            <Row key={id} icon="units" title={ltr(reference)} onPress={() => openUnit(id)} />
+            <Row key={id} icon="units" title={reference} onPress={() => openUnit(id)} />
           ))}
         </Section>
       )}

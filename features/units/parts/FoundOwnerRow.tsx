@@ -1,4 +1,5 @@
-import { formatPhone, ltr } from "@/core/format";
+import { formatPhone } from "@/core/format";
+import { inList } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
 import { Avatar, Row } from "@/ui";
 import type { OwnerRow } from "../data/owners";
@@ -9,7 +10,7 @@ export function FoundOwnerRow({ owner: { id, name, phone, units } }: { owner: Ow
     <Row
       leading={<Avatar name={name} size={40} />}
       title={name}
-      subtitle={units.map(({ reference }) => ltr(reference)).join(", ")}
+      subtitle={inList(...units.map(({ reference }) => reference))}
       value={phone && formatPhone(phone)}
       onPress={() => openOwner(id)}
       testID={`owner-${id}`}

@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import { ltr } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
@@ -69,7 +68,7 @@ function Balance({ account }: { account: UnitAccount }) {
   const { balance, as_of, amount_this_year, oldest_unpaid_year } = account;
   const amount = amount_this_year.amount;
   const context = inLine(
-    amount !== null && t("amountYear", { year: as_of.slice(0, 4), amount: ltr(money.full(amount)) }),
+    amount !== null && t("amountYear", { year: as_of.slice(0, 4), amount: money.full(amount) }),
     oldest_unpaid_year !== null && t("unpaidSince", { year: String(oldest_unpaid_year) }),
   );
   return <BalanceHero balance={balance} context={context} />;

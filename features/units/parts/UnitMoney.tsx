@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import type { PagedList } from "@/core/api";
-import { type DecimalString, ltr } from "@/core/format";
+import type { DecimalString } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentListItem, WaitingCheque } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";
@@ -39,7 +39,7 @@ function ChequesRow({ cheques }: { cheques: UnitCheques }) {
   const router = useRouter();
   const money = useMoney();
   const { count, summary } = cheques;
-  const amount = ltr(money.full(summary?.total ?? "0.00"));
+  const amount = money.full(summary?.total ?? "0.00");
   return (
     <Row
       icon="cheque"
@@ -98,7 +98,7 @@ export function PaymentsBlock({ payments }: { payments: readonly PaymentListItem
         <Row
           key={id}
           title={date(received_on)}
-          subtitle={inLine(methodWord(method), receipt && ltr(receipt.number))}
+          subtitle={inLine(methodWord(method), receipt?.number)}
           value={money.full(amount)}
           valueTone={status === "CANCELLED" ? "secondary" : "default"}
           valueNote={

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
-import { formatPhone, ltr } from "@/core/format";
+import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { ownerPickHref, type RecordTab, useContact, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
@@ -40,7 +40,7 @@ function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?:
     <Row
       leading={<Avatar name={name} size={40} />}
       title={name}
-      subtitle={inLine(phone && ltr(formatPhone(phone)), is_main_contact && t("main"))}
+      subtitle={inLine(phone && formatPhone(phone), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
       onLongPress={onLongPress}
       trailing={

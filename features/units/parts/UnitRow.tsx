@@ -1,4 +1,4 @@
-import { balanceState, ltr, unsigned } from "@/core/format";
+import { balanceState, unsigned } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
@@ -33,7 +33,6 @@ type Props = { unit: UnitListItem; open: () => void; actions: readonly Move[] };
 
 export function UnitRow({ unit, open, actions }: Props) {
   const t = useT("mobile.units");
-  const reference = ltr(unit.reference);
   const title = unit.contactName ?? t("noContact");
   const standing = useStanding()(unit);
   const subtitle = inLine(
@@ -47,11 +46,11 @@ export function UnitRow({ unit, open, actions }: Props) {
       title={title}
       subtitle={subtitle}
       {...standing}
-      accessibilityLabel={[reference, title, subtitle, standing.valueNote, standing.value]
+      accessibilityLabel={[unit.reference, title, subtitle, standing.valueNote, standing.value]
         .filter(Boolean)
         .join(", ")}
       onPress={open}
-      menuTitle={reference}
+      menuTitle={unit.reference}
       list={[{ key: "open", label: t("open"), icon: "units", run: open }, ...actions]}
       swipe={actions[0]}
       testID={`unit-${unit.reference}`}

@@ -1,5 +1,4 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
-import { ltr } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { correctionHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -87,14 +86,10 @@ function LineRow({ line }: { line: AccountLine }) {
   return (
     <Row
       title={t("kind", { kind, year: String(year ?? "") })}
-      subtitle={inLine(
-        date(line.date),
-        receipt_number && t("receipt", { number: ltr(receipt_number) }),
-        reason,
-      )}
+      subtitle={inLine(date(line.date), receipt_number && t("receipt", { number: receipt_number }), reason)}
       value={money.full(amount)}
       valueTone={amount.startsWith("-") ? "destructive" : "success"}
-      valueNote={t("after", { amount: ltr(money.full(balance_after)) })}
+      valueNote={t("after", { amount: money.full(balance_after) })}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
-import { type IsoDay, ltr } from "@/core/format";
+import type { IsoDay } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
@@ -22,7 +22,7 @@ export function StatementSheet() {
   const title = t("file", { reference });
   return (
     <SheetFrame
-      title={t("title", { reference: ltr(reference) })}
+      title={t("title", { reference })}
       body={t(busy ? "making" : "body")}
       foot={
         <>

@@ -1,4 +1,4 @@
-import { balanceState, ltr, unsigned } from "@/core/format";
+import { balanceState, unsigned } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -48,7 +48,7 @@ function ChoiceRow({ unit }: { unit: UnitListItem }) {
       value={owed}
       valueTone="destructive"
       valueNote={owed && t("owes")}
-      accessibilityLabel={[ltr(reference), title, type, owed && t("owes"), owed].filter(Boolean).join(", ")}
+      accessibilityLabel={[reference, title, type, owed && t("owes"), owed].filter(Boolean).join(", ")}
       onPress={() => {
         pick({ id, reference, name: contactName });
         goBack();
