@@ -54,6 +54,7 @@ export { NelvoMark } from "./identity/NelvoMark";
 export { ResidenceButton, residencePictureSize } from "./identity/ResidenceButton";
 export { AttachmentRow, type AttachmentState } from "./lists/AttachmentRow";
 export { ListScreen, type ListSection } from "./lists/ListScreen";
+export { PinnedBar } from "./lists/PinnedBar";
 export { Row, type RowAction } from "./lists/Row";
 export { Screen } from "./lists/Screen";
 export { Section } from "./lists/Section";

@@ -1,8 +1,9 @@
 const resets = new Set<() => void>();
 
-/** For whatever outlives a screen: it must know nothing of another user or another residence. */
-export function onReset(reset: () => void): void {
+/** For whatever outlives a screen: it must know nothing of another user or another residence. Ends with the call. */
+export function onReset(reset: () => void): () => void {
   resets.add(reset);
+  return () => resets.delete(reset);
 }
 
 let visit = 0;

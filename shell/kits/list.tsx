@@ -1,25 +1,30 @@
 import type { ComponentProps, ReactElement, ReactNode } from "react";
-import { View, type ViewStyle } from "react-native";
+import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
-import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView, spacing } from "@/ui";
+import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
 import type { ListRead } from "./paged";
-import { type Read, ReadFailed, ReadGate, stillThere } from "./read";
+import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere } from "./read";
 import type { useSearch } from "./search";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
 
-type Props<Item> = {
+type Content<Item> =
+  | { rows: readonly Item[]; rowsTitle?: string; sections?: undefined }
+  /** Rows by month, by building, or of several kinds. */
+  | { sections: ListSection<Item>[]; rows?: undefined; rowsTitle?: undefined };
+
+type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */
-  list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh">;
+  list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh"> &
+    Partial<Pick<ListRead<unknown>, "moreFailed">>;
   /** What the rows can't stand without, such as the record they belong to: it comes first, or says why not. */
   needs?: Read<unknown>;
   /** Said when what is needed does not exist. */
   notFound?: string;
-  sections: ListSection<Item>[];
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
 
@@ -37,7 +42,7 @@ type Props<Item> = {
   foot?: ReactNode;
   /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
   fab?: ComponentProps<typeof Fab> | false;
-  /** Pinned under the list: what can be done with the chosen rows. */
+  /** Pinned under the list: a `ChoiceBar`, or a `PinnedBar`. */
   bar?: ReactNode;
 
   /** Said when a search finds nothing; its text gets the search. */
@@ -57,13 +62,14 @@ type Props<Item> = {
 /** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
 export function ListFrame<Item>(props: Props<Item>) {
   const { list, needs, title, search, top, head, fab, bar } = props;
+  const sections = props.sections ?? [{ key: "rows", title: props.rowsTitle, data: props.rows ?? [] }];
   const refresh = props.onRefresh ?? (() => void Promise.all([list.refresh(), needs?.refetch()]));
   const missing = needs && stillThere(needs).data === undefined ? needs : undefined;
   return (
     <View style={{ flex: 1 }}>
       {title !== undefined && <Header title={title} buttons={props.header} busy={props.busy} />}
       <AppList
-        sections={missing ? [] : props.sections}
+        sections={missing ? [] : sections}
         keyOf={props.keyOf}
         renderRow={props.renderRow}
         head={
@@ -84,6 +90,7 @@ export function ListFrame<Item>(props: Props<Item>) {
         }
         foot={
           <>
+            {list.moreFailed && <PartlyLoaded error={list.error} onRetry={list.loadMore} />}
             {props.foot}
             {fab && <View style={{ height: metrics.buttonHeight }} />}
           </>
@@ -100,21 +107,14 @@ export function ListFrame<Item>(props: Props<Item>) {
         refreshing={list.refreshing}
         onRefresh={refresh}
         loadingMore={list.loadingMore}
-        onEndReached={list.loadMore}
+        onEndReached={list.moreFailed ? undefined : list.loadMore}
         testID={props.testID}
       />
       {fab && <Fab {...fab} />}
-      {bar && <View style={BAR}>{bar}</View>}
+      {bar}
     </View>
   );
 }
-
-/** The tab bar beneath keeps clear of the phone's own edge. */
-const BAR: ViewStyle = {
-  gap: spacing.sm,
-  paddingHorizontal: metrics.screenMargin,
-  paddingVertical: spacing.sm,
-};
 
 function Nothing<Item>({
   list,

@@ -76,3 +76,44 @@ test("a failure while reading on is told, not taken for emptiness", async () => 
   const { list } = await open([[paid("A")], null], owes);
   await waitFor(() => expect(list.current.state).toBe("failed"));
 });
+
+test("the end reached while the list is read again is not forgotten", async () => {
+  const { list } = await open([[paid("A")], [paid("B")]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  await act(async () => {
+    void list.current.refresh();
+  });
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.rows).toEqual([paid("A"), paid("B")]));
+});
+
+test("after a next page that failed nothing is asked by itself, and the list says so", async () => {
+  const { list, read } = await open([[paid("A")], null]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.moreFailed).toBe(true));
+  expect(list.current.loadingMore).toBe(false);
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
+test("all rows are those of one moment, also when one left while they were read", async () => {
+  const { list, pages, read } = await open([[paid("A")], [paid("B")], [paid("C")]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  const count = (of: number) =>
+    read.mockImplementation(async ({ page }) => ({
+      results: pages[page - 1] ?? [],
+      count: of,
+      page,
+      total_pages: of,
+      summary: { total: page },
+    }));
+  // A is gone: B has moved to the page that was read already.
+  pages.shift();
+  count(2);
+  let all: Unit[] = [];
+  await act(async () => {
+    all = await list.current.loadAll();
+  });
+  expect(all).toEqual([paid("B"), paid("C")]);
+  await waitFor(() => expect(list.current.complete).toBe(true));
+});

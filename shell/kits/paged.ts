@@ -1,5 +1,5 @@
-import { keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
 import { nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 
 /** A list read page after page, as a screen needs it. */
@@ -13,15 +13,24 @@ export type ListRead<Row, Summary = unknown> = {
   error: unknown;
   refreshing: boolean;
   loadingMore: boolean;
+  /** The next page could not be read; asking for more tries again. */
+  moreFailed: boolean;
   hasMore: boolean;
-  /** Asks for the next page, if there is one and none is on its way. */
+  /** Asks for the next page, if there is one: at once, or as soon as the read that is under way has ended. */
   loadMore: () => void;
   refresh: () => Promise<unknown>;
 };
 
 export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
-  /** Every row there is: reads the pages that are left, one after the other, and fails with the first that fails. */
-  loadAll: () => Promise<Row[]>;
+  /** Every row there is was read, and the pages fit together: nothing came or went between them. */
+  complete: boolean;
+  /** What the server was asked: the same text, the same list. */
+  asked: string;
+  /**
+   * Reads the pages that are left, one after the other, and gives every row; fails with the first that fails. It
+   * stops early once it has as many rows as are wanted.
+   */
+  loadAll: (most?: number) => Promise<Row[]>;
 };
 
 type Options<Row> = {
@@ -43,6 +52,7 @@ export function usePages<Row, Summary = unknown>(
   options: Options<Row> = {},
 ): PagedRead<Row, Summary> {
   return useListRead(
+    hashKey(key),
     useInfiniteQuery({
       queryKey: key,
       queryFn: ({ pageParam }) => read({ page: pageParam, page_size: PAGE_SIZE }),
@@ -67,6 +77,7 @@ export function useCursorPages<Row>(
   options: Options<Row> = {},
 ): PagedRead<Row> {
   return useListRead(
+    hashKey(key),
     useInfiniteQuery({
       queryKey: key,
       queryFn: ({ pageParam }) => read({ page_size: PAGE_SIZE, ...(pageParam && { after: pageParam }) }),
@@ -88,23 +99,30 @@ type OneRead<Row> = {
 };
 
 /** A list that comes in one answer, as the list frame reads it. */
-export function wholeList<Row>({ data, error, isRefetching, refetch }: OneRead<Row>): ListRead<Row> {
+export function wholeList<Row>({ data, error, isRefetching, refetch }: OneRead<Row>): PagedRead<Row> {
+  const rows = data?.results ?? [];
   return {
-    rows: data?.results ?? [],
+    rows,
     summary: undefined,
-    count: data?.results.length ?? 0,
+    count: rows.length,
     state: data ? "ready" : error ? "failed" : "loading",
     error,
     refreshing: isRefetching,
     loadingMore: false,
+    moreFailed: false,
     hasMore: false,
+    complete: !!data,
+    asked: "",
     loadMore: () => undefined,
+    loadAll: async () => rows,
     refresh: refetch,
   };
 }
 
+type Pages<Row, Summary> = { pages: { results: Row[]; count?: number; summary?: Summary }[] };
+
 type InfiniteRead<Row, Summary> = {
-  data: { pages: { results: Row[]; count?: number; summary?: Summary }[] } | undefined;
+  data: Pages<Row, Summary> | undefined;
   error: unknown;
   isPlaceholderData: boolean;
   isRefetching: boolean;
@@ -113,10 +131,11 @@ type InfiniteRead<Row, Summary> = {
   isFetchingNextPage: boolean;
   isFetchNextPageError: boolean;
   fetchNextPage: (options?: { cancelRefetch: boolean }) => Promise<InfiniteRead<Row, Summary>>;
-  refetch: () => Promise<unknown>;
+  refetch: () => Promise<{ error: unknown }>;
 };
 
 function useListRead<Row, Summary>(
+  asked: string,
   query: InfiniteRead<Row, Summary>,
   keep: ((row: Row) => boolean) | undefined,
 ): PagedRead<Row, Summary> {
@@ -129,35 +148,62 @@ function useListRead<Row, Summary>(
   };
   const rows = rowsOf(data);
 
-  // Nothing to show yet, but more to read: "there is none" would be wrong. The pages are counted, since each one
-  // that brings nothing has to ask for the next.
-  const readOn = keep && data && !rows.length && hasNextPage && !isFetchNextPageError ? data.pages.length : 0;
+  // The end of a list is reached once. During another read it is kept in mind, with the length that the list had.
+  const length = data && `${asked} ${data.pages.length}`;
+  const [ended, setEnded] = useState<string>();
+  const isAwaited = !!length && ended === length && hasNextPage && !isFetchNextPageError;
+  // Nothing to show yet, but more to read: "there is none" would be wrong.
+  const isEmptySoFar = !!keep && !!data && !rows.length && hasNextPage && !isFetchNextPageError;
+  // The length is part of it, since each page that brings nothing has to ask for the next.
+  const next = isAwaited || isEmptySoFar ? length : undefined;
   useEffect(() => {
-    if (readOn && !isFetching) void fetchNextPage();
-  }, [readOn, isFetching, fetchNextPage]);
+    if (next && !isFetching) void fetchNextPage();
+  }, [next, isFetching, fetchNextPage]);
 
   const failed = !rows.length && (data ? isFetchNextPageError : !!query.error);
   return {
     rows,
     summary: first?.summary,
     count: first?.count ?? 0,
-    state: failed ? "failed" : !data || readOn ? "loading" : "ready",
+    state: failed ? "failed" : !data || isEmptySoFar ? "loading" : "ready",
     error: query.error,
     refreshing: query.isRefetching && !query.isFetchingNextPage && !query.isPlaceholderData,
-    loadingMore: query.isFetchingNextPage && !readOn,
+    loadingMore: (query.isFetchingNextPage || isAwaited) && !isEmptySoFar,
+    moreFailed: isFetchNextPageError && rows.length > 0,
     hasMore: hasNextPage,
+    complete: !!data && !hasNextPage && fitTogether(data),
+    asked,
     loadMore: () => {
-      if (hasNextPage && !isFetching) void fetchNextPage();
+      if (isFetching) setEnded(length);
+      else if (hasNextPage) void fetchNextPage();
     },
-    loadAll: async () => {
-      let read = query;
-      while (read.hasNextPage) {
-        // A read that is under way ends first: cut short, it would leave its pages as they were.
-        read = await fetchNextPage({ cancelRefetch: false });
-        if (read.error) throw read.error;
-      }
-      return rowsOf(read.data);
+    loadAll: async (most = Number.POSITIVE_INFINITY) => {
+      const readOn = async (from: typeof query) => {
+        let read = from;
+        while (read.hasNextPage && rowsOf(read.data).length < most) read = await readNext();
+        return read;
+      };
+      // A read that is under way ends first: cut short, it would leave its pages as they were.
+      const readNext = async () => orThrow(await fetchNextPage({ cancelRefetch: false }));
+      const read = await readOn(query);
+      if (!read.data || read.hasNextPage || fitTogether(read.data)) return rowsOf(read.data);
+      // A row that came or went between two pages has pushed another out of sight: all are read once more.
+      orThrow(await query.refetch());
+      return rowsOf((await readOn(await readNext())).data);
     },
     refresh: query.refetch,
   };
+}
+
+function orThrow<Result extends { error: unknown }>(result: Result): Result {
+  if (result.error) throw result.error;
+  return result;
+}
+
+/** Lists that are read on with a cursor don't count, and lose no row. */
+function fitTogether({ pages }: Pages<unknown, unknown>): boolean {
+  const count = pages[0]?.count;
+  if (count === undefined) return true;
+  const read = pages.reduce((sum, { results }) => sum + results.length, 0);
+  return read === count && pages.every((page) => page.count === count);
 }

@@ -29,6 +29,8 @@ export type RowProps = {
   iconColor?: string;
   leading?: ReactNode;
   trailing?: ReactNode;
+  /** The row is being chosen or left out: a tick takes the place of its icon or picture. */
+  checked?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
   destructive?: boolean;
@@ -55,7 +57,8 @@ export function Row(props: RowProps) {
   } = props;
   const { colors } = useTheme();
   const valued = Boolean(value || valueBadge);
-  const chevron = onPress && props.icon && !props.iconGround && !valued && !trailing;
+  const chevron =
+    onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
   const large = PixelRatio.getFontScale() > LARGE_TEXT;
   const lines = large ? 4 : 2;
   const content = (
@@ -99,6 +102,7 @@ export function Row(props: RowProps) {
       onPress={onPress}
       onLongPress={onLongPress}
       accessibilityLabel={props.accessibilityLabel ?? spoken}
+      {...(props.checked !== undefined && { accessibilityRole: "checkbox", "aria-checked": props.checked })}
       {...access}
       style={[LINE, height, trailing ? { flex: 1 } : ground]}
     >
@@ -115,8 +119,16 @@ export function Row(props: RowProps) {
   );
 }
 
-function Leading({ icon, iconGround, iconColor, leading }: RowProps) {
+function Leading({ icon, iconGround, iconColor, leading, checked }: RowProps) {
   const { colors } = useTheme();
+  if (checked !== undefined)
+    return (
+      <Icon
+        name={checked ? "checked" : "unchecked"}
+        filled={checked}
+        color={checked ? colors.brand : colors.textSecondary}
+      />
+    );
   if (!icon) return leading;
   if (!iconGround) return <Icon name={icon} color={iconColor ?? colors.textSecondary} />;
   return (

@@ -1,7 +1,9 @@
 import { create } from "zustand";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import { add, compare } from "@/core/format/amounts";
 import { onReset } from "@/core/session/resets";
+import type { Chosen } from "@/shell/kits/choice";
 import { usePages } from "@/shell/kits/paged";
 
 /** Cash that came in and is not at the bank yet. */
@@ -23,6 +25,9 @@ export type CashItem = {
   is_late: boolean;
   amount: DecimalString;
 };
+
+/** A payment and a contribution may have the same id. */
+export const cashKey = ({ kind, id }: CashItem) => `${kind}-${id}`;
 
 export type CashSummary = {
   total: DecimalString;
@@ -60,6 +65,15 @@ export const useCashSelection = create<CashSelection>((set) => ({
   clear: () => set(NOTHING),
 }));
 onReset(() => useCashSelection.getState().clear());
+
+/**
+ * The till's total, when these rows are all that it holds. A total that the rows don't add up to is one of another
+ * moment.
+ */
+export const wholeOf = ({ rows, all }: Chosen<CashItem>, summary: CashSummary | undefined) =>
+  all && summary && compare(add(...rows.map(({ amount }) => amount)), summary.total) === 0
+    ? summary.total
+    : null;
 
 const idsOf = (items: readonly CashItem[], kind: CashItem["kind"]) =>
   items.filter((item) => item.kind === kind).map(({ id }) => id);

@@ -19,7 +19,8 @@ jest.mock("@/shell/frames/AppBanners", () => ({ AppBanners: () => null }));
 const get = jest.mocked(api.get);
 
 const cash = (number: number): CashItem => ({
-  id: `p${number}`,
+  // Every payment shares its id with a contribution.
+  id: `${Math.ceil(number / 2)}`,
   kind: number % 2 ? "PAYMENT" : "CONTRIBUTION",
   unit: { reference: `A${number}` },
   paid_by: "",
@@ -72,7 +73,7 @@ async function open() {
       <NoticeHost bottom={0} />
     </QueryClientProvider>,
   );
-  await screen.findByTestId("cash-p1");
+  await screen.findByTestId("cash-PAYMENT-1");
 }
 
 const press = (testId: string) => fireEvent.press(screen.getByTestId(testId));
@@ -93,11 +94,12 @@ test("the whole till is chosen across its pages and handed over with its total",
 
 test("some cash is handed over in the order of the list, and by what brought it in", async () => {
   await open();
-  for (const id of ["cash-p3", "cash-p2", "cash-p1", "cash-p1"]) await press(id);
+  for (const id of ["cash-CONTRIBUTION-1", "cash-PAYMENT-2", "cash-PAYMENT-1", "cash-PAYMENT-2"])
+    await press(id);
   expect(screen.getByText("Déposer 2 encaissements à la banque")).toBeOnTheScreen();
   await press("deposit");
   expect(handedOver().whole).toBeNull();
-  expect(depositIds(handedOver().items)).toEqual({ payment_ids: ["p3"], contribution_ids: ["p2"] });
+  expect(depositIds(handedOver().items)).toEqual({ payment_ids: ["1"], contribution_ids: ["1"] });
 });
 
 test("a page that can't be read ends the choice of everything", async () => {
@@ -115,6 +117,6 @@ test("whoever may not take cash to the bank opens the payments behind it", async
   mockCan.mockReturnValue(false);
   await open();
   expect(screen.queryByTestId("choose-all")).toBeNull();
-  await press("cash-p1");
-  expect(mockPush).toHaveBeenCalledWith("/more/payment/p1");
+  await press("cash-PAYMENT-1");
+  expect(mockPush).toHaveBeenCalledWith("/more/payment/1");
 });

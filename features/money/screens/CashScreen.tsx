@@ -1,14 +1,19 @@
 import { useRouter } from "expo-router";
-import { useState } from "react";
-import { ActivityIndicator } from "react-native";
-import { useErrorText } from "@/core/api";
+import type { ReactNode } from "react";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { placeHref, useMoneyRecords } from "@/shell/addresses";
+import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/choice";
 import { ListFrame } from "@/shell/kits/list";
-import type { PagedRead } from "@/shell/kits/paged";
 import { useCan } from "@/shell/me";
-import { Button, HeroAmount, HeroSlot, Icon, Row, Section, showNotice, toneTint, useTheme } from "@/ui";
-import { type CashItem, type CashSummary, useCashSelection, useUndepositedCash } from "../data/cash";
+import { Button, HeroAmount, HeroSlot, Row, Section, toneTint, useTheme } from "@/ui";
+import {
+  type CashItem,
+  type CashSummary,
+  cashKey,
+  useCashSelection,
+  useUndepositedCash,
+  wholeOf,
+} from "../data/cash";
 import { CashRow } from "../parts/CashRow";
 
 /** The till: cash that waits for its way to the bank, and the choice of what goes there now. */
@@ -20,15 +25,15 @@ export function CashScreen() {
   const { openPayment, openReceipt } = useMoneyRecords();
   const handOver = useCashSelection((state) => state.set);
   const cash = useUndepositedCash();
-  const choice = useChoice(cash);
+  const choice = useChoice(cash, { keyOf: cashKey, always: true });
   const { summary } = cash;
 
   const open = ({ id, kind, receipt }: CashItem) => {
     if (kind === "PAYMENT") openPayment(id);
     else if (receipt) openReceipt(receipt.id);
   };
-  const deposit = () => {
-    handOver(choice.items, choice.whole);
+  const deposit = (items: readonly CashItem[], whole: string | null) => {
+    handOver(items, whole);
     router.push("/money/deposit");
   };
 
@@ -36,84 +41,44 @@ export function CashScreen() {
     <ListFrame
       title={t("title")}
       list={cash}
-      sections={[{ key: "cash", title: t("items"), data: cash.rows }]}
-      keyOf={keyOf}
-      renderRow={(item) => (
-        <CashRow
-          item={item}
-          chosen={choice.ids.has(item.id)}
-          onChoose={mayDeposit ? choice.toggle : undefined}
-          onOpen={open}
-        />
-      )}
-      head={summary && <Head summary={summary} choice={mayDeposit ? choice : undefined} />}
+      rows={cash.rows}
+      rowsTitle={t("items")}
+      keyOf={cashKey}
+      renderRow={(item) => <CashRow item={item} choice={mayDeposit ? choice : undefined} onOpen={open} />}
+      head={
+        summary && (
+          <Head summary={summary}>
+            {mayDeposit && <ChooseAll choice={choice} all={t("chooseAll")} none={t("chooseNone")} />}
+          </Head>
+        )
+      }
       firstUse={{ icon: "bank", title: t("empty"), body: t("emptyBody") }}
       skeletons={5}
       bar={
-        mayDeposit &&
-        choice.items.length > 0 && (
-          <Button
-            icon="bank"
-            label={
-              choice.whole
-                ? t("depositAll", { amount: money.full(choice.whole) })
-                : t("depositSome", { count: choice.items.length })
-            }
-            onPress={deposit}
-            testID="deposit"
-          />
-        )
+        <ChoiceBar choice={choice}>
+          {(chosen) => {
+            const whole = wholeOf(chosen, summary);
+            return (
+              <Button
+                icon="bank"
+                label={
+                  whole
+                    ? t("depositAll", { amount: money.full(whole) })
+                    : t("depositSome", { count: chosen.rows.length })
+                }
+                onPress={() => deposit(chosen.rows, whole)}
+                testID="deposit"
+              />
+            );
+          }}
+        </ChoiceBar>
       }
       testID="cash"
     />
   );
 }
 
-const keyOf = ({ id }: CashItem) => id;
-
-type Choice = ReturnType<typeof useChoice>;
-
-function useChoice({ rows, summary, loadAll }: PagedRead<CashItem, CashSummary>) {
-  const errorText = useErrorText();
-  const [ids, setIds] = useState<ReadonlySet<string>>(new Set());
-  const [reading, setReading] = useState(false);
-  // Cash that has left the till meanwhile is no longer chosen.
-  const items = rows.filter(({ id }) => ids.has(id));
-  const isWhole = rows.length === summary?.count && items.length === rows.length;
-
-  const toggle = (id: string) =>
-    setIds((before) => {
-      const after = new Set(before);
-      if (!after.delete(id)) after.add(id);
-      return after;
-    });
-
-  const chooseAll = async () => {
-    setReading(true);
-    try {
-      setIds(new Set((await loadAll()).map(keyOf)));
-    } catch (error) {
-      showNotice(errorText(error));
-    }
-    setReading(false);
-  };
-
-  return {
-    ids,
-    items,
-    /** The till's total when all that it holds is chosen. */
-    whole: isWhole ? summary.total : null,
-    /** The rest of the list is being read, to be chosen with it. */
-    reading,
-    toggle,
-    toggleAll: () => {
-      if (isWhole) setIds(new Set());
-      else if (!reading) void chooseAll();
-    },
-  };
-}
-
-function Head({ summary, choice }: { summary: CashSummary; choice: Choice | undefined }) {
+function Head({ summary, children }: { summary: CashSummary; children: ReactNode }) {
   const t = useT("mobile.cash");
   const router = useRouter();
   const money = useMoney();
@@ -143,20 +108,7 @@ function Head({ summary, choice }: { summary: CashSummary; choice: Choice | unde
           onPress={() => router.push(placeHref("more", "deposits"))}
           testID="deposits"
         />
-        {choice && count > 0 && (
-          <Row
-            leading={
-              choice.reading ? (
-                <ActivityIndicator color={colors.brand} />
-              ) : (
-                <Icon name="checked" color={colors.textSecondary} />
-              )
-            }
-            title={t(choice.whole ? "chooseNone" : "chooseAll")}
-            onPress={choice.toggleAll}
-            testID="choose-all"
-          />
-        )}
+        {children}
       </Section>
     </>
   );

@@ -2,9 +2,10 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { filterHref } from "@/shell/addresses";
+import { FilterChip, SetFilter } from "@/shell/kits/filters";
 import { type Move, useMoveMenu } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Chip, ChipRow, CountBadge, IconButton, showMenu } from "@/ui";
+import { ChipRow, CountBadge, IconButton } from "@/ui";
 import { useBuildings } from "../data/buildings";
 import { type FilterList, filterCount, type UnitFilters, useUnitFilters } from "../data/filters";
 import { useUnitTypeChoices } from "../data/unitTypes";
@@ -20,23 +21,24 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
   const change = (part: Partial<UnitFilters>) => set(list, { ...filters, ...part });
   const count = filterCount(filters);
 
-  const building = useChoice(useBuildings().data?.results, filters.building, {
-    word: t("building"),
-    all: t("allBuildings"),
-    choose: (id) => change({ building: id }),
-  });
-  const type = useChoice(useUnitTypeChoices().data?.results, filters.unitType, {
-    word: t("type"),
-    all: t("allTypes"),
-    choose: (id) => change({ unitType: id }),
-  });
+  const buildings = optionsOf(useBuildings().data?.results);
+  const types = optionsOf(useUnitTypeChoices().data?.results);
+  const nameOf = (options: typeof types, id: string | null) => options.find(({ key }) => key === id)?.label;
 
   // The units tab shows building and type as dropdowns beside its views, which only those who see the accounts
   // have; the others see them here, so that no filter works in secret.
   const dropdowns = list === "units" && seesAccounts;
   const chips = [
-    !dropdowns && filters.building && { label: building.label, clear: () => change({ building: null }) },
-    !dropdowns && filters.unitType && { label: type.label, clear: () => change({ unitType: null }) },
+    !dropdowns &&
+      filters.building && {
+        label: nameOf(buildings, filters.building) ?? t("building"),
+        clear: () => change({ building: null }),
+      },
+    !dropdowns &&
+      filters.unitType && {
+        label: nameOf(types, filters.unitType) ?? t("type"),
+        clear: () => change({ unitType: null }),
+      },
     filters.owes !== "all" && {
       label: t(filters.owes === "OWES" ? "owesYes" : "owesNo"),
       clear: () => change({ owes: "all" }),
@@ -70,37 +72,30 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
     chips: chips.length > 0 && (
       <ChipRow>
         {chips.map(({ label, clear }) => (
-          <Chip key={label} label={label} icon="close" selected onPress={clear} />
+          <SetFilter key={label} label={label} onClear={clear} />
         ))}
       </ChipRow>
     ),
     dropdowns: (
       <>
-        {building.dropdown}
-        {type.dropdown}
+        <FilterChip
+          word={t("building")}
+          all={t("allBuildings")}
+          options={buildings}
+          value={filters.building}
+          onChange={(building) => change({ building })}
+        />
+        <FilterChip
+          word={t("type")}
+          all={t("allTypes")}
+          options={types}
+          value={filters.unitType}
+          onChange={(unitType) => change({ unitType })}
+        />
       </>
     ),
   };
 }
 
-type Choice = { id: string; name: string };
-type Words = { word: string; all: string; choose: (id: string | null) => void };
-
-/** One filter as a dropdown: its own word, or what it is set to. Without anything to choose there is no dropdown. */
-function useChoice(choices: readonly Choice[] = [], chosen: string | null, { word, all, choose }: Words) {
-  const actions = useT("mobile.actions");
-  const label = choices.find(({ id }) => id === chosen)?.name ?? word;
-  const open = () =>
-    showMenu(
-      word,
-      [
-        { label: all, run: () => choose(null) },
-        ...choices.map(({ id, name }) => ({ label: name, run: () => choose(id) })),
-      ],
-      actions("cancel"),
-    );
-  return {
-    label,
-    dropdown: choices.length > 0 && <Chip label={label} dropdown selected={!!chosen} onPress={open} />,
-  };
-}
+const optionsOf = (choices: readonly { id: string; name: string }[] = []) =>
+  choices.map(({ id, name }) => ({ key: id, label: name }));

@@ -1,0 +1,218 @@
+import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { ActivityIndicator } from "react-native";
+import { createStore, type StoreApi, useStore } from "zustand";
+import { useErrorText } from "@/core/api";
+import { markVisit, onReset } from "@/core/session/resets";
+import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
+import type { Move } from "./moves";
+import type { PagedRead } from "./paged";
+
+type Options<Row> = {
+  /** Tells rows apart; where a list mixes kinds, two of them may have the same id. */
+  keyOf: (row: Row) => string;
+  /** The most that the server takes at once. */
+  limit?: number;
+  /** Rows can be chosen from the start, without a button that begins it. */
+  always?: boolean;
+};
+
+type Listed<Row> = Pick<PagedRead<Row>, "rows" | "complete" | "asked"> & { keys: ReadonlySet<string> };
+
+type State<Row> = {
+  choosing: boolean;
+  /** By key, with what the server was asked when the row was chosen. */
+  chosen: ReadonlyMap<string, { row: Row; asked: string }>;
+  listed: Listed<Row>;
+};
+
+/**
+ * Rows chosen in a list, for one action on all of them. They stay chosen over views and searches; one that is gone
+ * when its list is read again leaves the choice.
+ */
+export type Choice<Row> = Required<Options<Row>> & {
+  state: StoreApi<State<Row>>;
+  start: () => void;
+  /** Ends the choosing; nothing stays chosen. */
+  stop: () => void;
+  toggle: (row: Row) => void;
+  set: (rows: readonly Row[]) => void;
+  /** Keeps up with the list that is shown. */
+  follow: (list: PagedRead<Row>) => void;
+  /** Every row of that list, read to its end or to the limit. */
+  all: () => Promise<Row[]>;
+};
+
+/** For a choice that a form or a sheet reads too; it stands beside the data. Others are made by `useChoice`. */
+export function makeChoice<Row>({ keyOf, limit, always = false }: Options<Row>): Choice<Row> {
+  const most = limit ?? Number.POSITIVE_INFINITY;
+  const nothing = { choosing: always, chosen: new Map() };
+  const unread: Listed<Row> = { rows: [], complete: false, asked: "", keys: new Set() };
+  const state = createStore<State<Row>>(() => ({ ...nothing, listed: unread }));
+  const { getState, setState } = state;
+  let readAll: PagedRead<Row>["loadAll"] = async () => [];
+
+  const set = (rows: readonly Row[]) => {
+    const { asked } = getState().listed;
+    setState({ chosen: new Map(rows.map((row) => [keyOf(row), { row, asked }])) });
+  };
+  const toggle = (row: Row) => {
+    const { chosen, listed } = getState();
+    const next = new Map(chosen);
+    if (!next.delete(keyOf(row))) next.set(keyOf(row), { row, asked: listed.asked });
+    setState({ chosen: next });
+  };
+  const follow = (list: PagedRead<Row>) => {
+    readAll = list.loadAll;
+    const { listed: before, chosen } = getState();
+    const { rows, complete, asked } = list;
+    const isSame = rows.length === before.rows.length && rows.every((row, at) => row === before.rows[at]);
+    if (isSame && before.complete === complete && before.asked === asked) return;
+    const listed = { rows, complete, asked, keys: new Set(rows.map(keyOf)) };
+    // A page that isn't read yet may hold a row that is not among these.
+    const isGone = (key: string, from: string) =>
+      !listed.keys.has(key) &&
+      from === asked &&
+      (complete || (before.asked === asked && before.keys.has(key)));
+    const left = list.state === "ready" ? [...chosen].filter(([key, from]) => !isGone(key, from.asked)) : [];
+    setState({ listed, chosen: list.state === "ready" ? new Map(left) : chosen });
+  };
+  return {
+    keyOf,
+    limit: most,
+    always,
+    state,
+    start: () => setState({ choosing: true, chosen: new Map() }),
+    stop: () => setState(nothing),
+    toggle,
+    set,
+    follow,
+    all: async () => (await readAll(most)).slice(0, most),
+  };
+}
+
+/** The choice of a screen: made for it, or one that stands beside the data. It ends with the screen. */
+export function useChoice<Row>(list: PagedRead<Row>, made: Options<Row> | Choice<Row>): Choice<Row> {
+  const [choice] = useState(() => ("state" in made ? made : makeChoice(made)));
+  useLayoutEffect(() => choice.follow(list));
+  useEffect(() => {
+    const forget = onReset(choice.stop);
+    return () => {
+      forget();
+      choice.stop();
+    };
+  }, [choice]);
+  return choice;
+}
+
+const unheard = () => () => undefined;
+
+/**
+ * What makes a `Row` or `MoveRow` one that can be chosen: spread it over the row's own props. Empty while nothing is
+ * being chosen. Only the row that is pressed is drawn again.
+ */
+export function useTick<Row>(choice: Choice<Row> | false | undefined, row: Row) {
+  const checked = useSyncExternalStore(choice ? choice.state.subscribe : unheard, () => {
+    if (!choice) return undefined;
+    const { choosing, chosen } = choice.state.getState();
+    return choosing ? chosen.has(choice.keyOf(row)) : undefined;
+  });
+  return choice && checked !== undefined ? { checked, onPress: () => choice.toggle(row) } : {};
+}
+
+export type Chosen<Row> = {
+  /** In the order of the list; those that another view or search showed come last. */
+  rows: Row[];
+  /** The whole list was read, and all of it is chosen. */
+  all: boolean;
+  /** More than the server takes at once. */
+  tooMany: boolean;
+};
+
+export function useChosen<Row>(choice: Choice<Row>): Chosen<Row> {
+  const { chosen, listed } = useStore(choice.state);
+  const here = listed.rows.filter((row) => chosen.has(choice.keyOf(row)));
+  const elsewhere = [...chosen].filter(([key]) => !listed.keys.has(key)).map(([, { row }]) => row);
+  return {
+    rows: [...here, ...elsewhere],
+    all:
+      listed.complete &&
+      listed.keys.size === listed.rows.length &&
+      here.length === listed.rows.length &&
+      here.length > 0 &&
+      !elsewhere.length,
+    tooMany: chosen.size > choice.limit,
+  };
+}
+
+export const useIsChoosing = <Row,>({ state }: Choice<Row>): boolean =>
+  useStore(state, (now) => now.choosing);
+
+/** The header button that begins and ends the choosing. */
+export function useChoiceButton<Row>(choice: Choice<Row>, words: { start: string; stop: string }): Move {
+  return useIsChoosing(choice)
+    ? { key: "choose", icon: "close", label: words.stop, run: choice.stop }
+    : { key: "choose", icon: "checklist", label: words.start, run: choice.start };
+}
+
+type AllProps<Row> = { choice: Choice<Row>; all: string; none: string };
+
+/** The row that chooses everything, or nothing once everything is chosen. */
+export function ChooseAll<Row>({ choice, all, none }: AllProps<Row>) {
+  const { colors } = useTheme();
+  const errorText = useErrorText();
+  const [reading, setReading] = useState(false);
+  const isOffered = useStore(choice.state, ({ choosing, listed }) => choosing && listed.rows.length > 0);
+  const chosen = useChosen(choice);
+
+  const chooseAll = async () => {
+    const isSameVisit = markVisit();
+    setReading(true);
+    try {
+      const rows = await choice.all();
+      if (isSameVisit() && choice.state.getState().choosing) choice.set(rows);
+    } catch (error) {
+      if (isSameVisit()) showNotice(errorText(error));
+    }
+    setReading(false);
+  };
+
+  if (!isOffered) return null;
+  return (
+    <Row
+      leading={reading && <ActivityIndicator color={colors.brand} />}
+      checked={reading ? undefined : chosen.all}
+      title={chosen.all ? none : all}
+      onPress={() => {
+        if (chosen.all) choice.set([]);
+        else if (!reading) void chooseAll();
+      }}
+      testID="choose-all"
+    />
+  );
+}
+
+type BarProps<Row> = {
+  choice: Choice<Row>;
+  /** Says how many the server takes at once. */
+  most?: string;
+  /** The buttons; disabled while there are too many. */
+  children: (chosen: Chosen<Row>) => ReactNode;
+};
+
+/** What can be done with the chosen rows, pinned under the list as soon as there is one. */
+export function ChoiceBar<Row>({ choice, most, children }: BarProps<Row>) {
+  const chosen = useChosen(choice);
+  const count = chosen.rows.length;
+  if (!count) return null;
+  const isFull = count >= choice.limit && !chosen.all;
+  return (
+    <PinnedBar>
+      {most && isFull && (
+        <Text variant="footnote" tone={chosen.tooMany ? "destructive" : "secondary"}>
+          {most}
+        </Text>
+      )}
+      {children(chosen)}
+    </PinnedBar>
+  );
+}
