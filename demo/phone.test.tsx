@@ -75,7 +75,7 @@ async function start() {
 async function signIn(kind: AccountKind = "syndic") {
   const { email, password } = addAccount(kind, `${kind}@phone.test`);
   const body = { email, password };
-  await act(async () => takeSignInStep(await api.post("/auth/sign-in/", { body })));
+  await act(async () => takeSignInStep(await api.post("/auth/sign-in/", { body, needs: "step" })));
   await settle();
 }
 
@@ -117,7 +117,7 @@ test("another residence begins at home, with nothing left of the last one", asyn
   await signIn("deux");
   const [first, second] = useSession.getState().residences;
   const body = { challenge_token: memory.getChallenge(), syndic_id: first?.syndic_id };
-  await act(async () => takeSignInStep(await api.post("/auth/choose-residence/", { body })));
+  await act(async () => takeSignInStep(await api.post("/auth/choose-residence/", { body, needs: "step" })));
   await settle();
   await act(() => router.push("/units/unit/unit-3"));
   await act(() => router.push("/residence-switch"));

@@ -1,12 +1,8 @@
+import { isRecord, isText } from "../guards";
 import { ApiError, type FieldErrors, NETWORK_ERROR, TIMEOUT, UNEXPECTED } from "./error";
 import { type TransportAnswer, TransportFailure } from "./transport";
 
 export type DownloadResult = { blob: Blob; fileName: string | null };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
-const isText = (value: unknown): value is string => typeof value === "string";
 
 const isRefusals = (entry: [string, unknown]): entry is [string, { message: string }[]] =>
   Array.isArray(entry[1]);
@@ -25,10 +21,17 @@ function parsed(text: string): unknown {
 /** Captive portals and proxies answer pages of their own, with any status. */
 const notOurs = (status: number, requestId: string) => new ApiError({ status, code: UNEXPECTED, requestId });
 
-function readAnswer({ status, body }: TransportAnswer, requestId: string): unknown {
-  if (status === 204 || !isText(body) || body === "") return undefined;
-  const value = parsed(body);
-  if (value === undefined) throw notOurs(status, requestId);
+/** What the caller takes from a good answer: nothing, the whole record, or a member that it can't do without. */
+export type Due = "nothing" | "record" | { member: string };
+
+function readAnswer({ status, body }: TransportAnswer, due: Due, requestId: string): unknown {
+  const isEmpty = status === 204 || !isText(body) || body === "";
+  const value = isEmpty ? undefined : parsed(body);
+  const isWhole =
+    due === "nothing"
+      ? isEmpty || value !== undefined
+      : isRecord(value) && (due === "record" || due.member in value);
+  if (!isWhole) throw notOurs(status, requestId);
   return value;
 }
 
@@ -55,9 +58,9 @@ async function refusal({ status, body, header }: TransportAnswer, requestId: str
 }
 
 /** The value of a good answer; throws an `ApiError` for any other. */
-export async function open(answer: TransportAnswer, kind: "text" | "blob", requestId: string) {
+export async function open(answer: TransportAnswer, due: Due | "file", requestId: string) {
   if (answer.status < 200 || answer.status > 299) throw await refusal(answer, requestId);
-  return kind === "blob" ? readDownload(answer, requestId) : readAnswer(answer, requestId);
+  return due === "file" ? readDownload(answer, requestId) : readAnswer(answer, due, requestId);
 }
 
 /** Whatever a call threw, as the one error that callers know. */

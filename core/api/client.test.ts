@@ -1,5 +1,5 @@
 import type { Language } from "../format";
-import { ApiError, fieldError, nextPage } from ".";
+import { ApiError, fieldError, isUnanswered, nextPage, UNEXPECTED } from ".";
 import { createClient } from "./client";
 import { type TransportAnswer, TransportFailure, type TransportRequest } from "./transport";
 
@@ -256,6 +256,26 @@ test("an answer without content gives nothing", async () => {
   const { client } = setUp(() => answer(204, ""));
   await expect(client.delete("/units/{unit_id}/", { path: { unit_id: 1 } })).resolves.toBeUndefined();
 });
+
+test.each([
+  ["nothing", ""],
+  ["null", "null"],
+  ["a list", "[]"],
+  ["a number", "7"],
+])("a read answered with %s has failed", async (_name, body) => {
+  const { client } = setUp(() => answer(200, body));
+  expect(await failureOf(client.get("/me/"))).toMatchObject({ status: 200, code: UNEXPECTED });
+});
+
+test.each(["", "null", "{}"])(
+  "a payment answered with %j may be recorded: its answer was lost",
+  async (body) => {
+    const { client } = setUp(() => answer(200, body));
+    const error = await failureOf(client.post("/payments/", { body: {}, needs: "id" }));
+    expect(isUnanswered(error)).toBe(true);
+    await client.post("/payments/", { body: {} });
+  },
+);
 
 test("pages end with the last one", () => {
   expect([1, 2].map((page) => nextPage({ page, total_pages: 2 }))).toEqual([2, undefined]);

@@ -1,7 +1,7 @@
 import { randomId } from "../device/random";
 import type { Language } from "../format";
 import { fillPath, type PathValues, type Query, queryString } from "./address";
-import { type DownloadResult, open, toApiError } from "./answer";
+import { type DownloadResult, type Due, open, toApiError } from "./answer";
 import type { AnswerOf } from "./answers";
 import type { Endpoint } from "./endpoints";
 import { type SessionLink, sharedRenewal } from "./renewal";
@@ -29,22 +29,34 @@ export type RequestOptions = {
 };
 
 /** The template's holes decide whether `path` is asked for, and with which names. */
-type OptionsFor<Path> = [Holes<Path>] extends [never]
-  ? [options?: RequestOptions]
-  : [options: RequestOptions & { path: Readonly<Record<Holes<Path>, string | number>> }];
+type OptionsFor<Path, More = unknown> = [Holes<Path>] extends [never]
+  ? [options?: RequestOptions & More]
+  : [options: RequestOptions & More & { path: Readonly<Record<Holes<Path>, string | number>> }];
 
 /** The path alone decides what comes back. */
-type CallBy<M extends Method> = <Path extends PathOf<M>>(
+type Read = <Path extends PathOf<"GET">>(
   path: Path,
   ...options: OptionsFor<Path>
-) => Promise<AnswerOf<`${M} ${Path}`>>;
+) => Promise<AnswerOf<`GET ${Path}`>>;
+
+/**
+ * Most writes need nothing of their answer. Whoever reads from it names in `needs` the member that must be there: without
+ * it the answer counts as lost on the way, since the work was done and can be asked about with the same key.
+ */
+type Write<M extends Method> = <
+  Path extends PathOf<M>,
+  Needed extends keyof AnswerOf<`${M} ${Path}`> = never,
+>(
+  path: Path,
+  ...options: OptionsFor<Path, { needs?: Needed }>
+) => Promise<[Needed] extends [never] ? unknown : AnswerOf<`${M} ${Path}`>>;
 
 export interface Client {
-  get: CallBy<"GET">;
-  post: CallBy<"POST">;
-  patch: CallBy<"PATCH">;
-  put: CallBy<"PUT">;
-  delete: CallBy<"DELETE">;
+  get: Read;
+  post: Write<"POST">;
+  patch: Write<"PATCH">;
+  put: Write<"PUT">;
+  delete: Write<"DELETE">;
   download: <Path extends PathOf<"GET">>(path: Path, ...options: OptionsFor<Path>) => Promise<DownloadResult>;
 }
 
@@ -67,8 +79,8 @@ export function createClient(name: string, options: ClientOptions): Client {
   async function send(
     method: Method,
     template: string,
-    given: RequestOptions = {},
-    kind: "text" | "blob" = "text",
+    given: RequestOptions & { needs?: string } = {},
+    due: Due | "file" = given.needs ? { member: given.needs } : "nothing",
   ) {
     const path = fillPath(template, given.path);
     const credentials = path.startsWith("/auth/") || path === "/me/residences/switch/";
@@ -93,11 +105,11 @@ export function createClient(name: string, options: ClientOptions): Client {
           body: given.body instanceof FormData ? given.body : given.body && JSON.stringify(given.body),
           timeout: isForm ? UPLOAD_TIMEOUT_MS : TIMEOUT_MS,
           credentials,
-          answer: kind,
+          answer: due === "file" ? "blob" : "text",
           signal: given.signal,
           onUploadProgress: given.onUploadProgress,
         });
-        return await open(answer, kind, requestId);
+        return await open(answer, due, requestId);
       } catch (thrown) {
         throw toApiError(thrown, requestId);
       }
@@ -128,15 +140,15 @@ export function createClient(name: string, options: ClientOptions): Client {
     }
   }
 
-  const call = (method: Method) => (path: string, given?: RequestOptions) => send(method, path, given);
+  const write = (method: Method) => (path: string, given?: RequestOptions) => send(method, path, given);
 
   // The server is taken at its word: what comes back has the type that was declared for the call.
   return {
-    get: call("GET"),
-    post: call("POST"),
-    patch: call("PATCH"),
-    put: call("PUT"),
-    delete: call("DELETE"),
-    download: (path: string, given?: RequestOptions) => send("GET", path, given, "blob"),
+    get: (path: string, given?: RequestOptions) => send("GET", path, given, "record"),
+    post: write("POST"),
+    patch: write("PATCH"),
+    put: write("PUT"),
+    delete: write("DELETE"),
+    download: (path: string, given?: RequestOptions) => send("GET", path, given, "file"),
   } as Client;
 }

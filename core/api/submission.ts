@@ -14,3 +14,21 @@ export function submissionKeys(): (body: unknown) => string {
     return key;
   };
 }
+
+type KeyedRequest = { body: object; idempotencyKey: string };
+
+/**
+ * For writes of one press: sent again after its answer was lost, a body goes out with the same key and is not done twice.
+ * Once answered, the next press is new work.
+ */
+export function answeredOnce() {
+  const keys = new Map<string, string>();
+  return async <Answer>(body: object, send: (request: KeyedRequest) => Promise<Answer>): Promise<Answer> => {
+    const text = JSON.stringify(body);
+    const idempotencyKey = keys.get(text) ?? newIdempotencyKey();
+    keys.set(text, idempotencyKey);
+    const answer = await send({ body, idempotencyKey });
+    keys.delete(text);
+    return answer;
+  };
+}

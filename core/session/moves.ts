@@ -104,7 +104,7 @@ async function expire(): Promise<void> {
 /** Opens another residence of the account; rejects with the server's refusal, which changes nothing. */
 export async function switchResidence(syndic_id: string): Promise<void> {
   const number = sessionNumber();
-  const answer = await api.post("/me/residences/switch/", { body: { syndic_id } });
+  const answer = await api.post("/me/residences/switch/", { body: { syndic_id }, needs: "step" });
   // The user has signed out meanwhile.
   if (sessionNumber() !== number) return;
   if (answer.step === "DONE") return takeSignInStep(answer);

@@ -39,7 +39,11 @@ const keyOf = submissionKeys();
 async function refresh(refresh_token: string): Promise<Tokens | null> {
   const body = { refresh_token };
   try {
-    return await api.post("/auth/mobile/refresh/", { body, idempotencyKey: keyOf(body) });
+    return await api.post("/auth/mobile/refresh/", {
+      body,
+      idempotencyKey: keyOf(body),
+      needs: "access_token",
+    });
   } catch (error) {
     if (isApiError(error) && error.status === 401) return null;
     throw error;

@@ -21,7 +21,7 @@ async function post(upload: QueuedUpload, purpose: UploadPurpose, onUploadProgre
   const body = new FormData();
   await appendFile(body, "file", upload.file);
   body.append("purpose", purpose);
-  return api.post("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress });
+  return api.post("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress, needs: "id" });
 }
 
 const check = (id: string) => api.get("/files/{file_id}/", { path: { file_id: id } });

@@ -77,7 +77,8 @@ export function useAddSupplier() {
   const client = useQueryClient();
   const [keyOf] = useState(() => submissionKeys());
   return useMutation({
-    mutationFn: (name: string) => api.post("/payees/", { body: { name }, idempotencyKey: keyOf(name) }),
+    mutationFn: (name: string) =>
+      api.post("/payees/", { body: { name }, idempotencyKey: keyOf(name), needs: "id" }),
     // A picker that still lacks the new name would offer to add it once more.
     onSettled: () => void refreshPayees(client),
   });

@@ -45,6 +45,7 @@ export function CancelPaymentSheet() {
         path: { payment_id: id },
         body,
         idempotencyKey,
+        needs: "id",
       }),
     refresh: refreshMoney,
     notice: ({ unit }) => ({

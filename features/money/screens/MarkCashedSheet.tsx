@@ -32,6 +32,7 @@ export function MarkCashedSheet() {
         path: { payment_id: id },
         body,
         idempotencyKey,
+        needs: "id",
       }),
     refresh: refreshMoney,
     notice: ({ unit, receipt }) => ({

@@ -83,7 +83,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       // A repeated request may find the balance already moved by the first.
       if (sent.current.key !== key)
         sent.current = { key, before: knownBalanceBefore(client, previewQuery(draft)) };
-      return api.post("/payments/", { body, idempotencyKey: key });
+      return api.post("/payments/", { body, idempotencyKey: key, needs: "id" });
     },
     refresh: refreshMoney,
     overrule: (error) => {

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, isApiError, newIdempotencyKey } from "@/core/api";
+import { api, isUnanswered, newIdempotencyKey } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 
 /** What starting the residence will charge. */
@@ -29,11 +29,11 @@ export const useResidenceStart = (enabled = true) =>
  */
 export async function startResidence(): Promise<StartedResidence> {
   const idempotencyKey = newIdempotencyKey();
-  const start = () => api.post("/residence/start/", { idempotencyKey });
+  const start = () => api.post("/residence/start/", { idempotencyKey, needs: "year" });
   try {
     return await start();
   } catch (error) {
-    if (isApiError(error) && error.status === 0) return start();
+    if (isUnanswered(error)) return start();
     throw error;
   }
 }

@@ -22,6 +22,7 @@ export async function addToAccount(body: ResidenceBody, idempotencyKey: string):
   const { syndic_id, name } = await api.post("/me/residences/", {
     body,
     idempotencyKey,
+    needs: "syndic_id",
   });
   return { id: syndic_id, name };
 }
@@ -32,6 +33,7 @@ export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): 
   const answer = await api.post("/auth/add-residence/", {
     body: { ...body, ...challenge },
     idempotencyKey,
+    needs: "step",
   });
   // Otherwise somebody else signs in by now.
   if (challenge.challenge_token === heldChallenge().challenge_token) {

@@ -29,7 +29,7 @@ export const useSignIn = () =>
     memory.setChallenge(null);
     session().set({ pending: null, residences: [] });
     const answer = await api
-      .post("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" } })
+      .post("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" }, needs: "step" })
       .catch((error) => {
         // The newer news takes its place.
         session().set({ expiredNotice: false });
@@ -42,12 +42,19 @@ export const useSignIn = () =>
 
 export const useChooseResidence = () =>
   useStep(async (syndic_id: string, once) =>
-    takeSignInStep(await api.post("/auth/choose-residence/", once({ ...heldChallenge(), syndic_id }))),
+    takeSignInStep(
+      await api.post("/auth/choose-residence/", {
+        ...once({ ...heldChallenge(), syndic_id }),
+        needs: "step",
+      }),
+    ),
   );
 
 export const useSecondStep = () =>
   useStep(async (entry: { code: string } | { recovery_code: string }, once) =>
-    takeSignInStep(await api.post("/auth/second-step/", once({ ...heldChallenge(), ...entry }))),
+    takeSignInStep(
+      await api.post("/auth/second-step/", { ...once({ ...heldChallenge(), ...entry }), needs: "step" }),
+    ),
   );
 
 const MIN_LENGTH = 10;

@@ -18,8 +18,11 @@ describe("a statement", () => {
   test("that is made at once is not asked for again", async () => {
     post.mockResolvedValueOnce({ id: "r1", status: "READY", file_id: "f1" });
     await expect(statementFileId("u1", "ar", { from: "", to: "2025-03-01" }, pace)).resolves.toBe("f1");
-    expect(post.mock.calls[0]?.[1]).toEqual({
-      body: { unit_id: "u1", format: "PDF", language: "ar", to: "2025-03-01" },
+    expect(post.mock.calls[0]?.[1]?.body).toEqual({
+      unit_id: "u1",
+      format: "PDF",
+      language: "ar",
+      to: "2025-03-01",
     });
     expect(get).not.toHaveBeenCalled();
   });

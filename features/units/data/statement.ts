@@ -36,6 +36,7 @@ export async function statementFileId(
 ): Promise<string> {
   const asked = await api.post("/reports/unit-statements/", {
     body: { unit_id: unitId, format: "PDF", language, ...given(period) },
+    needs: "id",
   });
   const read = () => api.get("/reports/unit-statements/{report_id}/", { path: { report_id: asked.id } });
   const report = isOver(asked) ? asked : await poll(read, isOver, pace);

@@ -28,7 +28,7 @@ export const useDeletionState = (enabled = true) =>
     enabled,
   });
 
-export const withdrawDeletion = () => api.delete("/residence/deletion-request/");
+export const withdrawDeletion = () => api.delete("/residence/deletion-request/", { needs: "request" });
 
 export const isPending = (state: DeletionState | undefined): boolean => state?.request?.status === "PENDING";
 

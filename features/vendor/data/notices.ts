@@ -28,7 +28,7 @@ export const useUnreadAccountNotices = () => unreadNotices(useAccountNotices().d
 
 /** Answers all notices as they now stand. */
 export const markNoticesRead = (keys: readonly string[]) =>
-  api.post("/subscription/notices/read/", { body: { keys } });
+  api.post("/subscription/notices/read/", { body: { keys }, needs: "results" });
 
 /** What a notice says, or nothing: a sentence with a gap in it would say something wrong. */
 export function noticeSentence(
