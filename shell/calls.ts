@@ -1,9 +1,13 @@
-import type { FileAddress, JobRecord } from "./files";
+import type { FileAddress, HistoryEntry, JobRecord } from "./files";
+import type { Histories } from "./files/history";
 import type { UploadedFile } from "./files/uploads";
+import type { CursorList } from "./kits/paged";
 import type { MeRecord } from "./me";
 
 declare module "@/core/api/answers" {
-  interface Answers {
+  interface Answers extends Histories {
+    /** A screen of its own reads this one on. */
+    "GET /assemblies/{record_id}/history/": CursorList<HistoryEntry>;
     "GET /me/": MeRecord;
     "PATCH /me/": MeRecord;
     "POST /files/": UploadedFile;

@@ -1,5 +1,5 @@
 import type { PagedList } from "@/core/api";
-import type { HistoryEntry } from "@/shell/files/HistorySection";
+import type { HistoryEntry } from "@/shell/files/history";
 import type { Call } from "../server/calls";
 import { paged } from "../server/lists";
 import type { Words } from "../server/refusal";

@@ -1,37 +1,35 @@
-import type { IsoInstant } from "@/core/format";
 import { inLine, useMoment } from "@/core/messages";
 import { Row, Section } from "@/ui";
+import { FailedRow } from "../kits/read";
+import { type HistoryEntry, type RecordKind, useRecordHistory } from "./history";
 
-/** One line of a record's history, worded by the server in the user's language. */
-export type HistoryEntry = {
-  id: string;
-  action_label: string;
-  summary: string;
-  actor: { label: string };
-  occurred_at: IsoInstant;
-};
-
-type Props = {
-  title: string;
-  /** Absent while they are read, or when they could not be. */
-  entries: readonly HistoryEntry[] | undefined;
-  footer?: string;
-};
+type Props = { record: RecordKind; id: string; title: string; footer?: string };
 
 /** Who did what with a record, and when. Without entries there is nothing to show, not even the title. */
-export function HistorySection({ title, entries, footer }: Props) {
-  const moment = useMoment();
-  if (!entries?.length) return null;
+export function HistorySection({ record, id, title, footer }: Props) {
+  const { data, error, refetch } = useRecordHistory(record, id);
+  if (data ? !data.results.length : !error) return null;
   return (
-    <Section title={title} footer={footer}>
-      {entries.map(({ id, action_label, actor, occurred_at }) => (
-        <Row
-          key={id}
-          icon="history"
-          title={action_label}
-          subtitle={inLine(actor.label, moment.full(occurred_at))}
-        />
-      ))}
+    <Section title={title} footer={data && footer}>
+      {data ? (
+        data.results.map((entry) => <HistoryRow key={entry.id} entry={entry} />)
+      ) : (
+        <FailedRow error={error} onRetry={() => void refetch()} />
+      )}
     </Section>
+  );
+}
+
+/** `full` also tells what changed, where a history has a screen of its own. */
+export function HistoryRow({ entry, full = false }: { entry: HistoryEntry; full?: boolean }) {
+  const moment = useMoment();
+  const { action_label, summary, actor, occurred_at } = entry;
+  return (
+    <Row
+      icon="history"
+      title={action_label}
+      subtitle={inLine(full && summary, actor.label, moment.full(occurred_at))}
+      wholeSubtitle={full}
+    />
   );
 }

@@ -3,6 +3,8 @@ import { loadMessages } from "@/core/messages";
 import { KeptFiles } from "./KeptFiles";
 import type { QueuedUpload } from "./uploads";
 
+jest.mock("expo-router", () => ({ useNavigation: () => ({ isFocused: () => true }) }));
+
 const slip = (id: string) => ({ file: { id, file_name: `${id}.pdf`, content_type: "application/pdf" } });
 const queue = (...states: QueuedUpload["state"][]) => ({
   uploads: states.map((state, index) => ({

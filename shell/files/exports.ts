@@ -1,4 +1,6 @@
-import { JOB_POLL_MS, JobFailed, jobFileId, waitForJob } from "./jobs";
+import type { Pace } from "../kits/poll";
+import { JobFailed, jobFileId, waitForJob } from "./jobs";
+import { making } from "./making";
 
 /** A list export is answered by the file itself, or by the job that makes it. */
 export type ExportAnswer = { file: { id: string; content_type: string } } | { job_id: string };
@@ -16,11 +18,15 @@ export function exportAnswer(value: unknown): ExportAnswer | null {
 }
 
 /** The file of an export, once it is made. */
-export async function exportFileId(value: unknown, every: number = JOB_POLL_MS): Promise<string> {
+export async function exportFileId(value: unknown, pace?: Pace): Promise<string> {
   const answer = exportAnswer(value);
   if (!answer) throw new JobFailed("EXPORT_UNREADABLE", "export");
   if ("file" in answer) return answer.file.id;
-  const id = jobFileId(await waitForJob(answer.job_id, every));
+  const id = jobFileId(await waitForJob(answer.job_id, pace));
   if (!id) throw new JobFailed("EXPORT_NO_FILE", "export");
   return id;
 }
+
+/** Asks for an export and waits for its file. */
+export const makingExport = (ask: () => Promise<unknown>) =>
+  making(ask, (answer, signal) => exportFileId(answer, { signal }));

@@ -1,7 +1,18 @@
-export { type ExportAnswer, exportAnswer, exportFileId } from "./exports";
-export { type HistoryEntry, HistorySection } from "./HistorySection";
-export { JOB_POLL_MS, JobFailed, type JobRecord, jobFileId, jobState, waitForJob } from "./jobs";
+export { type ExportAnswer, exportAnswer, exportFileId, makingExport } from "./exports";
+export { HistoryRow, HistorySection } from "./HistorySection";
+export { type HistoryEntry, type RecordKind, useRecordHistory } from "./history";
+export {
+  JOB_POLL_MS,
+  JobFailed,
+  type JobRecord,
+  jobFileId,
+  jobRunning,
+  jobState,
+  useJob,
+  waitForJob,
+} from "./jobs";
 export { KeptFiles } from "./KeptFiles";
+export { making } from "./making";
 export { exportContentType, type ListExportFormat } from "./names";
 export { FILE_RULE, photoAllowed } from "./rule";
 export { type QueuedUpload, readyIds, stateOfStatus, type UploadPurpose, uploadsBusy } from "./uploads";

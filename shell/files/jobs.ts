@@ -1,7 +1,8 @@
 import { api } from "@/core/api";
-import { poll } from "../kits/poll";
+import { useFollowed } from "../kits/follow";
+import { type Pace, POLL_MS, poll, tookTooLong } from "../kits/poll";
 
-export const JOB_POLL_MS = 2000;
+export const JOB_POLL_MS = POLL_MS;
 
 /** Long work of the server. */
 export type JobRecord = {
@@ -27,11 +28,27 @@ export function jobState(status?: string): "waiting" | "done" | "failed" {
   return status === "SUCCEEDED" ? "done" : "failed";
 }
 
-/** The finished job. The wait goes on when its screen closes: the paper is still wanted. */
-export async function waitForJob(id: string, every: number = JOB_POLL_MS): Promise<JobRecord> {
-  const read = () => api.get("/jobs/{job_id}/", { path: { job_id: id } });
-  const job = await poll(read, ({ status }) => jobState(status) !== "waiting", { every });
+/** A job whose state is not known yet still runs. */
+export const jobRunning = (status: string | undefined): boolean => jobState(status) === "waiting";
+
+const readJob = (id: string) => api.get("/jobs/{job_id}/", { path: { job_id: id } });
+
+/** Follows a job on screen until it ends. Without an id there is none yet. */
+export const useJob = (id: string | null | undefined) =>
+  useFollowed(["jobs", id], () => readJob(id ?? ""), {
+    isWorking: (job) => jobRunning(job?.status),
+    enabled: !!id,
+  });
+
+/** The finished job. A wait that took too long can be taken up again: the server works on. */
+export async function waitForJob(id: string, pace?: Pace): Promise<JobRecord> {
+  const job = await poll(
+    () => readJob(id),
+    ({ status }) => !jobRunning(status),
+    pace,
+  );
   const { status = "", error } = job;
+  if (jobRunning(job.status)) throw tookTooLong();
   if (jobState(status) === "done") return job;
   throw new JobFailed(error?.code ?? status, error?.message ?? status);
 }

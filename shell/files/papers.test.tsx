@@ -6,12 +6,15 @@ import { printFile } from "@/core/device/print";
 import { shareFile } from "@/core/device/share";
 import { loadMessages } from "@/core/messages";
 import { showMenu } from "@/ui";
+import { tookTooLong } from "../kits/poll";
 import { JobFailed } from "./jobs";
 import { photoAllowed } from "./rule";
 import { useKeptFile } from "./useKeptFile";
 import { useMadeFile } from "./useMadeFile";
 import { type PaperSource, usePaper } from "./usePaper";
 
+const mockIsFocused = jest.fn();
+jest.mock("expo-router", () => ({ useNavigation: () => ({ isFocused: mockIsFocused }) }));
 jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
 jest.mock("@/core/settings", () => ({
   ...jest.requireActual("@/core/settings"),
@@ -34,6 +37,7 @@ beforeAll(() => loadMessages("fr"));
 
 beforeEach(() => {
   jest.resetAllMocks();
+  mockIsFocused.mockReturnValue(true);
   jest.mocked(shareFile).mockResolvedValue();
   jest.mocked(printFile).mockResolvedValue();
   folder.download.mockImplementation(async (_url, name) => ({ uri: `file:///${name}`, name }));
@@ -73,6 +77,24 @@ test("closing the share sheet is no failure, and a paper that came inside an ans
   expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(true);
   expect(showDialog).not.toHaveBeenCalled();
   expect(folder.remove).toHaveBeenCalledWith({ uri: "file:///Reçu 12.pdf", name: "Reçu 12.pdf" });
+});
+
+test("whoever left the screen meanwhile is shown neither the paper nor its failure", async () => {
+  mockIsFocused.mockReturnValue(false);
+  expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(false);
+  expect(await share({ kind: "file", fileId: () => Promise.reject(new Error("…")) })).toBe(false);
+  expect(shareFile).not.toHaveBeenCalled();
+  expect(showDialog).not.toHaveBeenCalled();
+});
+
+test("a paper that was too long in coming can be waited for once more", async () => {
+  const fileId = jest.fn().mockRejectedValueOnce(tookTooLong()).mockResolvedValueOnce("f1");
+  get.mockResolvedValue(address("https://files.example/x"));
+  expect(await share({ kind: "file", fileId })).toBe(false);
+  const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall ?? [{}];
+  expect(message).toBe("Le serveur met trop de temps à répondre.");
+  await act(async () => buttons?.find(({ label }) => label === "Réessayer")?.run?.());
+  expect(shareFile).toHaveBeenCalledTimes(1);
 });
 
 test("a second press while the paper is on its way hands it over once", async () => {

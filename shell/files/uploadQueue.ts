@@ -30,9 +30,11 @@ const check = (id: string) => api.get("/files/{file_id}/", { path: { file_id: id
 function scanned(file: UploadedFile, signal: AbortSignal): Promise<UploadedFile> | UploadedFile {
   const isPending = ({ status }: UploadedFile) => stateOfStatus(status) === "checking";
   if (!isPending(file)) return file;
-  const until = Date.now() + SCAN_WAIT_MS;
-  const isDone = (now: UploadedFile) => !isPending(now) || Date.now() >= until;
-  return poll(() => check(file.id), isDone, { every: SCAN_POLL_MS, signal });
+  return poll(
+    () => check(file.id),
+    (now) => !isPending(now),
+    { every: SCAN_POLL_MS, limit: SCAN_WAIT_MS, signal },
+  );
 }
 
 /** Files on their way to the server, side by side. What becomes of a removed one changes nothing here. */

@@ -1,7 +1,7 @@
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { showMenu } from "@/ui";
-import { exportFileId } from "./exports";
+import { makingExport } from "./exports";
 import { exportContentType, type ListExportFormat } from "./names";
 import { type PaperSource, usePaper } from "./usePaper";
 
@@ -15,7 +15,7 @@ export function useListExport(ask: AskExport, title: string) {
 
   const source = (format: ListExportFormat, language: Language): PaperSource => ({
     kind: "file",
-    fileId: async () => exportFileId(await ask(format, language)),
+    fileId: makingExport(() => ask(format, language)),
     contentType: exportContentType(format),
   });
   const open = () =>

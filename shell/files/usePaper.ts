@@ -9,7 +9,7 @@ export type FileAddress = { url: string; file_name: string; content_type: string
 /** What a share or print action fetches. */
 export type PaperSource =
   /** A file stored by the server; it may have to be made first. */
-  | { kind: "file"; fileId: () => Promise<string>; contentType?: string }
+  | { kind: "file"; fileId: (signal: AbortSignal) => Promise<string>; contentType?: string }
   /** A call that answers the address of a PDF. */
   | { kind: "address"; read: () => Promise<FileAddress> }
   /** A PDF that came inside an answer. */
@@ -20,13 +20,13 @@ const PDF = "application/pdf";
 export const fileAddress = (id: string): Promise<FileAddress> =>
   api.get("/files/{file_id}/download/", { path: { file_id: id } });
 
-async function fetchPaper(source: PaperSource, title: string) {
+async function fetchPaper(source: PaperSource, title: string, signal: AbortSignal) {
   if (source.kind === "base64") return { file: await writePaper(source.data, title), type: PDF };
   if (source.kind === "address") {
     const { url } = await source.read();
     return { file: await downloadPaper(url, title, FILE_RULE, "pdf"), type: PDF };
   }
-  const { url, content_type } = await fileAddress(await source.fileId());
+  const { url, content_type } = await fileAddress(await source.fileId(signal));
   const type = source.contentType || content_type || PDF;
   return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type)), type };
 }
@@ -35,8 +35,8 @@ async function fetchPaper(source: PaperSource, title: string) {
 export function usePaper() {
   const { busy, run } = usePaperRun();
   const act = (action: PaperAction) => (source: PaperSource, title: string) =>
-    run(action, async () => {
-      const { file, type } = await fetchPaper(source, title);
+    run(action, async (signal) => {
+      const { file, type } = await fetchPaper(source, title, signal);
       return async () => {
         try {
           await (action === "print" ? printPaper(file) : sharePaper(file, title, type));

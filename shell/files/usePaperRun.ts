@@ -1,5 +1,6 @@
-import { useRef, useState } from "react";
-import { isApiError, useErrorText } from "@/core/api";
+import { useNavigation } from "expo-router";
+import { useEffect, useRef, useState } from "react";
+import { isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
 import { useT } from "@/core/messages";
@@ -7,42 +8,56 @@ import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";
 
+/** Gets a paper ready, and gives the step that hands it over. The signal ends the wait for it. */
+type Fetch = (signal: AbortSignal) => Promise<() => Promise<unknown>>;
+
 /**
  * The common part of every share and print: fetch the paper, then hand it to the phone. Only a failed fetch is
- * told: closing the share sheet or the print dialog also comes back as a failure, and is none.
+ * told: closing the share sheet or the print dialog also comes back as a failure, and is none. Whoever left the screen
+ * meanwhile is left in peace.
  */
 export function usePaperRun() {
   const t = useT("mobile.papers");
+  const retry = useT("mobile.states")("retry");
   const errorText = useErrorText();
+  const navigation = useNavigation();
   const [busy, setBusy] = useState<PaperAction | null>(null);
   const running = useRef(false);
+  const leaving = useRef(new AbortController());
+  useEffect(() => {
+    const leave = new AbortController();
+    leaving.current = leave;
+    return () => leave.abort();
+  }, []);
 
-  const tell = (error: unknown) => {
-    // The session ended while the server was still at work: nobody waits for the paper any more.
-    if (error instanceof PollStopped) return;
+  const tell = (error: unknown, again: () => void) => {
     const why =
       error instanceof PaperError ? t("hostRefused") : isApiError(error) ? errorText(error) : t("failed");
-    showDialog({ title: t("failedTitle"), message: why, buttons: [{ label: t("ok") }] });
+    const ok = { label: t("ok") };
+    const buttons = isUnanswered(error) ? [ok, { label: retry, run: again }] : [ok];
+    showDialog({ title: t("failedTitle"), message: why, buttons });
   };
 
-  /** True once the paper was fetched. `fetch` gives the step that hands it over. One is fetched at a time. */
-  const run = (action: PaperAction, fetch: () => Promise<() => Promise<unknown>>): Promise<boolean> => {
-    if (running.current) return Promise.resolve(false);
+  /** True once the paper was fetched. One is fetched at a time. */
+  const run = async (action: PaperAction, fetch: Fetch): Promise<boolean> => {
+    if (running.current) return false;
     running.current = true;
     setBusy(action);
-    return fetch()
-      .finally(() => {
-        running.current = false;
-      })
-      .then((handOver) => handOver().catch(() => undefined))
-      .then(
-        () => true,
-        (error) => {
-          tell(error);
-          return false;
-        },
-      )
-      .finally(() => setBusy(null));
+    const { signal } = leaving.current;
+    const isHere = () => !signal.aborted && navigation.isFocused();
+    try {
+      const handOver = await fetch(signal);
+      running.current = false;
+      if (!isHere()) return false;
+      await handOver().catch(() => undefined);
+      return true;
+    } catch (error) {
+      running.current = false;
+      if (!(error instanceof PollStopped) && isHere()) tell(error, () => void run(action, fetch));
+      return false;
+    } finally {
+      setBusy(null);
+    }
   };
 
   return { busy, run };

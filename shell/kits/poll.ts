@@ -1,7 +1,11 @@
+import { ApiError, TIMEOUT } from "@/core/api";
 import { onReset } from "@/core/session/resets";
 
 /** Between two reads of work that the server does in the background. */
 export const POLL_MS = 2000;
+
+/** How long the app waits for such work. It may still end well: then another try finds it done. */
+export const WAIT_MS = 180_000;
 
 /** The work is no longer awaited: its screen closed, or the session it belongs to ended. */
 export class PollStopped extends Error {
@@ -10,10 +14,13 @@ export class PollStopped extends Error {
 
 export type Pace = {
   every?: number;
-  /** Reads at most so often, then gives the last answer back as it is. */
-  tries?: number;
+  /** In milliseconds. Then the last answer comes back as it is. */
+  limit?: number;
   signal?: AbortSignal;
 };
+
+/** What to throw when the server is still at work after all that time. */
+export const tookTooLong = () => new ApiError({ status: 0, code: TIMEOUT });
 
 let session = new AbortController();
 onReset(() => {
@@ -25,14 +32,15 @@ onReset(() => {
 export async function poll<T>(
   read: () => Promise<T>,
   isDone: (answer: T) => boolean,
-  { every = POLL_MS, tries = Number.POSITIVE_INFINITY, signal }: Pace = {},
+  { every = POLL_MS, limit = WAIT_MS, signal }: Pace = {},
 ): Promise<T> {
   const signals = [session.signal, ...(signal ? [signal] : [])];
-  for (let count = 1; ; count += 1) {
+  const end = Date.now() + limit;
+  for (;;) {
     await pause(every, signals);
     const answer = await read();
     if (signals.some(({ aborted }) => aborted)) throw new PollStopped();
-    if (isDone(answer) || count >= tries) return answer;
+    if (isDone(answer) || Date.now() >= end) return answer;
   }
 }
 

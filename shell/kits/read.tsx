@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { isApiError } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
@@ -34,12 +34,13 @@ export function useReference(error: unknown): string | undefined {
   return isApiError(error) ? t("details", { id: error.requestId }) : undefined;
 }
 
+/** The record was deleted, or the account may not see it: another try changes nothing. */
+export const isGone = (error: unknown): boolean =>
+  isApiError(error) && (error.status === 404 || error.status === 403);
+
 /** A record that was deleted meanwhile, or that the account may no longer see, goes off the screen. */
-export function stillThere<T>(read: Read<T>): Read<T> {
-  const { error } = read;
-  const isGone = isApiError(error) && (error.status === 404 || error.status === 403);
-  return isGone ? { ...read, data: undefined } : read;
-}
+export const stillThere = <T,>(read: Read<T>): Read<T> =>
+  isGone(read.error) ? { ...read, data: undefined } : read;
 
 /** A right that is taken back takes along what was read with it. */
 export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "data"> & Read<T> {
@@ -86,13 +87,15 @@ export function ReadGate<T>({ read, notFound, rows = 5, children }: GateProps<T>
   return <SkeletonRows count={rows} />;
 }
 
-/** Some of the screen is missing. What could be read keeps its place in the middle of it. */
-export function PartlyLoaded({ error, onRetry }: Omit<FailedProps, "notFound">) {
+type RowProps = Omit<FailedProps, "notFound">;
+
+/** What a section would have told could not be read. It stands in the place of the rows. */
+export function FailedRow({ error, onRetry }: RowProps) {
   const t = useT("mobile.states");
   const { colors } = useTheme();
   const reference = useReference(error);
   return (
-    <Section>
+    <>
       <Row
         icon="error"
         {...toneTint(colors, "destructive")}
@@ -113,6 +116,36 @@ export function PartlyLoaded({ error, onRetry }: Omit<FailedProps, "notFound">) 
         >
           {reference}
         </Text>
+      )}
+    </>
+  );
+}
+
+/** Some of the screen is missing. What could be read keeps its place in the middle of it. */
+export const PartlyLoaded = (props: RowProps) => (
+  <Section>
+    <FailedRow {...props} />
+  </Section>
+);
+
+type ReadSectionProps<T> = Omit<ComponentProps<typeof Section>, "children"> & {
+  read: Read<T>;
+  /** Placeholder rows while the first answer is on its way. */
+  rows?: number;
+  children: (data: T) => ReactNode;
+};
+
+/** A section of a record with a read of its own: its rows, placeholders for them, or the failure with a retry. */
+export function ReadSection<T>({ read, rows = 2, children, ...section }: ReadSectionProps<T>) {
+  const { data, error, refetch } = read;
+  return (
+    <Section {...section}>
+      {data !== undefined ? (
+        children(data)
+      ) : error ? (
+        <FailedRow error={error} onRetry={() => void refetch()} />
+      ) : (
+        <SkeletonRows count={rows} />
       )}
     </Section>
   );

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import { PartlyLoaded } from "@/shell/kits/read";
+import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { useArchive } from "../data/archive";
@@ -23,7 +23,7 @@ export function UnitDocuments({ unitId, reference }: { unitId: string; reference
       ))}
       {state === "loading" && <Row icon="document" title={t("loading")} />}
       {state === "ready" && !rows.length && <Row icon="document" title={t("unitNone")} />}
-      {state === "failed" && <PartlyLoaded error={error} onRetry={() => void refresh()} />}
+      {state === "failed" && <FailedRow error={error} onRetry={() => void refresh()} />}
       {can("documents.create") && (
         <Row
           icon="add"

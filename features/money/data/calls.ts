@@ -1,5 +1,4 @@
 import type { PagedList } from "@/core/api";
-import type { HistoryEntry } from "@/shell/files";
 import type { CashItem, CashSummary } from "./cash";
 import type { PaymentFigures, PaymentsPanel } from "./figures";
 import type {
@@ -21,7 +20,6 @@ declare module "@/core/api/answers" {
     "POST /payments/{payment_id}/cancel/": PaymentRecord;
     "POST /payments/{payment_id}/mark-cashed/": PaymentRecord;
     "GET /payments/{payment_id}/cancellation-preview/": CancellationPreview;
-    "GET /payments/{record_id}/history/": { results: HistoryEntry[] };
     "GET /payments/preview/": PaymentPreview;
     "GET /payments/receivers/": PagedList<ReceiverChoice>;
     "GET /payments/figures/": PaymentFigures;

@@ -116,17 +116,6 @@ export const usePayment = (id: string | undefined) =>
     enabled: !!id,
   });
 
-/** The latest things that happened to a payment. */
-export const usePaymentHistory = (id: string) =>
-  useQuery({
-    queryKey: ["payments", "history", id],
-    queryFn: () =>
-      api.get("/payments/{record_id}/history/", {
-        path: { record_id: id },
-        query: { page_size: 10 },
-      }),
-  });
-
 export const useCancellationPreview = (id: string) =>
   useQuery({
     queryKey: ["payments", "cancellation", id],

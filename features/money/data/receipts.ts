@@ -1,12 +1,9 @@
-import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
+import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import type { Method, OneOf } from "./payments";
-
-/** How often a receipt is read again while its document is being made. */
-const RECEIPT_POLL_MS = 2000;
 
 export type ReceiptListItem = {
   id: string;
@@ -46,12 +43,13 @@ export const useReceipts = (search: string) =>
     api.get("/receipts/", { query: { ...page, ordering: "-year,-number", search: search || undefined } }),
   );
 
+/** Read on while its document is being made. */
 export const useReceipt = (id: string) =>
-  useQuery({
-    queryKey: ["payments", "receipt", id],
-    queryFn: () => api.get("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
-    refetchInterval: ({ state }) => (state.data?.document_status === "PENDING" ? RECEIPT_POLL_MS : false),
-  });
+  useFollowed(
+    ["payments", "receipt", id],
+    () => api.get("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
+    { isWorking: (receipt) => receipt?.document_status === "PENDING" },
+  );
 
 /** How a cancelled receipt is printed: marked as cancelled, or as it was. */
 export type ReceiptVariant = "CANCELLED" | "ORIGINAL";

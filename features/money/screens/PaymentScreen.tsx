@@ -8,7 +8,7 @@ import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
-import { isCancelled, isWaiting, type PaymentRecord, usePayment, usePaymentHistory } from "../data/payments";
+import { isCancelled, isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 import { useMethodWord, useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
@@ -38,7 +38,6 @@ function Payment({ payment }: Props) {
   const statusWord = useStatusWord();
   const go = useMoneyRecords();
   const { receipt, cash, again, cancel } = usePaymentMoves()(payment);
-  const { data } = usePaymentHistory(payment.id);
   const { replaces_id, replaced_by_id, note } = payment;
   return (
     <>
@@ -78,7 +77,7 @@ function Payment({ payment }: Props) {
           <MoveRows list={[cancel]} />
         </Section>
       )}
-      <HistorySection title={history("title")} entries={data?.results} footer={history("footer")} />
+      <HistorySection record="payments" id={payment.id} title={history("title")} footer={history("footer")} />
     </>
   );
 }

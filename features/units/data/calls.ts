@@ -1,5 +1,4 @@
 import type { PagedList } from "@/core/api";
-import type { HistoryEntry } from "@/shell/files";
 import type { AccountLine, UnitAccount } from "./account";
 import type { BoardMember, BoardPosition } from "./board";
 import type { BuildingRecord, Choices } from "./buildings";
@@ -18,14 +17,11 @@ import type {
   UnitTypeSummary,
 } from "./unitTypes";
 
-type History = Choices<HistoryEntry>;
-
 declare module "@/core/api/answers" {
   interface Answers {
     "GET /units/": PagedList<UnitRow>;
     "GET /unit-balances/": PagedList<UnitBalanceRow, BalanceSummary>;
     "GET /units/{unit_id}/": UnitRecord;
-    "GET /units/{record_id}/history/": History;
     "GET /units/{unit_id}/owners/": PagedList<UnitOwnerLink>;
     "GET /units/{unit_id}/account/": UnitAccount;
     "GET /units/{unit_id}/account/lines/": PagedList<AccountLine>;
@@ -38,7 +34,6 @@ declare module "@/core/api/answers" {
 
     "GET /unit-types/": Choices<UnitTypeRecord, UnitTypeSummary>;
     "GET /unit-types/{unit_type_id}/": UnitTypeRecord;
-    "GET /unit-types/{record_id}/history/": History;
     "GET /unit-types/{unit_type_id}/amounts/": UnitTypeAmounts;
     "GET /unit-types/{unit_type_id}/amounts/preview/": AmountPreview;
     "GET /unit-types/amount-changes/": Choices<
@@ -47,11 +42,9 @@ declare module "@/core/api/answers" {
 
     "GET /buildings/": Choices<BuildingRecord>;
     "GET /buildings/choices/": Choices<Named>;
-    "GET /buildings/{record_id}/history/": History;
 
     "GET /owners/": PagedList<OwnerRow>;
     "GET /owners/{owner_id}/": OwnerRecord;
-    "GET /owners/{record_id}/history/": History;
     "GET /owner-email-changes/figures/": { pending_count: number };
 
     "GET /notices/": PagedList<DueNotice>;

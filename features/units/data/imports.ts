@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { PickedFile } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
-import { POLL_MS } from "@/shell/kits/poll";
+import { useFollowed } from "@/shell/kits/follow";
 
 export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
 export type UnitImportStatus = (typeof UNIT_IMPORT_STATUS)[number];
@@ -46,12 +46,11 @@ export const importConfirmable = ({ status, is_expired, errors }: UnitImport): b
 
 /** Follows one import for as long as the server works on it. */
 export const useUnitImport = (id: string) =>
-  useQuery({
-    queryKey: ["unit-import", id],
-    queryFn: () => api.get("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
-    enabled: !!id,
-    refetchInterval: ({ state }) => importWorking(state.data?.status) && POLL_MS,
-  });
+  useFollowed(
+    ["unit-import", id],
+    () => api.get("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
+    { isWorking: (unitImport) => importWorking(unitImport?.status), enabled: !!id },
+  );
 
 export const useUnitImports = () =>
   useQuery({

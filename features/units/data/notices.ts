@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
+import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
-import { POLL_MS } from "@/shell/kits/poll";
 
 /** A paper that tells the owners of a unit what is due. */
 export interface DueNotice {
@@ -47,9 +47,8 @@ export const useNoticeBatches = () =>
 
 /** Follows a batch until the server has made it. */
 export const useNoticeBatch = (id: string) =>
-  useQuery({
-    queryKey: ["notices", "batch", id],
-    queryFn: () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
-    enabled: !!id,
-    refetchInterval: ({ state }) => batchRunning(state.data?.status) && POLL_MS,
-  });
+  useFollowed(
+    ["notices", "batch", id],
+    () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
+    { isWorking: (batch) => batchRunning(batch?.status), enabled: !!id },
+  );

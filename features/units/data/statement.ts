@@ -1,6 +1,7 @@
 import { api } from "@/core/api";
 import type { IsoDay, Language } from "@/core/format";
-import { type Pace, poll } from "@/shell/kits/poll";
+import { making } from "@/shell/files";
+import { poll, tookTooLong } from "@/shell/kits/poll";
 import { given } from "./given";
 
 /** The server's work on the full statement of a unit. */
@@ -19,27 +20,31 @@ export class ReportFailed extends Error {
   }
 }
 
-const REPORT_POLL_MS = 2000;
-/** About two minutes: a statement takes seconds. */
-const REPORT_POLL_TRIES = 60;
+/** A statement takes seconds. */
+const REPORT_WAIT_MS = 120_000;
 
 const isReady = ({ status, file_id }: UnitStatementReport) => status === "READY" && !!file_id;
 const isOver = (report: UnitStatementReport) =>
   isReady(report) || report.status === "FAILED" || report.status === "EXPIRED";
 
+const readReport = (id: string) =>
+  api.get("/reports/unit-statements/{report_id}/", { path: { report_id: id } });
+
 /** Has the full statement of a unit made, and gives its file. */
-export async function statementFileId(
-  unitId: string,
-  language: Language,
-  period: { from?: IsoDay; to?: IsoDay },
-  pace: Pace = { every: REPORT_POLL_MS, tries: REPORT_POLL_TRIES },
-): Promise<string> {
-  const asked = await api.post("/reports/unit-statements/", {
-    body: { unit_id: unitId, format: "PDF", language, ...given(period) },
-    needs: "id",
-  });
-  const read = () => api.get("/reports/unit-statements/{report_id}/", { path: { report_id: asked.id } });
-  const report = isOver(asked) ? asked : await poll(read, isOver, pace);
-  if (isReady(report) && report.file_id) return report.file_id;
-  throw new ReportFailed(isOver(report) ? report.status : "TIMEOUT");
-}
+export const makingStatement = (unitId: string, language: Language, period: { from?: IsoDay; to?: IsoDay }) =>
+  making(
+    (idempotencyKey) =>
+      api.post("/reports/unit-statements/", {
+        body: { unit_id: unitId, format: "PDF", language, ...given(period) },
+        idempotencyKey,
+        needs: "id",
+      }),
+    async (asked, signal) => {
+      const report = isOver(asked)
+        ? asked
+        : await poll(() => readReport(asked.id), isOver, { limit: REPORT_WAIT_MS, signal });
+      if (!isOver(report)) throw tookTooLong();
+      if (isReady(report) && report.file_id) return report.file_id;
+      throw new ReportFailed(report.status);
+    },
+  );

@@ -4,12 +4,12 @@ import { useErrorText } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { type ListExportFormat, useMadeFile } from "@/shell/files";
+import { JobFailed, type ListExportFormat, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
 import { Button, metrics, SegmentedControl, SummaryBlock, spacing, Text, useOnline } from "@/ui";
 import { filterQuery, useUnitFilters } from "../data/filters";
-import { ExportFailed, unitsExportFileId } from "../data/unitsExport";
+import { makingUnitsExport } from "../data/unitsExport";
 
 type Choice = { format: ListExportFormat; language: Language };
 
@@ -23,18 +23,20 @@ export function ExportSheet() {
   const file = useMadeFile();
   const language = useLanguage();
   const [choice, setChoice] = useState<Choice>({ format: "xlsx", language });
+  const makerOf = (wanted: Choice) =>
+    makingUnitsExport(wanted.format, wanted.language, filterQuery(filters, "units"));
+  const [make, setMake] = useState(() => makerOf(choice));
 
   const making = useRef<AbortController>(undefined);
   useEffect(() => () => making.current?.abort(), []);
-  const made = useMutation({
-    mutationFn: (signal: AbortSignal) =>
-      unitsExportFileId(choice.format, choice.language, filterQuery(filters, "units"), { signal }),
-  });
+  const made = useMutation({ mutationFn: (signal: AbortSignal) => make(signal) });
   const change = (part: Partial<Choice>) => {
     // A file of the former choice is no longer wanted, made or not.
     making.current?.abort();
     made.reset();
-    setChoice({ ...choice, ...part });
+    const wanted = { ...choice, ...part };
+    setChoice(wanted);
+    setMake(() => makerOf(wanted));
   };
   const hand = async (action: "share" | "print") => {
     const wanted = new AbortController();
@@ -54,7 +56,7 @@ export function ExportSheet() {
         <>
           <SummaryBlock
             tone="destructive"
-            lines={error ? [error instanceof ExportFailed ? t("failed") : errorText(error)] : []}
+            lines={error ? [error instanceof JobFailed ? t("failed") : errorText(error)] : []}
           />
           <Button
             icon="share"

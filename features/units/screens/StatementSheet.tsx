@@ -7,7 +7,7 @@ import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
 import { useToday } from "@/shell/me";
 import { Button, DateField, FieldGroup } from "@/ui";
-import { statementFileId } from "../data/statement";
+import { makingStatement } from "../data/statement";
 
 /** Has the account of a unit written out over a period, to share or to print. */
 export function StatementSheet() {
@@ -18,7 +18,7 @@ export function StatementSheet() {
   const [to, setTo] = useState(today);
   const [language, setLanguage] = useState(useLanguage());
   const { busy, share, print } = usePaper();
-  const source = { kind: "file" as const, fileId: () => statementFileId(unit, language, { from, to }) };
+  const source = { kind: "file" as const, fileId: makingStatement(unit, language, { from, to }) };
   const title = t("file", { reference });
   return (
     <SheetFrame

@@ -1,0 +1,42 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { useFollowed } from "./follow";
+
+const read = jest.fn();
+/** What a timer changes is drawn before the next one. */
+async function wait(ms: number) {
+  for (let passed = 0; passed <= ms; passed += 500) await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+test("work is read on until it is done; after a while only if the user asks", async () => {
+  jest.useFakeTimers();
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  read.mockResolvedValue("RUNNING");
+  const { result, unmount } = await renderHook(
+    () =>
+      useFollowed(["jobs", "j1"], () => read(), {
+        isWorking: (status) => status !== "DONE",
+        every: 1000,
+        limit: 3500,
+      }),
+    { wrapper },
+  );
+  await wait(0);
+  expect(result.current).toMatchObject({ data: "RUNNING", working: true, late: false });
+  await wait(20_000);
+  expect(result.current).toMatchObject({ working: false, late: true });
+  expect(read).toHaveBeenCalledTimes(4);
+
+  await act(async () => result.current.goOn());
+  expect(result.current.working).toBe(true);
+  read.mockResolvedValue("DONE");
+  await wait(20_000);
+  expect(result.current).toMatchObject({ data: "DONE", working: false, late: false });
+  expect(read).toHaveBeenCalledTimes(6);
+  await unmount();
+  client.clear();
+});

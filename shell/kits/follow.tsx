@@ -1,0 +1,77 @@
+import { hashKey, type QueryKey, useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { useErrorText } from "@/core/api";
+import { useT } from "@/core/messages";
+import { Row, toneTint, useTheme } from "@/ui";
+import { POLL_MS, tookTooLong, WAIT_MS } from "./poll";
+import { isGone, type Read } from "./read";
+
+type Options<T> = {
+  /** Whether the server is still at it; asked before the first answer too. */
+  isWorking: (answer: T | undefined) => boolean;
+  enabled?: boolean;
+  every?: number;
+  /** In milliseconds. */
+  limit?: number;
+};
+
+export type Followed<T> = Read<T> & {
+  working: boolean;
+  /** The server takes too long: nothing is read any more until the user goes on. */
+  late: boolean;
+  goOn: () => void;
+};
+
+/** A record that is read on while the server works on it. It stops with the screen, and after a while by itself. */
+export function useFollowed<T>(
+  queryKey: QueryKey,
+  queryFn: () => Promise<T>,
+  { isWorking, enabled = true, every = POLL_MS, limit = WAIT_MS }: Options<T>,
+): Followed<T> {
+  const name = hashKey(queryKey);
+  const [lateWith, setLateWith] = useState("");
+  const late = lateWith === name;
+  const { data, error, refetch } = useQuery({
+    queryKey,
+    queryFn,
+    enabled,
+    refetchInterval: ({ state }) => !late && !isGone(state.error) && isWorking(state.data) && every,
+  });
+  const working = enabled && !isGone(error) && isWorking(data);
+  useEffect(() => {
+    if (!working || late) return;
+    const timer = setTimeout(() => setLateWith(name), limit);
+    return () => clearTimeout(timer);
+  }, [working, late, name, limit]);
+  return {
+    data,
+    error,
+    refetch,
+    working: working && !late,
+    late: working && late,
+    goOn: () => {
+      setLateWith("");
+      void refetch();
+    },
+  };
+}
+
+/** Says that the server takes too long, and offers to wait on. Nothing as long as it doesn't. */
+export function LateRow({ work: { late, goOn } }: { work: Pick<Followed<unknown>, "late" | "goOn"> }) {
+  const t = useT("mobile.states");
+  const errorText = useErrorText();
+  const { colors } = useTheme();
+  if (!late) return null;
+  return (
+    <Row
+      icon="warning"
+      {...toneTint(colors, "warning")}
+      title={errorText(tookTooLong())}
+      value={t("retry")}
+      valueTone="brand"
+      ltrValue={false}
+      onPress={goOn}
+      testID="late"
+    />
+  );
+}
