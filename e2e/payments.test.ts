@@ -130,7 +130,7 @@ test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by
   await residence.next({ method: "POST", path: "/payments/{payment_id}/cancel/", cut: true });
   const cancel = on(page, "cancel-payment-sheet").getByTestId("submit");
   await cancel.click();
-  await expect(on(page, "form-summary")).toBeVisible();
+  await expect(on(page, "refusal")).toBeVisible();
   await cancel.click();
   await press(page, "Le bon paiement");
 

@@ -165,7 +165,7 @@ test("a residence is added once, though the first answer was lost", async ({ pag
   await field(page, "Ville").fill("Tanger");
   await server.next({ method: "POST", path: "/me/residences/", cut: true });
   await press(page, "Créer la résidence");
-  await expect(page.getByTestId("form-summary")).toBeVisible();
+  await expect(page.getByTestId("refusal")).toBeVisible();
   await press(page, "Créer la résidence");
   await expect(page.getByText("Résidence créée")).toBeVisible();
 

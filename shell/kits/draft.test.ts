@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useDraft } from "./draft";
+import { changesOf, useDraft } from "./draft";
 
 test("a form follows what it starts from until something is typed", async () => {
   const { result, rerender } = await renderHook(useDraft<{ day: string; note: string }>, {
@@ -8,7 +8,29 @@ test("a form follows what it starts from until something is typed", async () => 
   await rerender({ day: "2025-03-11", note: "" });
   expect(result.current).toMatchObject({ draft: { day: "2025-03-11" }, dirty: false });
 
-  await act(async () => result.current.text("note").onChangeText("Vu"));
+  await act(async () => result.current.change({ note: "Vu" }));
   await rerender({ day: "2025-03-12", note: "" });
   expect(result.current).toMatchObject({ draft: { day: "2025-03-11", note: "Vu" }, dirty: true });
+});
+
+test("an edit form follows its record in every field that nobody touched", async () => {
+  const record = { name: "Alami", phone: "0612", note: "" };
+  const { result, rerender } = await renderHook((start: typeof record) => useDraft(start, { edits: true }), {
+    initialProps: record,
+  });
+  await act(async () => result.current.change({ name: "El Alami" }));
+  await rerender({ ...record, phone: "0699", note: "Rappeler" });
+  const { draft, opened } = result.current;
+  expect(draft).toEqual({ name: "El Alami", phone: "0699", note: "Rappeler" });
+  expect(changesOf(opened, draft)).toEqual({ name: "El Alami" });
+});
+
+test("what was saved is no change any more, what was typed meanwhile is", async () => {
+  const { result } = await renderHook(() => useDraft({ day: "", note: "" }));
+  await act(async () => result.current.change({ note: "Vu" }));
+  const saved = result.current.draft;
+  await act(async () => result.current.keep(saved));
+  expect(result.current).toMatchObject({ draft: { note: "Vu" }, dirty: false });
+  await act(async () => result.current.change({ day: "2025-03-10" }));
+  expect(result.current.dirty).toBe(true);
 });

@@ -1,38 +1,49 @@
 import { useState } from "react";
 
-/** The fields that hold any text, not one word of a few. */
-type TextIn<Draft> = { [Name in keyof Draft]: string extends Draft[Name] ? Name : never }[keyof Draft];
+export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
+
+type Options = {
+  /**
+   * The form changes a record. When that is read again, the fields that nobody touched follow it, so that saving never
+   * puts a colleague's change back. Without it the form is its own once something is typed.
+   */
+  edits?: boolean;
+};
 
 /**
- * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from the
- * start. Until something is typed the form follows its start: a record that was read anew, or the new day after a
- * night.
+ * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from what
+ * the form opened with. Until something is typed the form follows its start: a record that was read anew, or the new
+ * day after a night.
  */
-export function useDraft<Draft extends object>(start: Draft) {
-  const [first, setFirst] = useState(start);
-  const [draft, set] = useState(start);
-  const dirty = !same(draft, first);
-  if (!dirty && !same(start, first)) {
-    setFirst(start);
-    set(start);
-  }
+export function useDraft<Draft extends object>(start: Draft, { edits = false }: Options = {}) {
+  const [held, setHeld] = useState({ start, opened: start, draft: start });
+  const { draft, opened } = held;
+  const dirty = !same(draft, opened);
+  if ((edits || !dirty) && !same(start, held.start))
+    setHeld({ start, opened: start, draft: followed(draft, opened, start) });
+
+  const set = (next: Draft | ((now: Draft) => Draft)) =>
+    setHeld((now) => ({ ...now, draft: typeof next === "function" ? next(now.draft) : next }));
   return {
     draft,
+    /** What the form opened with, as it was last read: an edit sends what differs from it (`changesOf`). */
+    opened,
     set,
     /** Changes some fields: `change({ method, reference: "" })`. */
-    change: (fields: Partial<Draft>) => set((current) => ({ ...current, ...fields })),
-    /** Ties a text field to the draft: `<TextField {...text("note")} />`. */
-    text: (name: TextIn<Draft>) => ({
-      value: String(draft[name]),
-      onChangeText: (value: string) => set((current) => ({ ...current, [name]: value })),
-    }),
+    change: (fields: Partial<Draft>) => set((now) => ({ ...now, ...fields })),
+    /** What was saved is no longer a change. What was typed since then is. */
+    keep: (saved: Draft) => setHeld((now) => ({ ...now, opened: saved })),
     dirty,
   };
 }
 
 export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 
-export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
+/** The new start with what was typed in it. */
+function followed<Draft extends object>(draft: Draft, opened: Draft, start: Draft): Draft {
+  const typed = Object.entries(draft).filter(([name, value]) => !same(value, Reflect.get(opened, name)));
+  return { ...start, ...Object.fromEntries(typed) };
+}
 
 /** The body of an edit: only the values that differ from those the form opened with. */
 export function changesOf<Body extends object>(before: Body, after: Body): Partial<Body> {

@@ -6,7 +6,9 @@ import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
-import { useSubmit } from "./form";
+import { useDraft } from "./draft";
+import { useForm } from "./submit";
+import { summaryOf } from "./told";
 
 const mockBack = jest.fn();
 jest.mock("expo-router", () => ({ useRouter: () => ({ back: mockBack, canGoBack: () => true }) }));
@@ -26,29 +28,34 @@ const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
 const refresh = jest.fn(async () => {});
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
-async function open({ stays = false } = {}) {
+async function open({ stays = false, anew = false } = {}) {
   const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
   const form = await renderHook(
-    ({ amount }: { amount: string }) =>
-      useSubmit({
-        issues: amount ? [] : ["amount"],
-        fields: ["amount"],
+    () => {
+      const edit = useDraft({ amount: "5" });
+      const { amount } = edit.draft;
+      return useForm(edit, {
+        issues: { amount: !amount && "Écrivez un montant." },
         body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
         send,
         refresh,
         notice: () => "Enregistré",
         stays,
+        anew,
         overrule: (error) =>
           error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
-      }),
-    { wrapper, initialProps: { amount: "5" } },
+      });
+    },
+    { wrapper },
   );
   return {
     ...form,
-    type: (amount: string) => form.rerender({ amount }),
+    type: (amount: string) => act(async () => form.result.current.field("amount").onChange(amount)),
+    underAmount: () => form.result.current.field("amount").error,
+    lines: (onScreen = ["amount"]) => summaryOf(form.result.current.told, onScreen, {})?.lines ?? [],
     press: async () => {
       await act(async () => form.result.current.submit());
       await settled();
@@ -117,6 +124,20 @@ test.each([
   expect(sent()[3]).toEqual({ amount: "6" });
 });
 
+test("what was refused can be asked for anew, but not what may have been done", async () => {
+  const { press } = await open({ anew: true });
+  send.mockRejectedValue(refusal(409));
+  await press();
+  await press();
+  send.mockRejectedValueOnce(lost);
+  await press();
+  await press();
+  await press();
+  const [refused, anew, unanswered, again, still] = keys();
+  expect(new Set([refused, anew, unanswered]).size).toBe(3);
+  expect([again, still]).toEqual([unanswered, unanswered]);
+});
+
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {
   const { result, press, type } = await open();
   send.mockRejectedValueOnce(refusal(409));
@@ -141,12 +162,15 @@ test("pressing twice sends once", async () => {
 });
 
 test("a draft with issues stays on the phone, and says so from the first press on", async () => {
-  const { result, press, type } = await open();
+  const { press, type, underAmount, lines } = await open();
   await type("");
-  expect(result.current.at("amount", "Écrivez un montant.")).toBeUndefined();
+  expect(underAmount()).toBeUndefined();
   await press();
   expect(send).not.toHaveBeenCalled();
-  expect(result.current.at("amount", "Écrivez un montant.")).toBe("Écrivez un montant.");
+  expect(underAmount()).toBe("Écrivez un montant.");
+  expect(lines()).toEqual([]);
+  // A field that isn't drawn can't say it.
+  expect(lines([])).toEqual(["Écrivez un montant."]);
 });
 
 test.each([
@@ -168,10 +192,10 @@ test.each([
   ["that no server gave", new TypeError("broken"), [expect.stringContaining("—")], undefined],
 ])("a refusal %s is told", async (_what, error, lines, underAmount) => {
   send.mockRejectedValue(error);
-  const { result, press } = await open();
-  await press();
-  expect(result.current.lines).toEqual(lines);
-  expect(result.current.at("amount")).toBe(underAmount);
+  const form = await open();
+  await form.press();
+  expect(form.lines()).toEqual(lines);
+  expect(form.underAmount()).toBe(underAmount);
   expect(mockBack).not.toHaveBeenCalled();
 });
 

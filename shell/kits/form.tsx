@@ -1,84 +1,62 @@
 import { Stack } from "expo-router";
-import { type ReactNode, useState } from "react";
-import { Keyboard, ScrollView, View } from "react-native";
-import { useOnline } from "@/core/boot";
-import { Button, metrics, SummaryBlock, spacing, useShowFault } from "@/ui";
+import type { ReactNode } from "react";
+import { View } from "react-native";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
+import { type FootProps, FormFoot } from "./foot";
 import { type Read, ReadGate } from "./read";
-import type { Submit } from "./submit";
 
-export { type Submit, useSubmit } from "./submit";
-
-type FootProps = {
-  form: Pick<Submit, "submit" | "sending" | "saved" | "lines">;
-  submit: string;
-  destructive?: boolean;
-  disabled?: boolean;
-  /** What to know before sending; a refusal takes its place. */
-  hint?: ReactNode;
-  /** Takes the place of the hint and of the refusal, for a form that words its refusals itself. */
-  summary?: ReactNode;
-  /** Other buttons, under the one that sends. */
-  more?: ReactNode;
-};
-
-/** What pins under every form: a hint or why it was refused, then the one button that sends. */
-export function FormFoot({ form, submit, destructive, disabled, hint, summary, more }: FootProps) {
-  const online = useOnline();
-  const [presses, setPresses] = useState(0);
-  useShowFault(presses, form.sending);
-  const press = () => {
-    setPresses(presses + 1);
-    // What the answer says stands under the keyboard.
-    Keyboard.dismiss();
-    form.submit();
-  };
-  return (
-    <>
-      {/* As wide as the button; a long one scrolls where the foot has no more room. */}
-      <ScrollView style={SUMMARY}>{summary ?? <Summary lines={form.lines} hint={hint} />}</ScrollView>
-      <Button
-        label={submit}
-        variant={destructive ? "destructive" : "main"}
-        busy={form.sending}
-        disabled={!online || form.saved || disabled}
-        onPress={press}
-        testID="submit"
-      />
-      {more}
-    </>
-  );
-}
-
-const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin, marginTop: -spacing.md };
-
-function Summary({ lines, hint }: { lines: readonly string[]; hint: ReactNode }) {
-  if (lines.length > 0) return <SummaryBlock tone="destructive" lines={lines} testID="form-summary" />;
-  return typeof hint === "string" ? <SummaryBlock tone="info" lines={[hint]} testID="form-hint" /> : hint;
-}
+export { useDraft } from "./draft";
+export { FormFoot, SendButton } from "./foot";
+export { type FormOf, useForm } from "./submit";
 
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {
   return <View style={{ pointerEvents: form.sending || form.saved ? "none" : "auto" }}>{children}</View>;
 }
 
-type FormPageProps = FootProps & { title: string; dirty: boolean; children: ReactNode; testID?: string };
+type FormPageProps = FootProps & {
+  title: string;
+  form: { dirty: boolean };
+  children: ReactNode;
+  testID?: string;
+};
 
 /** A full-screen form: it asks before it drops what was typed, and stays until its send has an answer. */
-export function FormPage({ title, dirty, children, testID, ...foot }: FormPageProps) {
-  const close = useFormClose(dirty, foot.form.sending, foot.form.saved);
+export function FormPage({ title, children, testID, ...foot }: FormPageProps) {
+  const { form } = foot;
+  const close = useFormClose(form.dirty, form.sending, form.saved);
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
       <Stack.Screen options={{ title, ...close }} />
-      <Fields form={foot.form}>{children}</Fields>
+      <Fields form={form}>{children}</Fields>
     </FormFrame>
   );
 }
 
-type FormGateProps<T> = { title: string; read: Read<T>; notFound?: string; children: (data: T) => ReactNode };
+type SheetPageProps = FootProps & { title: string; body?: string; children: ReactNode; testID?: string };
 
-/** What a form needs before it opens. Until that is read there is nothing to type in; a failed read says so. */
-export function FormGate<T>({ title, read, notFound, children }: FormGateProps<T>) {
+/** A form in a bottom sheet. */
+export function SheetPage({ title, body, children, testID, ...foot }: SheetPageProps) {
+  return (
+    <SheetFrame title={title} body={body} foot={<FormFoot {...foot} />} testID={testID}>
+      <Fields form={foot.form}>{children}</Fields>
+    </SheetFrame>
+  );
+}
+
+type GateProps<T> = {
+  title: string;
+  /** All that the form can't do without (`together`). What may be missing is read beside it, in the form. */
+  read: Read<T>;
+  notFound?: string;
+  children: (data: T) => ReactNode;
+};
+
+/**
+ * What a form needs before it opens. Until that is read there is nothing to type in; a first read that fails says so,
+ * with a retry. Later ones never take a half-typed form away.
+ */
+export function FormGate<T>({ title, read, notFound, children }: GateProps<T>) {
   const close = useFormClose(false, false, false);
   if (read.data !== undefined) return children(read.data);
   return (
@@ -91,12 +69,14 @@ export function FormGate<T>({ title, read, notFound, children }: FormGateProps<T
   );
 }
 
-type SheetPageProps = FootProps & { title: string; body?: string; children: ReactNode; testID?: string };
-
-export function SheetPage({ title, body, children, testID, ...foot }: SheetPageProps) {
+/** The same for a sheet. */
+export function SheetGate<T>({ title, read, notFound, children }: GateProps<T>) {
+  if (read.data !== undefined) return children(read.data);
   return (
-    <SheetFrame title={title} body={body} foot={<FormFoot {...foot} />} testID={testID}>
-      <Fields form={foot.form}>{children}</Fields>
+    <SheetFrame title={title}>
+      <ReadGate read={read} notFound={notFound} rows={3}>
+        {() => null}
+      </ReadGate>
     </SheetFrame>
   );
 }

@@ -1,48 +1,108 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type ApiError, fieldError, isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { type ApiError, isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { submissionKeys } from "@/core/api/submission";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
+import { useT } from "@/core/messages";
 import { markVisit } from "@/core/session/resets";
 import { type NoticeAction, showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
+import { type QueuedUpload, uploadsBusy } from "../files/uploads";
 import type { Refresh } from "../refresh";
-import { same } from "./draft";
+import { type DraftOf, same } from "./draft";
 
 type Notice = string | { message: string; action?: NoticeAction };
 
+/** Asked in a dialog; `keep` leaves things as they are. */
 type Question = { title: string; message: string; keep: string; confirm: string };
+/** Told in the foot, over a button that sends all the same. */
+type Doubt = { lines: readonly string[]; anyway: string };
 
-type Options<Body, Answer> = {
-  /** What keeps the draft from being sent; what doesn't apply may stand there as false. */
-  issues?: readonly unknown[];
-  /** The server's names of the fields on screen. What it refuses in them stands under them; all else in the summary. */
-  fields?: readonly (string | false)[];
+/** One way to send a form. */
+type Way<Draft, Body, Answer> = {
+  /** What is wrong with a field, in the words that stand under it. Nothing is sent while there is any. */
+  issues?: { [Name in keyof Draft]?: string | false | null };
   /** The body to send; `confirmed` once the user has overruled a refusal. */
-  body: (confirmed: boolean) => Body;
-  send: (body: Body, key: string) => Promise<Answer>;
+  body(confirmed: boolean): Body;
+  send(body: Body, key: string): Promise<Answer>;
   refresh: Refresh;
   /** Told after a success, also when the form was left meanwhile. */
-  notice?: (answer: Answer) => Notice | undefined;
+  notice?(answer: Answer): Notice | undefined;
   /** Where to go after a success; back unless told otherwise. */
-  next?: (answer: Answer, body: Body) => void;
+  next?(answer: Answer, body: Body): void;
   /** The form stays open after a success and can send again. */
   stays?: boolean;
-  /** A refusal that the user may overrule, as the question to ask. */
-  overrule?: (error: ApiError) => Question | null;
+  /** Said in place of sending a body without any field: an edit that changes nothing. */
+  unchanged?: string;
+  /**
+   * What was surely refused takes a new key, where its reason may go away while the body stays the same (money missing
+   * in the till): the old key would bring the old answer.
+   */
+  anew?: boolean;
+  /** A refusal that the user may overrule. */
+  overrule?(error: ApiError): Question | Doubt | null;
 };
+
+type AnyWay<Draft> = Way<Draft, object, unknown>;
+
+type Options<Draft, Body, Answer, Others> = Way<Draft, Body, Answer> & {
+  /**
+   * What the server calls a field, where that is not the draft's own name in its writing (`paidBy`: "paid_by").
+   * A field may have several: `payee: ["payee_id", "worker_id"]`.
+   */
+  names?: { [Name in keyof Draft]?: string | readonly string[] };
+  /** Files that go with the form. It waits until all are sent and checked. */
+  files?: { uploads: readonly QueuedUpload[] };
+  /** Other ways to send the same form: `form.submit("publish")`. */
+  also?: { [Name in keyof Others]: Way<Draft, object, Others[Name]> };
+};
+
+type Sent<Draft> = { way: string; body: object; confirmed: boolean; key: string; draft: Draft };
+
+const MAIN = "submit";
+const written = (name: string, mark: string) =>
+  name.replace(/[A-Z]/g, (letter) => mark + letter.toLowerCase());
+
+/** Each way has its own: the same body in a row goes out with the same key. */
+function formKeys() {
+  const keepers = new Map<string, ReturnType<typeof submissionKeys>>();
+  let doubtful = "";
+  return {
+    of: (way: string, body: unknown) => {
+      const keyOf = keepers.get(way) ?? submissionKeys();
+      keepers.set(way, keyOf);
+      return keyOf(body);
+    },
+    /** Nobody knows what became of the request with this key. */
+    doubt: (key: string) => {
+      doubtful = key;
+    },
+    renew: (way: string, refused?: string) => {
+      if (!refused || refused !== doubtful) keepers.delete(way);
+    },
+  };
+}
 
 /**
  * The whole life of a form's send. One request at a time; the same body goes out with the same key, so an answer
  * that was lost on the way can be asked for again without doing the work twice.
  */
-export function useSubmit<Body extends object, Answer>(form: Options<Body, Answer>) {
+export function useForm<Draft extends object, Body extends object, Answer, Others extends object = object>(
+  edit: DraftOf<Draft>,
+  options: Options<Draft, Body, Answer, Others>,
+) {
   const client = useQueryClient();
   const goBack = useGoBack();
   const errorText = useErrorText();
-  const [tried, setTried] = useState(false);
-  const [keyOf, setKeyOf] = useState(() => submissionKeys());
+  const words = useT("mobile.form");
+  const { draft } = edit;
+  const others: Record<string, AnyWay<Draft>> = { ...options.also };
+  const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
+
+  const [tried, setTried] = useState<string>();
+  const [idle, setIdle] = useState<Draft>();
+  const [keys] = useState(formKeys);
   const running = useRef(false);
   const open = useRef(true);
   useEffect(() => {
@@ -53,100 +113,154 @@ export function useSubmit<Body extends object, Answer>(form: Options<Body, Answe
   }, []);
 
   const write = useMutation({
-    mutationFn: ({ body }: { body: Body; confirmed: boolean }) => form.send(body, keyOf(body)),
+    mutationFn: ({ way, body, key }: Sent<Draft>) => wayOf(way).send(body, key),
   });
-  const { error, variables, submittedAt } = write;
+  const { error, variables: last, submittedAt } = write;
+  const lastWay = wayOf(last?.way);
   // A request whose answer was lost goes out again as it was, its confirmation included; a changed one is a new one,
   // and asked about afresh.
-  const repeats = isUnanswered(error) && !!variables && same(form.body(variables.confirmed), variables.body);
+  const repeats = isUnanswered(error) && !!last && same(lastWay.body(last.confirmed), last.body);
 
-  const run = async (confirmed: boolean) => {
+  const run = async (name: string, confirmed: boolean) => {
     if (running.current) return;
+    const way = wayOf(name);
+    const body = way.body(confirmed);
+    if (way.unchanged && !Object.keys(body).length) return setIdle(draft);
+    const key = keys.of(name, body);
     running.current = true;
     const isSameVisit = markVisit();
-    let answer: Answer;
+    let answer: unknown;
     try {
-      answer = await write.mutateAsync({ body: form.body(confirmed), confirmed });
+      answer = await write.mutateAsync({ way: name, body, confirmed, key, draft });
     } catch (failure) {
       running.current = false;
-      if (isSameVisit()) refused(failure);
+      if (isSameVisit()) refused(failure, name, key);
       return;
     }
     if (!isSameVisit()) return;
     haptic.success();
-    void form.refresh(client);
-    tell(form.notice?.(answer));
+    void way.refresh(client);
+    tell(way.notice?.(answer));
   };
 
-  const refused = (failure: unknown) => {
+  const refused = (failure: unknown, name: string, key: string) => {
+    const way = wayOf(name);
     haptic.error();
     // Without an answer nobody knows whether the server did the work: the lists will tell.
-    if (isUnanswered(failure)) void form.refresh(client);
+    if (isUnanswered(failure)) void way.refresh(client);
+    if (!isApiError(failure) || failure.status < 400 || failure.status > 499) keys.doubt(key);
+    else if (way.anew) keys.renew(name, key);
     if (!open.current) return showNotice(errorText(failure));
-    const question = isApiError(failure) && form.overrule?.(failure);
-    if (question)
+    const question = isApiError(failure) && way.overrule?.(failure);
+    if (question && "title" in question)
       showDialog({
         title: question.title,
         message: question.message,
         buttons: [
           { label: question.keep, style: "cancel" },
-          { label: question.confirm, run: () => void run(true) },
+          { label: question.confirm, run: () => void run(name, true) },
         ],
       });
   };
 
-  const press = (insists: boolean) => {
-    setTried(true);
-    if (form.issues?.some(Boolean)) return haptic.error();
-    void run(insists || (repeats && variables.confirmed));
+  const { uploads = [] } = options.files ?? {};
+  const waits = uploadsBusy(uploads)
+    ? words("filesBusy")
+    : uploads.some(({ state }) => state !== "ready")
+      ? words("filesFailed")
+      : undefined;
+
+  const press = (name: string, insists: boolean) => {
+    setTried(name);
+    setIdle(undefined);
+    if (waits || Object.values(wayOf(name).issues ?? {}).some(Boolean)) return haptic.error();
+    void run(name, insists || (repeats && last.way === name && last.confirmed));
   };
 
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
   const saved = write.isSuccess;
   const finish = useEffectEvent(() => {
     if (!write.isSuccess) return;
-    if (form.stays) {
+    const { way: name, body, draft: sent } = write.variables;
+    const way = wayOf(name);
+    if (way.stays) {
       running.current = false;
-      setKeyOf(() => submissionKeys());
-      setTried(false);
+      keys.renew(name);
+      setTried(undefined);
+      edit.keep(sent);
     }
-    if (form.next) form.next(write.data, write.variables.body);
-    else if (!form.stays) goBack();
+    if (way.next) way.next(write.data, body);
+    else if (!way.stays) goBack();
   });
   useEffect(() => {
     if (saved && submittedAt) finish();
   }, [saved, submittedAt]);
 
   const refusals = isApiError(error) ? error.errors : {};
-  const shown = (field: string) => !!form.fields?.includes(field);
-  const elsewhere = Object.entries(refusals).flatMap(([field, list]) =>
-    shown(field) ? [] : list.map(({ message }) => message),
-  );
-  const underFields = Object.keys(refusals).some(shown);
+  const issueOf = (name: string): string | undefined =>
+    (tried && Reflect.get(wayOf(tried).issues ?? {}, name)) || undefined;
+  const serverNames = (name: string): readonly string[] =>
+    [Reflect.get(options.names ?? {}, name) ?? written(name, "_")].flat();
+  const names = [...new Set([...Object.keys(draft), ...Object.keys(options.names ?? {})])];
+  const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
+
   return {
-    submit: () => press(false),
+    ...edit,
+    /** All that ties a field to its place in the draft: `<TextField label={t("name")} {...form.field("name")} />`. */
+    field: <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
+      const change = (value: Draft[Name]) => edit.set((now) => ({ ...now, [name]: value }));
+      const [refusal] = serverNames(name).flatMap((server) => refusals[server] ?? []);
+      return {
+        name,
+        testID: written(name.replace(/Id$/, ""), "-"),
+        value: draft[name],
+        onChange: change,
+        onChangeText: change,
+        error: issueOf(name) ?? refusal?.message,
+      };
+    },
+    submit: (way: (keyof Others & string) | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
-    insist: () => press(true),
-    tried,
+    insist: () => press(last?.way ?? MAIN, true),
+    dirty: edit.dirty || uploads.length > 0,
     sending: write.isPending,
-    saved: saved && !form.stays,
+    /** The way that is being sent. */
+    way: write.isPending ? last?.way : undefined,
+    saved: saved && !lastWay.stays,
     error,
     /** Sending now repeats the request whose answer was lost: the work can't be done twice. */
     repeats,
-    /** Some of what the server refuses stands under its field. */
-    underFields,
-    /** The server's words about fields that the form doesn't show. */
-    elsewhere,
-    /** The text under a field: the draft's own issue once a send was tried, else the server's refusal. */
-    at: (field: string, issue?: string | false) => (tried && issue) || fieldError(error, field),
-    /** What the summary must say so that no refusal stays silent. */
-    lines: error ? [...(underFields ? [] : [errorText(error)]), ...elsewhere] : [],
+    told: {
+      waits: tried ? waits : undefined,
+      unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
+      doubt: overruled && "anyway" in overruled ? overruled : undefined,
+      refusal: error && !overruled ? errorText(error) : undefined,
+      isLost: isUnanswered(error),
+      issues: names.flatMap((field) => {
+        const message = issueOf(field);
+        return message ? [{ field, message }] : [];
+      }),
+      refusals: Object.entries(refusals).flatMap(([server, list]) => {
+        const field = names.find((name) => serverNames(name).includes(server));
+        return list.map(({ message }) => ({ field, message }));
+      }),
+    },
   };
 }
 
-export type Submit = ReturnType<typeof useSubmit>;
+type FieldOf<Value> = {
+  name: string;
+  testID: string;
+  value: Value;
+  error: string | undefined;
+  onChange: (value: Value) => void;
+  onChangeText: (value: Value) => void;
+};
 
 function tell(notice: Notice | undefined) {
   if (typeof notice === "string") showNotice(notice);
   else if (notice) showNotice(notice.message, notice.action);
 }
+
+/** The form of a draft, for parts that several forms share: `field` ties their fields to it. */
+export type FormOf<Draft extends object> = ReturnType<typeof useForm<Draft, object, unknown>>;

@@ -9,6 +9,7 @@ import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 
 type Props = {
+  name?: string;
   label: string;
   /** As typed: the form reads the amount out of it. */
   value: string;
@@ -21,6 +22,7 @@ type Props = {
 };
 
 export function AmountField({
+  name,
   label,
   value,
   onChangeText,
@@ -34,7 +36,14 @@ export function AmountField({
   const [focused, setFocused] = useState(false);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
-      <OutlinedBox label={label} focused={focused} error={Boolean(error)} minHeight={72} style={LINE}>
+      <OutlinedBox
+        name={name}
+        label={label}
+        focused={focused}
+        error={Boolean(error)}
+        minHeight={72}
+        style={LINE}
+      >
         <View style={AMOUNT}>
           <TextInput
             value={value}

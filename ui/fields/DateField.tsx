@@ -10,6 +10,7 @@ import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 
 type Props = {
+  name?: string;
   label: string;
   /** Empty for no day. */
   value: IsoDay;
@@ -17,8 +18,9 @@ type Props = {
   min?: IsoDay;
   max?: IsoDay;
   placeholder?: string;
-  onClear?: () => void;
+  /** Shown while there is a day; without a way to clear, `clearLabel` alone empties the field. */
   clearLabel?: string;
+  onClear?: () => void;
   error?: string;
   supporting?: string;
   testID?: string;
@@ -26,6 +28,7 @@ type Props = {
 
 export function DateField(props: Props) {
   const {
+    name,
     label,
     value,
     onChange,
@@ -40,7 +43,8 @@ export function DateField(props: Props) {
   } = props;
   const { colors, language } = useTheme();
   const shown = value ? formatDate(value, language, "long") : placeholder;
-  const clearable = Boolean(onClear && value);
+  const clear = onClear ?? (clearLabel ? () => onChange("") : undefined);
+  const clearable = Boolean(clear && value);
   const open = async () => {
     const day = await pickDate({ value: value || max || min, min, max });
     if (day) onChange(day);
@@ -49,7 +53,7 @@ export function DateField(props: Props) {
     <View style={{ paddingTop: spacing.xxs }}>
       <View>
         <Touchable onPress={open} ripple="none" accessibilityLabel={`${label}, ${shown}`} testID={testID}>
-          <OutlinedBox label={label} focused={false} error={Boolean(error)} style={LINE}>
+          <OutlinedBox name={name} label={label} focused={false} error={Boolean(error)} style={LINE}>
             <Text tone={value ? "default" : "secondary"} style={{ flex: 1 }}>
               {shown}
             </Text>
@@ -60,7 +64,7 @@ export function DateField(props: Props) {
         {clearable && (
           // Beside the field's button, not inside it: a button within a button can't be reached.
           <Touchable
-            onPress={onClear}
+            onPress={clear}
             accessibilityLabel={clearLabel ?? label}
             hitSlop={8}
             spread

@@ -14,6 +14,7 @@ import { Below } from "./Supporting";
 export type ChoiceOption<Key = string> = { key: Key; label: string; icon?: IconName };
 
 type Props<Key> = {
+  name?: string;
   label: string;
   value: Key | null | undefined;
   options: readonly ChoiceOption<Key>[];
@@ -24,7 +25,7 @@ type Props<Key> = {
 };
 
 export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
-  const { label, value, options, onChange, error, testID } = props;
+  const { name, label, value, options, onChange, error, testID } = props;
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   const field = useRef<HostInstance>(null);
@@ -40,7 +41,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
         aria-expanded={open}
         testID={testID}
       >
-        <OutlinedBox label={label} focused={open} error={Boolean(error)} style={LINE}>
+        <OutlinedBox name={name} label={label} focused={open} error={Boolean(error)} style={LINE}>
           <Text style={{ flex: 1 }}>{selected?.label ?? ""}</Text>
           <Icon
             name="dropdown"

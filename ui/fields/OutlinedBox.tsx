@@ -1,11 +1,13 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { useFault } from "../frames/sight";
+import { useFault, useNamed } from "../frames/sight";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
 type Props = {
+  /** The field's name in its form, which then says under it what is wrong with it. */
+  name?: string;
   label: string;
   focused: boolean;
   error: boolean;
@@ -16,9 +18,10 @@ type Props = {
 };
 
 /** A box whose label sits in a gap of the top edge. */
-export function OutlinedBox({ label, focused, error, minHeight = 56, style, children }: Props) {
+export function OutlinedBox({ name, label, focused, error, minHeight = 56, style, children }: Props) {
   const { colors } = useTheme();
   const box = useFault(error);
+  useNamed(name);
   const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
   return (
     <View

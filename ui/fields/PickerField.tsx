@@ -8,6 +8,7 @@ import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 
 type Props = {
+  name?: string;
   label: string;
   value?: string | null;
   placeholder?: string;
@@ -20,7 +21,7 @@ type Props = {
 };
 
 export function PickerField(props: Props) {
-  const { label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
+  const { name, label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
   const { colors } = useTheme();
   const shown = value || placeholder || "";
   return (
@@ -34,7 +35,7 @@ export function PickerField(props: Props) {
         // The label rises above the box.
         style={{ borderRadius: 6, overflow: "visible" }}
       >
-        <OutlinedBox label={label} focused={false} error={Boolean(error)} style={LINE}>
+        <OutlinedBox name={name} label={label} focused={false} error={Boolean(error)} style={LINE}>
           <Text tone={value ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
             {shown}
           </Text>

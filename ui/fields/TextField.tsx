@@ -16,7 +16,8 @@ import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 
-type Props = Omit<TextInputProps, "style"> & {
+type Props = Omit<TextInputProps, "style" | "onChange"> & {
+  name?: string;
   /** To move the focus here from the field before. */
   ref?: Ref<TextInputInstance>;
   label: string;
@@ -29,7 +30,8 @@ type Props = Omit<TextInputProps, "style"> & {
 };
 
 export function TextField(props: Props) {
-  const { label, error, supporting, secureTextEntry, reveal, direction, onFocus, onBlur, ...input } = props;
+  const { name, label, error, supporting, secureTextEntry, reveal, direction, onFocus, onBlur, ...input } =
+    props;
   const { colors, language } = useTheme();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
@@ -42,7 +44,7 @@ export function TextField(props: Props) {
   const face = direction ? (direction === "rtl" ? "ar" : "fr") : language;
   return (
     <View style={{ paddingTop: spacing.xxs }}>
-      <OutlinedBox label={label} focused={focused} error={failed} style={[LINE, outline]}>
+      <OutlinedBox name={name} label={label} focused={focused} error={failed} style={[LINE, outline]}>
         <TextInput
           placeholderTextColor={colors.textSecondary}
           selectionColor={colors.brand}
@@ -51,6 +53,8 @@ export function TextField(props: Props) {
           accessibilityLabel={label}
           aria-invalid={failed}
           {...input}
+          // A form's field brings one for those that pick a value; here the text is told.
+          onChange={undefined}
           {...(secret && {
             secureTextEntry: hidden,
             autoCapitalize: "none",

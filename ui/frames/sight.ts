@@ -1,16 +1,44 @@
-import { createContext, use, useEffect, useEffectEvent, useRef, useState } from "react";
+import { createContext, use, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
 import type { HostInstance, NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from "react-native";
 
 /** Room for the line under a field. */
 const ROOM = 40;
 
-/** What a scrolling frame brings into sight by itself. */
+const NONE: readonly string[] = [];
+
+/** The names of the fields that a frame shows now. */
+function makeFields() {
+  let names = NONE;
+  const listeners = new Set<() => void>();
+  const become = (next: readonly string[]) => {
+    names = next;
+    for (const tell of listeners) tell();
+  };
+  return {
+    names: () => names,
+    watch: (tell: () => void) => {
+      listeners.add(tell);
+      return () => void listeners.delete(tell);
+    },
+    /** Until the answer is called. */
+    add: (name: string) => {
+      become([...names, name]);
+      return () => {
+        const at = names.indexOf(name);
+        become(names.filter((_name, index) => index !== at));
+      };
+    },
+  };
+}
+
+/** What a scrolling frame knows of its fields, and brings into sight by itself. */
 function makeSight() {
   let scroll: ScrollViewInstance | null = null;
   let scrolled = 0;
   return {
     /** The fields that say what is wrong with them, in the order of the form. */
     faulty: new Set<HostInstance>(),
+    fields: makeFields(),
     /** Scrolls no further than it takes to see the whole part, or its beginning. */
     reveal: (part: HostInstance) =>
       scroll?.measureInWindow((_x, top, _width, height) =>
@@ -60,6 +88,20 @@ export function useFault(faulty: boolean) {
     return () => void sight.faulty.delete(current);
   }, [faulty, sight]);
   return field;
+}
+
+/** A field of a form says that it is on screen, and shows what is wrong with it. */
+export function useNamed(name: string | undefined): void {
+  const fields = use(SightContext)?.fields;
+  useEffect(() => (name ? fields?.add(name) : undefined), [name, fields]);
+}
+
+const watchNothing = () => () => undefined;
+
+/** The names of the fields on screen: what is wrong with any other must be said elsewhere. */
+export function useFieldsOnScreen(): readonly string[] {
+  const fields = use(SightContext)?.fields;
+  return useSyncExternalStore(fields?.watch ?? watchNothing, fields?.names ?? (() => NONE));
 }
 
 /** Brings the first field into sight that says what is wrong with it, each time one of the values changes. */

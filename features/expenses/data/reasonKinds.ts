@@ -56,6 +56,3 @@ export const isReasonKind = (kind: unknown): kind is ReasonKind =>
   typeof kind === "string" && Object.hasOwn(KINDS, kind);
 
 export const reasonKind = (kind: ReasonKind): Kind => KINDS[kind];
-
-export const REASON_MIN = 3;
-export const REASON_MAX = 500;

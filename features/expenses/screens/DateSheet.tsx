@@ -1,8 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
-import { useState } from "react";
-import type { IsoDay } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
-import { SheetPage, useSubmit } from "@/shell/kits/form";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
@@ -17,12 +15,11 @@ export function DateSheet() {
   const t = useT("mobile.corrections.date");
   const language = useLanguage();
   const today = useToday();
-  const [chosen, setChosen] = useState<IsoDay | null>(null);
-  const day = chosen ?? today;
+  const edit = useDraft({ date: today });
 
-  const form = useSubmit({
-    fields: [DATE_FIELD[kind]],
-    body: () => dateBody(kind, day, receipt === "0" ? language : null),
+  const form = useForm(edit, {
+    names: { date: DATE_FIELD[kind] },
+    body: () => dateBody(kind, edit.draft.date, receipt === "0" ? language : null),
     send: (body, key) => sendDate(kind, id, body, key),
     refresh: refreshCorrections,
     notice: () => t(`${kind}.done`),
@@ -37,15 +34,7 @@ export function DateSheet() {
       testID="date-sheet"
     >
       <FieldGroup footer={t(`${kind}.help`)}>
-        <DateField
-          label={t(`${kind}.label`)}
-          value={day}
-          onChange={setChosen}
-          min={min}
-          max={today}
-          error={form.at(DATE_FIELD[kind])}
-          testID="date"
-        />
+        <DateField label={t(`${kind}.label`)} {...form.field("date")} min={min} max={today} />
       </FieldGroup>
     </SheetPage>
   );

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from "expo-router";
-import { useState } from "react";
 import { useT } from "@/core/messages";
-import { SheetPage, useSubmit } from "@/shell/kits/form";
-import { FieldGroup, TextField } from "@/ui";
-import { isReasonKind, REASON_MAX, REASON_MIN, type ReasonKind, reasonKind } from "../data/reasonKinds";
+import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/fields";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { FieldGroup } from "@/ui";
+import { isReasonKind, type ReasonKind, reasonKind } from "../data/reasonKinds";
 
 /** Cancels or reopens a record. Nothing is erased: the reason stays with it. */
 export function ReasonSheet() {
@@ -17,13 +17,11 @@ export function ReasonSheet() {
   const words = useKindWords(kind);
   const { send, refresh } = reasonKind(kind);
 
-  const [typed, setTyped] = useState("");
-  const reason = typed.trim();
-  const isShort = reason.length < REASON_MIN;
-  const form = useSubmit({
-    issues: [isShort],
-    fields: ["reason"],
-    body: () => ({ reason }),
+  const edit = useDraft({ reason: "" });
+  const { reason } = edit.draft;
+  const form = useForm(edit, {
+    issues: { reason: !isReason(reason) && t("short", { min: REASON_MIN }) },
+    body: () => ({ reason: reason.trim() }),
     send: (body, idempotencyKey) => send(id, { body, idempotencyKey }),
     refresh,
     notice: () => words("done"),
@@ -39,16 +37,7 @@ export function ReasonSheet() {
       testID="reason-sheet"
     >
       <FieldGroup footer={t("help")}>
-        <TextField
-          label={t("label")}
-          value={typed}
-          onChangeText={setTyped}
-          error={form.at("reason", isShort && t("short", { min: REASON_MIN }))}
-          maxLength={REASON_MAX}
-          multiline
-          autoFocus
-          testID="reason"
-        />
+        <ReasonField label={t("label")} {...form.field("reason")} />
       </FieldGroup>
     </SheetPage>
   );

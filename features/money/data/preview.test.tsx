@@ -2,8 +2,9 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { api } from "@/core/api";
+import { PREVIEW_DELAY_MS } from "@/shell/kits/preview";
 import type { PreviewQuery } from "./draft";
-import { PREVIEW_DELAY_MS, usePaymentPreview } from "./preview";
+import { usePaymentPreview } from "./preview";
 
 jest.mock("@/core/api", () => ({ api: { get: jest.fn() } }));
 

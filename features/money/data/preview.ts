@@ -1,7 +1,7 @@
-import { type QueryClient, useQuery } from "@tanstack/react-query";
+import type { QueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { useSettled } from "@/shell/kits/search";
+import { knownPreview, usePreview } from "@/shell/kits/preview";
 import type { PreviewQuery } from "./draft";
 import type { Method, OneOf } from "./payments";
 
@@ -23,37 +23,20 @@ export type PaymentPreview = {
   similar: MoneyMatch[];
 };
 
-/** Typing pauses this long before the server is asked. */
-export const PREVIEW_DELAY_MS = 400;
-
-/** A copy that follows the value once its content has stood still; a value rebuilt with the same content is the same. */
-export const useSettledContent = <Value>(value: Value, delay = PREVIEW_DELAY_MS): Value =>
-  JSON.parse(useSettled(JSON.stringify(value), delay));
-
-const previewKey = (query: PreviewQuery | null) => ["payments", "preview", query] as const;
+const PREVIEW = ["payments", "preview"] as const;
 
 /**
  * The unit's account after the payment being typed. Nothing is asked once the payment is on its way: it would be
  * found among those that look like it.
  */
-export function usePaymentPreview(typed: PreviewQuery | null, sent: boolean) {
-  const query = useSettledContent(typed);
-  const { data } = useQuery({
-    queryKey: previewKey(query),
-    queryFn: ({ signal }) => api.get("/payments/preview/", { query: query ?? undefined, signal }),
-    enabled: query !== null && !sent,
-    staleTime: 0,
-    // Once nobody looks at it any more, an answer is out of date: the payment it was about may have been recorded.
-    gcTime: 0,
-    // The last figures stay while new ones are read, but never under the name of another unit.
-    placeholderData: (previous, asked) =>
-      asked?.queryKey[2]?.unit_id === query?.unit_id ? previous : undefined,
-  });
-  // Until the typing rests, the last answer may still be about the unit chosen before.
-  const isOther = typed !== null && typed.unit_id !== query?.unit_id;
-  return query && !isOther ? data : undefined;
-}
+export const usePaymentPreview = (typed: PreviewQuery | null, sent: boolean) =>
+  usePreview(typed, {
+    queryKey: PREVIEW,
+    read: (query, signal) => api.get("/payments/preview/", { query, signal }),
+    about: ({ unit_id }) => unit_id,
+    sent,
+  }).data;
 
 /** The balance before the payment, if the server was asked about this very payment. */
 export const knownBalanceBefore = (client: QueryClient, query: PreviewQuery | null) =>
-  client.getQueryData<PaymentPreview>(previewKey(query))?.balance_before;
+  knownPreview<PaymentPreview>(client, PREVIEW, query)?.balance_before;

@@ -4,14 +4,16 @@ import { PickerField, showMenu } from "@/ui";
 import { useReceivers } from "../data/payments";
 
 type Props = {
+  name: string;
   /** Empty: the signed-in user. */
-  receiverId: string;
+  value: string;
   onChange: (receiverId: string) => void;
   error: string | undefined;
+  testID: string;
 };
 
 /** Who of the staff was handed the money. */
-export function ReceiverField({ receiverId, onChange, error }: Props) {
+export function ReceiverField({ value, onChange, ...field }: Props) {
   const t = useT("mobile.record");
   const cancel = useT("mobile.actions")("cancel");
   const { data: me } = useMe();
@@ -29,11 +31,10 @@ export function ReceiverField({ receiverId, onChange, error }: Props) {
   };
   return (
     <PickerField
+      {...field}
       label={t("receivedBy")}
-      value={others.find(({ id }) => id === receiverId)?.name ?? name}
-      error={error}
+      value={others.find(({ id }) => id === value)?.name ?? name}
       onPress={choose}
-      testID="received-by"
     />
   );
 }

@@ -1,14 +1,13 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
-import { useState } from "react";
 import { api, useErrorText } from "@/core/api";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { inList, useMoney, useT } from "@/core/messages";
-import { givenTab, recordPaymentHref } from "@/shell/addresses";
-import { SheetPage, useSubmit } from "@/shell/kits/form";
-import { ReadGate } from "@/shell/kits/read";
+import { givenTab, type RecordTab, recordPaymentHref } from "@/shell/addresses";
+import { ReasonField } from "@/shell/kits/fields";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
-import { AmountField, FieldGroup, SkeletonRows, SummaryBlock, TextField } from "@/ui";
+import { AmountField, FieldGroup, SkeletonRows, SummaryBlock } from "@/ui";
 import {
   isCancelled,
   isWaiting,
@@ -22,24 +21,31 @@ import { AFTER, useBalance, useMethodWord } from "../data/words";
 export function CancelPaymentSheet() {
   const { id, tab } = useLocalSearchParams<{ id: string; tab?: string }>();
   const t = useT("mobile.cancel");
+  return (
+    <SheetGate title={t("titleBare")} read={usePayment(id)}>
+      {(payment) => <CancelForm payment={payment} tab={givenTab(tab, "payments")} />}
+    </SheetGate>
+  );
+}
+
+function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }) {
+  const t = useT("mobile.cancel");
   const router = useRouter();
   const can = useCan();
   const { currency } = useMoney();
-  const read = usePayment(id);
-  const payment = read.data;
+  const { id } = payment;
   const preview = useCancellationPreview(id);
-  const [reason, setReason] = useState("");
-  const [fee, setFee] = useState("");
+  const edit = useDraft({ reason: "", bankFee: "" });
+  const reason = edit.draft.reason.trim();
+  const byCheque = payment.method === "CHEQUE";
+  const bankFee = byCheque && edit.draft.bankFee.trim() ? amountOf(edit.draft.bankFee) : undefined;
 
-  const byCheque = payment?.method === "CHEQUE";
-  const bankFee = byCheque && fee.trim() ? amountOf(fee) : undefined;
-  const feeWrong = bankFee !== undefined && !isPositive(bankFee);
-  const reasonMissing = !reason.trim();
-
-  const form = useSubmit({
-    issues: [reasonMissing, feeWrong],
-    fields: ["reason", byCheque && "bank_fee"],
-    body: () => ({ reason: reason.trim(), ...(bankFee && { bank_fee: bankFee }) }),
+  const form = useForm(edit, {
+    issues: {
+      reason: !reason && t("reasonMissing"),
+      bankFee: bankFee !== undefined && !isPositive(bankFee) && t("feeWrong"),
+    },
+    body: () => ({ reason, ...(bankFee && { bank_fee: bankFee }) }),
     send: (body, idempotencyKey) =>
       api.post("/payments/{payment_id}/cancel/", {
         path: { payment_id: id },
@@ -53,7 +59,7 @@ export function CancelPaymentSheet() {
       action: can("payments.record")
         ? {
             label: t("again"),
-            run: () => router.push(recordPaymentHref(givenTab(tab, "payments"), { replaces: id })),
+            run: () => router.push(recordPaymentHref(tab, { replaces: id })),
           }
         : undefined,
     }),
@@ -61,41 +67,26 @@ export function CancelPaymentSheet() {
 
   return (
     <SheetPage
-      title={payment ? t("title", { unit: payment.unit.reference }) : t("titleBare")}
+      title={t("title", { unit: payment.unit.reference })}
       body={t("body")}
       form={form}
       submit={t("submit")}
       destructive
       // Cancelled by a request whose answer was lost: repeating it tells the outcome.
-      disabled={!payment || (isCancelled(payment) && !form.repeats)}
+      disabled={isCancelled(payment) && !form.repeats}
       testID="cancel-payment-sheet"
     >
-      <ReadGate read={read} rows={2}>
-        {(cancelled) => <Effect payment={cancelled} preview={preview} />}
-      </ReadGate>
+      <Effect payment={payment} preview={preview} />
       <FieldGroup footer={t("reasonHelp")}>
-        <TextField
+        <ReasonField
           label={t("reason")}
           placeholder={t(byCheque ? "reasonChequePlaceholder" : "reasonPlaceholder")}
-          value={reason}
-          onChangeText={setReason}
-          error={form.at("reason", reasonMissing && t("reasonMissing"))}
-          maxLength={500}
-          multiline
-          autoFocus
-          testID="reason"
+          {...form.field("reason")}
         />
       </FieldGroup>
       {byCheque && (
         <FieldGroup footer={t("feeHelp")}>
-          <AmountField
-            label={t("fee")}
-            currency={currency}
-            value={fee}
-            onChangeText={setFee}
-            error={feeWrong ? t("feeWrong") : form.at("bank_fee")}
-            testID="bank-fee"
-          />
+          <AmountField label={t("fee")} currency={currency} {...form.field("bankFee")} />
         </FieldGroup>
       )}
     </SheetPage>

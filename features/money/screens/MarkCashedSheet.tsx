@@ -1,11 +1,9 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
-import { useState } from "react";
 import { api } from "@/core/api";
 import { inLine, useDate, useLanguage, useMoney, useT } from "@/core/messages";
-import { givenTab, receiptHref } from "@/shell/addresses";
+import { givenTab, type RecordTab, receiptHref } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
-import { SheetPage, useSubmit } from "@/shell/kits/form";
-import { ReadGate } from "@/shell/kits/read";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { DateField, FieldGroup, Row } from "@/ui";
@@ -15,21 +13,27 @@ import { isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 export function MarkCashedSheet() {
   const { id, tab } = useLocalSearchParams<{ id: string; tab?: string }>();
   const t = useT("mobile.cashed");
+  return (
+    <SheetGate title={t("titleBare")} read={usePayment(id)}>
+      {(payment) => <CashedForm payment={payment} tab={givenTab(tab, "payments")} />}
+    </SheetGate>
+  );
+}
+
+function CashedForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }) {
+  const t = useT("mobile.cashed");
   const router = useRouter();
   const language = useLanguage();
   const today = useToday();
-  const read = usePayment(id);
-  const payment = read.data;
-  const [cashedOn, setCashedOn] = useState(today);
   // Said by the cheque's terms too: a repeated request may find the receipt that the first one made.
-  const makesReceipt = !payment?.receipt || payment.receipt_timing === "WHEN_CASHED";
+  const makesReceipt = !payment.receipt || payment.receipt_timing === "WHEN_CASHED";
 
-  const form = useSubmit({
-    fields: ["cashed_on"],
-    body: () => ({ cashed_on: cashedOn, ...(makesReceipt && { receipt_language: language }) }),
+  const edit = useDraft({ cashedOn: today });
+  const form = useForm(edit, {
+    body: () => ({ cashed_on: edit.draft.cashedOn, ...(makesReceipt && { receipt_language: language }) }),
     send: (body, idempotencyKey) =>
       api.post("/payments/{payment_id}/mark-cashed/", {
-        path: { payment_id: id },
+        path: { payment_id: payment.id },
         body,
         idempotencyKey,
         needs: "id",
@@ -39,42 +43,25 @@ export function MarkCashedSheet() {
       message: t("done", { unit: unit.reference }),
       action:
         receipt && makesReceipt
-          ? {
-              label: t("openReceipt"),
-              run: () => router.push(receiptHref(givenTab(tab, "payments"), receipt.id)),
-            }
+          ? { label: t("openReceipt"), run: () => router.push(receiptHref(tab, receipt.id)) }
           : undefined,
     }),
   });
 
   return (
     <SheetPage
-      title={payment?.reference ? t("title", { reference: payment.reference }) : t("titleBare")}
+      title={payment.reference ? t("title", { reference: payment.reference }) : t("titleBare")}
       body={t("body")}
       form={form}
-      submit={t(payment && makesReceipt ? "submitWithReceipt" : "submit")}
+      submit={t(makesReceipt ? "submitWithReceipt" : "submit")}
       // Cashed by a request whose answer was lost: repeating it tells the outcome.
-      disabled={!payment || (!isWaiting(payment) && !form.repeats)}
+      disabled={!isWaiting(payment) && !form.repeats}
       testID="mark-cashed-sheet"
     >
-      <ReadGate read={read} rows={3}>
-        {(cheque) => (
-          <>
-            <Cheque payment={cheque} />
-            <FieldGroup footer={t("cashedOnHelp")}>
-              <DateField
-                label={t("cashedOn")}
-                value={cashedOn}
-                onChange={setCashedOn}
-                min={cheque.received_on}
-                max={today}
-                error={form.at("cashed_on")}
-                testID="cashed-on"
-              />
-            </FieldGroup>
-          </>
-        )}
-      </ReadGate>
+      <Cheque payment={payment} />
+      <FieldGroup footer={t("cashedOnHelp")}>
+        <DateField label={t("cashedOn")} {...form.field("cashedOn")} min={payment.received_on} max={today} />
+      </FieldGroup>
     </SheetPage>
   );
 }

@@ -6,27 +6,19 @@ import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
 import { givenTab, paymentHref, type RecordTab, receiptHref, useGoOn } from "@/shell/addresses";
-import { useDraft } from "@/shell/kits/draft";
-import { FormGate, FormPage, useSubmit } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
-import {
-  emptyDraft,
-  isReceiptLater,
-  type PaymentDraft,
-  paymentBody,
-  previewQuery,
-  problemsOf,
-} from "../data/draft";
+import { emptyDraft, isReceiptLater, type PaymentDraft, paymentBody, previewQuery } from "../data/draft";
 import { isCancelled, isMethod, type PaymentRecord, usePayment } from "../data/payments";
 import { knownBalanceBefore } from "../data/preview";
 import { refusalOf } from "../data/refusals";
 import { useBalance, useMatchLine } from "../data/words";
-import { MoneyFields, shownFields } from "../parts/MoneyFields";
-import { PaymentSummary } from "../parts/PaymentSummary";
+import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
+import { usePaymentEffect } from "../parts/usePaymentEffect";
 
 type Params = { tab?: string; unit?: string; replaces?: string };
 
@@ -70,14 +62,13 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const goOn = useGoOn();
   const client = useQueryClient();
   const matchLine = useMatchLine();
-  const { draft, change, text, dirty } = useDraft(start);
-  const unit = useUnitField(draft.unitId, replaced, (unitId) => change({ unitId }));
-  const problems = problemsOf(draft);
+  const edit = useDraft(start);
+  const { draft } = edit;
+  const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
   const sent = useRef<{ key?: string; before?: DecimalString }>({});
 
-  const form = useSubmit({
-    issues: problems,
-    fields: shownFields(draft),
+  const form = useForm(edit, {
+    issues: useMoneyIssues(draft),
     body: (confirmDuplicate) => paymentBody(draft, language, { replacesId: replaced?.id, confirmDuplicate }),
     send: (body, key) => {
       // A repeated request may find the balance already moved by the first.
@@ -106,26 +97,20 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
     },
   });
 
+  const effect = usePaymentEffect(draft, unit.reference, form.sending || form.saved);
   const submit = form.repeats ? "retry" : isReceiptLater(draft) ? "submitWaiting" : "submit";
   return (
     <FormPage
       title={t(replaced ? "titleAgain" : "title")}
-      dirty={dirty}
       form={form}
       submit={t(submit)}
-      summary={<PaymentSummary form={form} draft={draft} unit={unit.reference} />}
+      hint={effect}
+      lost={t("lost")}
+      faulty={t("fields")}
       testID="payment-form"
     >
       {replaced && <Banner icon="info" message={t(isCancelled(replaced) ? "again" : "againNotCancelled")} />}
-      <MoneyFields
-        draft={draft}
-        change={change}
-        text={text}
-        form={form}
-        problems={problems}
-        unit={unit}
-        quick={unit.quick}
-      />
+      <MoneyFields form={form} unit={unit} quick={unit.quick} />
     </FormPage>
   );
 }

@@ -4,17 +4,10 @@ import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
-import { useDraft } from "@/shell/kits/draft";
-import { FormFoot, useSubmit } from "@/shell/kits/form";
+import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
 import { refreshResidences } from "@/shell/refresh";
 import { Button, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
-import {
-  API_FIELDS,
-  EMPTY_RESIDENCE,
-  type ResidenceBody,
-  residenceBody,
-  residenceIssues,
-} from "../data/residenceForm";
+import { EMPTY_RESIDENCE, type ResidenceBody, residenceBody } from "../data/residenceForm";
 import type { CreatedResidence } from "../data/residences";
 
 type Props = {
@@ -32,27 +25,22 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
   const t = useT("syndics.auth.addResidence");
   const office = useT("mobile.office");
   const goBack = useGoBack();
-  const { draft, text, dirty } = useDraft(EMPTY_RESIDENCE);
+  const edit = useDraft(EMPTY_RESIDENCE);
+  const body = residenceBody(edit.draft);
   const [created, setCreated] = useState<CreatedResidence>();
-  const issues = residenceIssues(draft);
-  const form = useSubmit({
-    issues,
-    fields: Object.values(API_FIELDS),
-    body: () => residenceBody(draft),
+  const form = useForm(edit, {
+    issues: { name: !body.name && office("required"), city: !body.city && office("required") },
+    body: () => body,
     send: create,
     refresh: refreshResidences,
     next: setCreated,
   });
   const busy = form.sending || opening.isPending;
-  const close = useFormClose(!atSignIn && dirty, !atSignIn && busy, form.saved && !opening.isPending);
+  const close = useFormClose(!atSignIn && form.dirty, !atSignIn && busy, form.saved && !opening.isPending);
   const header = <Stack.Screen options={{ title: t("title"), ...(!atSignIn && close) }} />;
   if (created) return <Created residence={created} opening={opening} header={header} />;
 
   const lapsed = atSignIn && isApiError(form.error) && [401, 429].includes(form.error.status);
-  const field = (name: keyof typeof API_FIELDS) => ({
-    ...text(name),
-    error: form.at(API_FIELDS[name], issues.some((issue) => issue === name) && office("required")),
-  });
   return (
     <FormFrame
       foot={
@@ -64,15 +52,15 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
     >
       {header}
       <FieldGroup title={t("eyebrow")} footer={t("description")}>
-        <TextField label={t("name")} supporting={t("nameHelp")} maxLength={150} {...field("name")} />
+        <TextField label={t("name")} supporting={t("nameHelp")} maxLength={150} {...form.field("name")} />
         <TextField
           label={t("nameAr")}
           supporting={t("optional")}
           maxLength={150}
           direction="rtl"
-          {...field("nameAr")}
+          {...form.field("nameAr")}
         />
-        <TextField label={t("city")} maxLength={80} {...field("city")} />
+        <TextField label={t("city")} maxLength={80} {...form.field("city")} />
       </FieldGroup>
       <Section title={t("contactTitle")} footer={office("billingLater")}>
         <Row icon="person" title={t("contactText")} />
@@ -85,8 +73,8 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
 function Lapsed() {
   const t = useT("syndics.auth.addResidence.expired");
   const leave = () => router.dismissTo("/sign-in");
-  const lines = [t("title"), t("description")];
-  return <FormFoot form={{ submit: leave, sending: false, saved: false, lines }} submit={t("action")} />;
+  const told = { refusal: t("title"), refusals: [{ message: t("description") }] };
+  return <FormFoot form={{ submit: leave, sending: false, saved: false, told }} submit={t("action")} />;
 }
 
 type CreatedProps = { residence: CreatedResidence; opening: Opening; header: ReactNode };
@@ -98,7 +86,7 @@ function Created({ residence, opening, header }: CreatedProps) {
     submit: () => opening.mutate(residence.id),
     sending: opening.isPending,
     saved: false,
-    lines: opening.error ? [errorText(opening.error)] : [],
+    told: { refusal: opening.error ? errorText(opening.error) : undefined },
   };
   return (
     <FormFrame foot={<FormFoot form={open} submit={t("open")} />}>

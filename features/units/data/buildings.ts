@@ -12,6 +12,9 @@ export interface BuildingRecord extends Named {
   unit_types: { name: string; unit_count: number }[];
 }
 
+/** The choice of no building in particular, among the ids of the buildings. It is never sent. */
+export const WHOLE_RESIDENCE = "residence";
+
 /** The buildings to choose from, in every form and filter. */
 export const useBuildings = () =>
   useQuery({

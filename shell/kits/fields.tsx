@@ -1,0 +1,27 @@
+import type { ComponentProps } from "react";
+import { Section, TextField } from "@/ui";
+import { type Uploads, useUploadRows } from "../files";
+
+export const REASON_MIN = 3;
+export const REASON_MAX = 500;
+
+/** Whether a reason says enough to be kept with what it explains. */
+export const isReason = (text: string, min = REASON_MIN) => text.trim().length >= min;
+
+/** Why something is cancelled, removed or corrected: `<ReasonField label={t("reason")} {...form.field("reason")} />`. */
+export const ReasonField = (props: ComponentProps<typeof TextField>) => (
+  <TextField maxLength={REASON_MAX} multiline autoFocus {...props} />
+);
+
+type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {
+  /** The queue that the form was given as `files`. */
+  files: Uploads;
+  max?: number;
+  pdf?: boolean;
+};
+
+/** The files that go with a form. */
+export function FilesSection({ files, max, pdf, ...section }: FilesProps) {
+  const rows = useUploadRows();
+  return <Section {...section}>{rows(files, { max, pdf })}</Section>;
+}

@@ -1,0 +1,103 @@
+import { type ComponentProps, type ReactNode, useState } from "react";
+import { Keyboard, ScrollView } from "react-native";
+import { useOnline } from "@/core/boot";
+import { Button, metrics, SummaryBlock, spacing, useFieldsOnScreen, useShowFault } from "@/ui";
+import { summaryOf, type Told } from "./told";
+
+type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines">;
+
+type Sending = {
+  submit(way?: string): void;
+  /** Sends although the server had a doubt. */
+  insist?: () => void;
+  sending: boolean;
+  /** The way that is being sent, for a form that has several. */
+  way?: string;
+  saved: boolean;
+  told: Told;
+};
+
+export type FootProps = {
+  form: Sending;
+  submit: string;
+  destructive?: boolean;
+  disabled?: boolean;
+  /** What to know before sending, or what it will do; a refusal takes its place. */
+  hint?: string | Block;
+  /** Said when no answer came, in place of the general text. */
+  lost?: string;
+  /** Said when what is wrong stands under the fields. */
+  faulty?: string;
+  /** Other buttons, under the one that sends: `<SendButton way="publish" …/>`. */
+  more?: ReactNode;
+};
+
+/** What pins under every form: a hint or why it was refused, then the button that sends. */
+export function FormFoot({ form, submit, destructive, disabled, hint, lost, faulty, more }: FootProps) {
+  const onScreen = useFieldsOnScreen();
+  const said = summaryOf(form.told, onScreen, { lost, faulty });
+  const effect = typeof hint === "string" ? { tone: "info" as const, lines: [hint] } : hint;
+  const { doubt } = form.told;
+  return (
+    <>
+      {/* As wide as the button; a long one scrolls where the foot has no more room. */}
+      <ScrollView style={SUMMARY}>
+        {said ? (
+          <SummaryBlock {...said} testID="refusal" />
+        ) : (
+          effect && <SummaryBlock {...effect} testID="effect" />
+        )}
+      </ScrollView>
+      {doubt && form.insist && (
+        <Button
+          label={doubt.anyway}
+          variant="secondary"
+          disabled={form.sending}
+          onPress={form.insist}
+          testID="anyway"
+        />
+      )}
+      <SendButton
+        form={form}
+        label={submit}
+        variant={destructive ? "destructive" : "main"}
+        disabled={disabled}
+      />
+      {more}
+    </>
+  );
+}
+
+const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin, marginTop: -spacing.md };
+
+type SendButtonProps<Way extends string> = Pick<
+  ComponentProps<typeof Button>,
+  "label" | "variant" | "disabled"
+> & {
+  form: Pick<Sending, "sending" | "way" | "saved"> & { submit: (way?: Way) => void };
+  /** Which way the form is sent; the main one unless told otherwise. */
+  way?: Way;
+};
+
+/** Sends the form one way. While any is on its way, all wait. */
+export function SendButton<Way extends string>({ form, way, disabled, ...button }: SendButtonProps<Way>) {
+  const online = useOnline();
+  const [presses, setPresses] = useState(0);
+  useShowFault(presses, form.sending);
+  const press = () => {
+    setPresses(presses + 1);
+    // What the answer says stands under the keyboard.
+    Keyboard.dismiss();
+    form.submit(way);
+  };
+  const isThis = form.sending && (form.way ?? "submit") === (way ?? "submit");
+  return (
+    <Button
+      {...button}
+      busy={isThis}
+      disabled={!online || form.saved || disabled || (form.sending && !isThis)}
+      onPress={press}
+      testID={way ?? "submit"}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+/** Something wrong, with the field of the form that it belongs to, if there is one. */
+type Problem = { field?: string; message: string };
+
+/** All that a form knows of why it was not sent, or not taken. */
+export type Told = {
+  /** Files are still on their way, or one didn't arrive. */
+  waits?: string;
+  /** Nothing was changed that could be saved. */
+  unchanged?: string;
+  /** The server takes it for something it has already. */
+  doubt?: { lines: readonly string[]; anyway: string };
+  /** Why the last send failed. */
+  refusal?: string;
+  /** No answer came. */
+  isLost?: boolean;
+  /** What the draft itself lacks. */
+  issues?: readonly Problem[];
+  /** What the server refuses, field by field. */
+  refusals?: readonly Problem[];
+};
+
+/**
+ * What the foot of a form says, so that no refusal stays silent: whatever no field on screen shows, and the reason of
+ * the refusal when none of them does.
+ */
+export function summaryOf(
+  told: Told,
+  onScreen: readonly string[],
+  words: { lost?: string; faulty?: string },
+) {
+  const { waits, unchanged, doubt, refusal, isLost, issues = [], refusals = [] } = told;
+  const isShown = ({ field }: Problem) => field !== undefined && onScreen.includes(field);
+  const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
+  const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
+  const said = [refusal && reason, ...elsewhere.map(({ message }) => message)];
+  const lines = said.filter((line): line is string => !!line);
+  if (lines.length) return { tone: "destructive" as const, lines };
+  if (waits) return { tone: "warning" as const, lines: [waits] };
+  if (doubt) return { tone: "warning" as const, lines: doubt.lines };
+  return unchanged ? { tone: "info" as const, lines: [unchanged] } : null;
+}

@@ -1,0 +1,33 @@
+import { View } from "react-native";
+import { Switch } from "../controls/Switch";
+import { Row } from "../lists/Row";
+import { FieldError } from "./FieldError";
+
+type Props = {
+  name: string;
+  label: string;
+  /** What being on means. */
+  help?: string;
+  value: boolean;
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+  error?: string;
+  testID?: string;
+};
+
+/** One thing that is on or off. It is as wide as the screen: a section holds it, not a group of fields. */
+export function SwitchRow({ name, label, help, value, onChange, disabled, error, testID }: Props) {
+  return (
+    <View>
+      <Row
+        title={label}
+        subtitle={help}
+        wholeSubtitle
+        trailing={
+          <Switch label={label} value={value} onValueChange={onChange} disabled={disabled} testID={testID} />
+        }
+      />
+      <FieldError name={name} error={error} />
+    </View>
+  );
+}
