@@ -1,6 +1,6 @@
 import { randomInt } from "node:crypto";
+import type { Language } from "@/core/format";
 import { PERMISSION_CODES, type PermissionCode } from "@/shell/permissions";
-import type { Language } from "../server/calls";
 import { type Clock, makeWorld, type Recipe, type World } from "../world/world";
 
 /** A residence that an account may work in. */

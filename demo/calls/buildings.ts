@@ -1,15 +1,11 @@
-import type { BuildingRecord, Choices } from "@/features/units/data/buildings";
-import type { Named } from "@/features/units/data/units";
 import { on } from "../server/calls";
-import { found, sortKey } from "../server/lists";
+import { history } from "../server/history";
+import { byName, found } from "../server/lists";
 import { notFound } from "../server/refusal";
-import { type Building, buildingsOf } from "../world/buildings";
-import { history } from "../world/history";
+import { buildingsOf } from "../world/buildings";
 import { staffOf } from "../world/staff";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
-
-const ORDERS = { orders: { name: ({ name }: Building) => sortKey(name) } };
 
 export function countedByType(units: readonly Unit[]): { name: string; unit_count: number }[] {
   const counts = new Map<string, number>();
@@ -17,24 +13,19 @@ export function countedByType(units: readonly Unit[]): { name: string; unit_coun
   return [...counts].map(([name, unit_count]) => ({ name, unit_count }));
 }
 
-on("GET", "/buildings/", "units.see", ({ world, query }): Choices<BuildingRecord> => {
+on("GET", "/buildings/", "units.see", ({ world, query }) => {
   const units = Map.groupBy(unitsOf(world), ({ building }) => building);
   return {
-    results: found(query, buildingsOf(world), ORDERS).map((building) => {
+    results: found(query, buildingsOf(world), { orders: byName }).map((building) => {
       const inside = units.get(building) ?? [];
       return { ...building, unit_count: inside.length, unit_types: countedByType(inside) };
     }),
   };
 });
 
-on(
-  "GET",
-  "/buildings/choices/",
-  "self",
-  ({ world, query }): Choices<Named> => ({
-    results: found(query, buildingsOf(world), ORDERS).map(({ id, name }) => ({ id, name })),
-  }),
-);
+on("GET", "/buildings/choices/", "self", ({ world, query }) => ({
+  results: found(query, buildingsOf(world), { orders: byName }).map(({ id, name }) => ({ id, name })),
+}));
 
 on("GET", "/buildings/{record_id}/history/", "units.see", (call) => {
   const { world, path } = call;

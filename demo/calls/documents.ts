@@ -1,8 +1,8 @@
 import type { ArchiveRow } from "@/features/documents/data/archive";
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
+import { maySee } from "../server/sight";
 import { documentsOf } from "../world/documents";
-import { maySee } from "../world/sight";
 
 on("GET", "/documents/", "documents.see", (call) => {
   const { world, query } = call;

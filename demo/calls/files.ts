@@ -1,8 +1,8 @@
-import type { JobRecord } from "@/shell/files/jobs";
 import { fileAddress, filesOf, storeFile, XLSX } from "../papers/files";
-import { readJob } from "../papers/jobs";
 import { type Call, on } from "../server/calls";
-import { notFound, REQUIRED, Refusal, wrongFields } from "../server/refusal";
+import { read, required, text, upload } from "../server/fields";
+import { readJob } from "../server/jobs";
+import { notFound, Refusal } from "../server/refusal";
 import { part } from "../world/world";
 
 const MOST_BYTES = 10 * 1024 * 1024;
@@ -21,12 +21,8 @@ function scanned(call: Call, fileId: string) {
 
 on("POST", "/files/", "self", (call) => {
   const { world, body } = call;
-  const { upload } = body;
-  const purpose = body.text("purpose");
-  if (!upload || !purpose) {
-    throw wrongFields({ file: !upload && REQUIRED, purpose: !purpose && REQUIRED });
-  }
-  const { name, type, bytes } = upload;
+  const { file: sent, purpose } = read(body, { file: required(upload), purpose: required(text(40)) });
+  const { name, type, bytes } = sent;
   const accepted = purpose === "UNIT_IMPORT" ? type === XLSX || /\.xlsx$/i.test(name) : PAPERS.includes(type);
   const file = storeFile(world, { name, type, bytes: () => bytes });
   scansOf(world).set(file.id, accepted && bytes.length <= MOST_BYTES ? 1 : "refused");
@@ -48,8 +44,7 @@ on("GET", "/files/{file_id}/download/", "self", ({ world, path, hostName }) => {
   return fileAddress(file, hostName);
 });
 
-on("GET", "/jobs/{job_id}/", "self", ({ world, path }): JobRecord => {
+on("GET", "/jobs/{job_id}/", "self", ({ world, path }) => {
   const job = readJob(world, path.job_id);
-  if (!job) throw notFound();
   return { status: job.status, result: job.file && { file_id: job.file.id } };
 });

@@ -1,12 +1,5 @@
-import type {
-  AssemblyPanel,
-  OwedPanel,
-  PotPanel,
-  RemindersPanel,
-  RepairsPanel,
-} from "@/features/home/data/panels";
-import type { PaymentsPanel } from "@/features/money/data/figures";
 import { on } from "../server/calls";
+import { visibleMoney, visibleUnits } from "../server/sight";
 import { nextAssembly } from "../world/assemblies";
 import { thisYear } from "../world/buildings";
 import { addDays, daysBetween } from "../world/days";
@@ -16,10 +9,9 @@ import { noticesOf } from "../world/notices";
 import { paidIn, potOn, spent } from "../world/pot";
 import { arrearsOf, followed } from "../world/reminders";
 import { repairsOf } from "../world/repairs";
-import { visibleMoney, visibleUnits } from "../world/sight";
 import { today } from "../world/world";
 
-on("GET", "/dashboard/payments/", "payments.see", (call): PaymentsPanel => {
+on("GET", "/dashboard/payments/", "payments.see", (call) => {
   const day = today(call.world);
   const payments = visibleMoney(call).filter(({ collection }) => !collection);
   const waiting = payments.filter(({ status }) => status === "WAITING");
@@ -45,7 +37,7 @@ on("GET", "/dashboard/payments/", "payments.see", (call): PaymentsPanel => {
   };
 });
 
-on("GET", "/dashboard/owed/", "charges.see", (call): OwedPanel => {
+on("GET", "/dashboard/owed/", "charges.see", (call) => {
   const units = visibleUnits(call);
   const owing = units.filter(({ ledger }) => ledger.balance < 0);
   const active = units.filter(({ isActive }) => isActive);
@@ -67,14 +59,14 @@ on("GET", "/dashboard/owed/", "charges.see", (call): OwedPanel => {
   };
 });
 
-on("GET", "/dashboard/reminders/", "reminders.see", (call): RemindersPanel => {
+on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
   const known = followed(call.world);
   return {
     units_due_today: visibleUnits(call).filter((unit) => arrearsOf(call.world, unit, known).due).length,
   };
 });
 
-on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }): PotPanel => {
+on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
   const [day, year] = [today(world), thisYear(world)];
   const start = `${year}-01-01`;
   const opening = potOn(world, addDays(start, -1));
@@ -90,12 +82,12 @@ on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ wo
   };
 });
 
-on("GET", "/repairs/summary/", "repairs.see", ({ world }): RepairsPanel => {
+on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
   const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
   return { in_progress: open.length, urgent_in_progress: open.filter(({ isUrgent }) => isUrgent).length };
 });
 
-on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }): AssemblyPanel => {
+on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }) => {
   const assembly = nextAssembly(world);
   const days = assembly ? daysBetween(today(world), assembly.date) : 0;
   return { assembly: assembly ? { ...assembly, days_until: days, is_soon: days <= 7 } : null };

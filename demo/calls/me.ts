@@ -2,10 +2,12 @@ import type { MeRecord } from "@/shell/me";
 import { SUPPORT_ID } from "../accounts/accounts";
 import { rightsOf } from "../accounts/rights";
 import { type Call, on } from "../server/calls";
-import { notFound, REQUIRED, wrongFields } from "../server/refusal";
+import { choice, readChanges, required, text } from "../server/fields";
+import { notFound } from "../server/refusal";
 import { unreadCount } from "../world/notifications";
 import { residenceOf } from "../world/residence";
 import { setupOf } from "../world/setup";
+import { nameIn } from "../world/words";
 
 function me({ session, world }: Call): MeRecord {
   const { account, residence } = session;
@@ -13,7 +15,7 @@ function me({ session, world }: Call): MeRecord {
   const language = account.language ?? "fr";
   return {
     id: account.staffId,
-    display_name: (language === "ar" && account.nameAr) || account.name,
+    display_name: nameIn(language, account),
     name: account.name,
     name_ar: account.nameAr,
     email: account.email,
@@ -30,7 +32,7 @@ function me({ session, world }: Call): MeRecord {
     second_step_on: account.secondStep,
     syndic: {
       id: residence.id,
-      display_name: (language === "ar" && nameAr) || name,
+      display_name: nameIn(language, { name, nameAr }),
       timezone: "Africa/Casablanca",
       setup_complete: setupOf(world).complete,
       residence_started: chargedUntil !== null,
@@ -43,15 +45,19 @@ function me({ session, world }: Call): MeRecord {
 on("GET", "/me/", "self", me);
 
 on("PATCH", "/me/", "self", (call) => {
-  const { body, session } = call;
-  const { account } = session;
-  if (body.has("name") && !body.text("name")) throw wrongFields({ name: REQUIRED });
-  const language = body.text("language");
-  if (language === "fr" || language === "ar") account.language = language;
-  if (body.has("name")) account.name = body.text("name");
-  if (body.has("name_ar")) account.nameAr = body.text("name_ar");
-  if (body.has("phone")) account.phone = body.text("phone") || null;
-  if (body.has("second_phone")) account.secondPhone = body.text("second_phone") || null;
+  const { account } = call.session;
+  const changes = readChanges(call.body, {
+    name: required(text(150)),
+    name_ar: text(150),
+    phone: text(30),
+    second_phone: text(30),
+    language: choice(["fr", "ar"]),
+  });
+  account.name = changes.name ?? account.name;
+  account.nameAr = changes.name_ar ?? account.nameAr;
+  account.language = changes.language ?? account.language;
+  if (changes.phone !== undefined) account.phone = changes.phone || null;
+  if (changes.second_phone !== undefined) account.secondPhone = changes.second_phone || null;
   return me(call);
 });
 

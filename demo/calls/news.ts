@@ -1,7 +1,6 @@
-import type { NewsAttention, NewsMessage } from "@/features/vendor/data/news";
+import type { NewsMessage } from "@/features/vendor/data/news";
 import { type Call, on } from "../server/calls";
-import { paged } from "../server/lists";
-import { notFound } from "../server/refusal";
+import { itemIn, paged } from "../server/lists";
 import { type News, newsOf } from "../world/news";
 import { now } from "../world/world";
 
@@ -24,11 +23,8 @@ const message = (news: News): NewsMessage => ({
   corrects: news.corrects && { title_fr: news.corrects.fr, title_ar: news.corrects.ar },
 });
 
-function newsIn({ world, path }: Call<"{announcement_id}">): News {
-  const news = newsOf(world).find(({ id }) => id === path.announcement_id);
-  if (!news) throw notFound();
-  return news;
-}
+const newsIn = ({ world, path }: Call<"{announcement_id}">): News =>
+  itemIn(newsOf(world), path.announcement_id);
 
 on("GET", "/platform-announcements/", "self", ({ query, world }) => {
   const isRead = query.flag("is_read");
@@ -36,7 +32,7 @@ on("GET", "/platform-announcements/", "self", ({ query, world }) => {
   return paged(query, rows, message);
 });
 
-on("GET", "/platform-announcements/attention/", "self", ({ world }): NewsAttention => {
+on("GET", "/platform-announcements/attention/", "self", ({ world }) => {
   const time = now(world);
   const shown = newsOf(world).filter(({ expiresAt }) => !expiresAt || expiresAt > time);
   const modal = shown.find(({ mustConfirm, confirmedAt }) => mustConfirm && !confirmedAt);

@@ -1,12 +1,9 @@
-import type { PagedList } from "@/core/api";
-import type { NotificationRow } from "@/features/home/data/notifications";
 import { on } from "../server/calls";
-import { paged } from "../server/lists";
-import { notFound } from "../server/refusal";
+import { itemIn, paged } from "../server/lists";
 import { notificationsOf, unreadCount } from "../world/notifications";
 import { now } from "../world/world";
 
-on("GET", "/notifications/", "self", ({ query, world, language }): PagedList<NotificationRow> => {
+on("GET", "/notifications/", "self", ({ query, world, language }) => {
   const [isRead, severity] = [query.flag("is_read"), query.text("severity")];
   const rows = notificationsOf(world).filter(
     (row) => (isRead === undefined || isRead === !!row.readAt) && (!severity || row.severity === severity),
@@ -29,7 +26,6 @@ on("POST", "/notifications/read-all/", "self", ({ world }) => {
 });
 
 on("POST", "/notifications/{notification_id}/read/", "self", ({ world, path }) => {
-  const notification = notificationsOf(world).find(({ id }) => id === path.notification_id);
-  if (!notification) throw notFound();
+  const notification = itemIn(notificationsOf(world), path.notification_id);
   notification.readAt ??= now(world);
 });

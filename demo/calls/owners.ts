@@ -1,11 +1,8 @@
-import type { PagedList } from "@/core/api";
-import type { OwnerRecord, OwnerRow } from "@/features/units/data/owners";
 import { type Call, on } from "../server/calls";
-import { found, paged, sortKey } from "../server/lists";
-import { notFound } from "../server/refusal";
-import { history } from "../world/history";
+import { history } from "../server/history";
+import { byName, found, itemIn, paged } from "../server/lists";
+import { maySee } from "../server/sight";
 import { decimal, sum } from "../world/money";
-import { maySee } from "../world/sight";
 import { staffOf } from "../world/staff";
 import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
@@ -15,17 +12,13 @@ const visibleOwners = (call: Call): Owner[] =>
     ? ownersOf(call.world)
     : ownersOf(call.world).filter(({ units }) => units.some((unit) => maySee(call, unit)));
 
-function visibleOwner(call: Call, ownerId: string): Owner {
-  const owner = visibleOwners(call).find(({ id }) => id === ownerId);
-  if (!owner) throw notFound();
-  return owner;
-}
+const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
 
-on("GET", "/owners/", "owners.see", (call): PagedList<OwnerRow> => {
+on("GET", "/owners/", "owners.see", (call) => {
   const owners = found(call.query, visibleOwners(call), {
     search: ({ name, phone, email, units }) =>
       [name, phone, email, ...units.map(({ reference }) => reference)].join(" "),
-    orders: { name: ({ name }) => sortKey(name) },
+    orders: byName,
   });
   const seesAccounts = call.session.account.permissions.includes("charges.see");
   return paged(call.query, owners, ({ id, name, phone, units }) => ({
@@ -37,7 +30,7 @@ on("GET", "/owners/", "owners.see", (call): PagedList<OwnerRow> => {
   }));
 });
 
-on("GET", "/owners/{owner_id}/", "owners.see", (call): OwnerRecord => {
+on("GET", "/owners/{owner_id}/", "owners.see", (call) => {
   const owner = visibleOwner(call, call.path.owner_id);
   return {
     id: owner.id,

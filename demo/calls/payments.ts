@@ -1,34 +1,20 @@
-import type { PagedList } from "@/core/api";
-import type { PaymentFigures } from "@/features/money/data/figures";
-import type {
-  CancellationPreview,
-  ChequeTotals,
-  PaymentListItem,
-  PaymentRecord,
-  ReceiverChoice,
-  WaitingCheque,
-} from "@/features/money/data/payments";
-import type { MoneyMatch, PaymentPreview } from "@/features/money/data/preview";
+import type { PaymentListItem, PaymentRecord } from "@/features/money/data/payments";
+import type { MoneyMatch } from "@/features/money/data/preview";
 import { type Call, on } from "../server/calls";
-import { found, paged, sortKey } from "../server/lists";
-import { notFound, Refusal } from "../server/refusal";
-import { cancelMoney, cashMoney } from "../world/corrections";
-import { readHandover } from "../world/handover";
-import { history } from "../world/history";
+import { history } from "../server/history";
+import { byName, found, itemIn, paged } from "../server/lists";
+import { Refusal } from "../server/refusal";
+import { visibleMoney, visibleUnit } from "../server/sight";
 import { unpaidYears } from "../world/ledger";
 import { centimesOf, decimal, sum } from "../world/money";
 import { isPostdated, lookAlikes, type MoneyIn, receiptNumber, receive } from "../world/moneyIn";
-import { visibleMoney, visibleUnit } from "../world/sight";
 import { staffOf } from "../world/staff";
 import { today } from "../world/world";
+import { cancelMoney, cashMoney, readHandover } from "./handover";
 
 const paymentsOf = (call: Call) => visibleMoney(call).filter(({ collection }) => !collection);
 
-function paymentIn(call: Call, paymentId: string): MoneyIn {
-  const payment = paymentsOf(call).find(({ id }) => id === paymentId);
-  if (!payment) throw notFound();
-  return payment;
-}
+const paymentIn = (call: Call, paymentId: string): MoneyIn => itemIn(paymentsOf(call), paymentId);
 
 const listItem = (payment: MoneyIn): PaymentListItem => ({
   id: payment.id,
@@ -102,22 +88,17 @@ const ofUnit = ({ query }: Call) => {
   return ({ unit }: MoneyIn) => !unitId || unit.id === unitId;
 };
 
-on("GET", "/payments/", "payments.see", (call): PagedList<PaymentListItem> => {
+on("GET", "/payments/", "payments.see", (call) => {
   // Of two recorded at the same moment, the later one comes first.
   const newestFirst = paymentsOf(call).filter(ofUnit(call)).reverse();
   return paged(call.query, found(call.query, newestFirst, RULES), listItem);
 });
 
-on(
-  "GET",
-  "/payments/figures/",
-  "payments.see",
-  (call): PaymentFigures => ({
-    tabs: { waiting_cheques: paymentsOf(call).filter(({ status }) => status === "WAITING").length },
-  }),
-);
+on("GET", "/payments/figures/", "payments.see", (call) => ({
+  tabs: { waiting_cheques: paymentsOf(call).filter(({ status }) => status === "WAITING").length },
+}));
 
-on("GET", "/waiting-cheques/", "payments.see", (call): PagedList<WaitingCheque, ChequeTotals> => {
+on("GET", "/waiting-cheques/", "payments.see", (call) => {
   const day = today(call.world);
   const waiting = paymentsOf(call).filter(({ status }) => status === "WAITING");
   const cheques = found(call.query, waiting.filter(ofUnit(call)), RULES);
@@ -141,14 +122,14 @@ on("GET", "/waiting-cheques/", "payments.see", (call): PagedList<WaitingCheque, 
   };
 });
 
-on("GET", "/payments/receivers/", "self", ({ world, query }): PagedList<ReceiverChoice> => {
+on("GET", "/payments/receivers/", "self", ({ world, query }) => {
   const active = query.flag("is_active");
   const staff = staffOf(world).filter(({ isActive }) => active === undefined || isActive === active);
-  const rows = found(query, staff, { orders: { name: ({ name }) => sortKey(name) } });
+  const rows = found(query, staff, { orders: byName });
   return paged(query, rows, ({ id, name }) => ({ id, name }));
 });
 
-on("GET", "/payments/preview/", "payments.record", (call): PaymentPreview => {
+on("GET", "/payments/preview/", "payments.record", (call) => {
   const { query, world } = call;
   const unit = visibleUnit(call, query.text("unit_id"));
   const amount = Math.max(0, centimesOf(query.text("amount")) ?? 0);
@@ -163,7 +144,7 @@ on("GET", "/payments/preview/", "payments.record", (call): PaymentPreview => {
   };
 });
 
-on("POST", "/payments/", "payments.record", (call): PaymentRecord => {
+on("POST", "/payments/", "payments.record", (call) => {
   const handover = readHandover(call, null);
   const alike = lookAlikes(call.world, handover);
   if (alike.length && !call.body.flag("confirm_duplicate")) {
@@ -204,7 +185,7 @@ on("GET", "/payments/{record_id}/history/", "payments.see", (call) => {
   );
 });
 
-on("GET", "/payments/{payment_id}/cancellation-preview/", "payments.correct", (call): CancellationPreview => {
+on("GET", "/payments/{payment_id}/cancellation-preview/", "payments.correct", (call) => {
   const { id, unit, countedOn, amount, receipt } = paymentIn(call, call.path.payment_id);
   const { lines, balance } = unit.ledger;
   const without = {
@@ -219,16 +200,10 @@ on("GET", "/payments/{payment_id}/cancellation-preview/", "payments.correct", (c
   };
 });
 
-on(
-  "POST",
-  "/payments/{payment_id}/cancel/",
-  "payments.correct",
-  (call): PaymentRecord => record(cancelMoney(call, paymentIn(call, call.path.payment_id))),
+on("POST", "/payments/{payment_id}/cancel/", "payments.correct", (call) =>
+  record(cancelMoney(call, paymentIn(call, call.path.payment_id))),
 );
 
-on(
-  "POST",
-  "/payments/{payment_id}/mark-cashed/",
-  "payments.record",
-  (call): PaymentRecord => record(cashMoney(call, paymentIn(call, call.path.payment_id))),
+on("POST", "/payments/{payment_id}/mark-cashed/", "payments.record", (call) =>
+  record(cashMoney(call, paymentIn(call, call.path.payment_id))),
 );

@@ -1,13 +1,12 @@
-import type { PagedList } from "@/core/api";
-import type { ReceiptListItem, ReceiptRecord } from "@/features/money/data/receipts";
+import type { ReceiptListItem } from "@/features/money/data/receipts";
+import { receiptPaper } from "../papers/accounts";
 import { storeFile } from "../papers/files";
-import { receiptPaper } from "../papers/texts";
 import { type Call, on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
+import { inSight, maySee } from "../server/sight";
 import { decimal } from "../world/money";
 import { moneyBook, type Receipt, receiptNumber } from "../world/moneyIn";
-import { maySee } from "../world/sight";
 
 const listItem = (receipt: Receipt): ReceiptListItem => {
   const { money } = receipt;
@@ -31,9 +30,8 @@ function receiptIn(call: Call<"{receipt_id}">): Receipt {
   return receipt;
 }
 
-on("GET", "/receipts/", "payments.see", (call): PagedList<ReceiptListItem> => {
-  const receipts = [...moneyBook(call.world).receipts.values()];
-  const seen = receipts.filter(({ money }) => maySee(call, money.unit));
+on("GET", "/receipts/", "payments.see", (call) => {
+  const seen = inSight(call, [...moneyBook(call.world).receipts.values()], ({ money }) => money.unit);
   const rows = found(call.query, seen, {
     search: (receipt) => [receiptNumber(receipt), receipt.money.unit.reference, receipt.ownerName].join(" "),
     orders: { year: ({ year }) => year, number: ({ rank }) => rank },
@@ -41,7 +39,7 @@ on("GET", "/receipts/", "payments.see", (call): PagedList<ReceiptListItem> => {
   return paged(call.query, rows, listItem);
 });
 
-on("GET", "/receipts/{receipt_id}/", "payments.see", (call): ReceiptRecord => {
+on("GET", "/receipts/{receipt_id}/", "payments.see", (call) => {
   const receipt = receiptIn(call);
   const { money } = receipt;
   // The document of a new receipt is made while the client looks on.
@@ -65,7 +63,7 @@ on("GET", "/receipts/{receipt_id}/", "payments.see", (call): ReceiptRecord => {
 
 on("GET", "/receipts/{receipt_id}/document/", "payments.see", (call) => {
   const receipt = receiptIn(call);
-  const language = call.query.text("language") === "ar" ? "ar" : "fr";
+  const language = call.query.language("language");
   const asCancelled = receipt.money.status === "CANCELLED" && call.query.text("variant") !== "ORIGINAL";
   const { id } = storeFile(call.world, receiptPaper(call.world, receipt, language, asCancelled));
   return { id };

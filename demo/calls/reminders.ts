@@ -1,8 +1,9 @@
+import { reminderLetter } from "../papers/accounts";
 import { storeFile } from "../papers/files";
-import { reminderLetter } from "../papers/texts";
 import { type Call, on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { Refusal } from "../server/refusal";
+import { maySee, visibleUnit, visibleUnits } from "../server/sight";
 import type { OpenItem } from "../world/ledger";
 import { decimal, sum } from "../world/money";
 import {
@@ -14,8 +15,8 @@ import {
   reminderPolicy,
   remindersOf,
 } from "../world/reminders";
-import { maySee, visibleUnit, visibleUnits } from "../world/sight";
 import type { Unit } from "../world/unit";
+import { nameIn } from "../world/words";
 import { today } from "../world/world";
 
 const lastReminder = (reminder: Reminder | undefined) =>
@@ -86,7 +87,7 @@ on("GET", "/units/{unit_id}/arrears/", "reminders.see", (call) => {
       id: unit.id,
       reference: unit.reference,
       building: unit.building && { name: unit.building.name },
-      unit_type: (language === "ar" && unit.type.nameAr) || unit.type.name,
+      unit_type: nameIn(language, unit.type),
       floor: unit.floor,
       attached_to: unit.attachedTo?.reference ?? null,
       is_active: unit.isActive,
@@ -235,6 +236,6 @@ on("POST", "/units/{unit_id}/reminder-letter/", "reminders.see", (call) => {
       ar: "ليس لهذه الوحدة جهة اتصال رئيسية.",
     });
   }
-  const language = call.body.text("language") === "ar" ? "ar" : "fr";
+  const language = call.body.language();
   return { file_id: storeFile(call.world, reminderLetter(call.world, unit, language)).id };
 });

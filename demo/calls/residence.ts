@@ -1,8 +1,7 @@
-import type { SetupState } from "@/features/residence/data/setup";
-import type { ResidenceStart, StartedResidence } from "@/features/residence/data/start";
 import type { DeletionRequest, DeletionState } from "@/features/vendor/data/deletion";
 import { type Call, on } from "../server/calls";
-import { forbidden, Refusal, tooLong, wrongFields } from "../server/refusal";
+import { read, text } from "../server/fields";
+import { forbidden, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
 import { residenceOf } from "../world/residence";
@@ -11,12 +10,12 @@ import { amountFor, chargeYear } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { now, part } from "../world/world";
 
-on("GET", "/residence/setup/", "self", ({ world }): SetupState => {
+on("GET", "/residence/setup/", "self", ({ world }) => {
   const { withoutAmount: _, ...state } = setupOf(world);
   return state;
 });
 
-on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ world }): ResidenceStart => {
+on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ world }) => {
   const year = thisYear(world);
   const units = unitsOf(world).filter(({ isActive }) => isActive);
   return {
@@ -27,31 +26,26 @@ on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ w
   };
 });
 
-on(
-  "POST",
-  "/residence/start/",
-  { code: "charges.record", allBuildings: true },
-  ({ world }): StartedResidence => {
-    const residence = residenceOf(world);
-    const units = unitsOf(world).filter(({ isActive }) => isActive);
-    if (residence.chargedUntil !== null) {
-      throw new Refusal(409, "RESIDENCE_ALREADY_STARTED", {
-        fr: "La résidence a déjà démarré.",
-        ar: "انطلقت الإقامة من قبل.",
-      });
-    }
-    if (!units.length || setupOf(world).withoutAmount.length) {
-      throw new Refusal(409, "RESIDENCE_NOT_READY", {
-        fr: "Chaque lot doit avoir son montant avant le démarrage.",
-        ar: "يجب أن يكون لكل وحدة مبلغها قبل الانطلاق.",
-      });
-    }
-    const year = thisYear(world);
-    for (const unit of units) chargeYear(unit, year);
-    residence.chargedUntil = year;
-    return { year, units_charged: units.length };
-  },
-);
+on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, ({ world }) => {
+  const residence = residenceOf(world);
+  const units = unitsOf(world).filter(({ isActive }) => isActive);
+  if (residence.chargedUntil !== null) {
+    throw new Refusal(409, "RESIDENCE_ALREADY_STARTED", {
+      fr: "La résidence a déjà démarré.",
+      ar: "انطلقت الإقامة من قبل.",
+    });
+  }
+  if (!units.length || setupOf(world).withoutAmount.length) {
+    throw new Refusal(409, "RESIDENCE_NOT_READY", {
+      fr: "Chaque lot doit avoir son montant avant le démarrage.",
+      ar: "يجب أن يكون لكل وحدة مبلغها قبل الانطلاق.",
+    });
+  }
+  const year = thisYear(world);
+  for (const unit of units) chargeYear(unit, year);
+  residence.chargedUntil = year;
+  return { year, units_charged: units.length };
+});
 
 const deletion = part("deletion", () => ({ request: null as DeletionRequest | null }));
 
@@ -69,8 +63,7 @@ on("GET", "/residence/deletion-request/", "self", deletionState);
 on("POST", "/residence/deletion-request/", "self", (call) => {
   adminOnly(call);
   const { world, session, body } = call;
-  const reason = body.text("reason");
-  if (reason.length > 1000) throw wrongFields({ reason: tooLong(1000) });
+  const { reason } = read(body, { reason: text(1000) });
   if (deletion(world).request?.status === "PENDING") {
     throw new Refusal(409, "DELETION_ALREADY_REQUESTED", {
       fr: "La suppression est déjà demandée.",

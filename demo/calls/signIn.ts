@@ -2,8 +2,10 @@ import { type Account, ASSISTANCE, accountOf, addResidence } from "../accounts/a
 import { endSession, renewSession, sessionOfRefresh } from "../accounts/sessions";
 import { challengeOf, nextStep, residenceChoices } from "../accounts/steps";
 import { on, onOpen } from "../server/calls";
+import { read, required, text } from "../server/fields";
 import type { Body } from "../server/input";
-import { failsAny, notFound, REQUIRED, Refusal, signedOut, tooLong, wrongFields } from "../server/refusal";
+import { itemIn } from "../server/lists";
+import { check, notFound, Refusal, signedOut } from "../server/refusal";
 
 /** The authenticator of the demonstration always shows the same code. */
 const CODE = "123456";
@@ -37,8 +39,8 @@ onOpen("POST", "/auth/sign-in/", ({ body, language }) => {
 
 onOpen("POST", "/auth/choose-residence/", ({ body }) => {
   const challenge = challengeOf(body.text("challenge_token"));
-  const residence = challenge.account.residences.find(({ id }) => id === body.text("syndic_id"));
-  if (!residence?.canEnter) throw notFound();
+  const residence = itemIn(challenge.account.residences, body.text("syndic_id"));
+  if (!residence.canEnter) throw notFound();
   return nextStep({ ...challenge, residence });
 });
 
@@ -58,7 +60,7 @@ onOpen("POST", "/auth/password-reset/", () => undefined);
 
 on("POST", "/auth/choose-password/", "self", ({ body, session }) => {
   const password = body.exact("new_password");
-  const tests = {
+  check({
     new_password:
       (password.length < PASSWORD_MIN && {
         fr: `${PASSWORD_MIN} caractères au moins.`,
@@ -68,8 +70,7 @@ on("POST", "/auth/choose-password/", "self", ({ body, session }) => {
         fr: "Choisissez un autre mot de passe que l’actuel.",
         ar: "اختر كلمة مرور غير الحالية.",
       }),
-  };
-  if (failsAny(tests)) throw wrongFields(tests);
+  });
   session.account.password = password;
   session.account.mustChoosePassword = false;
 });
@@ -86,13 +87,11 @@ onOpen("POST", "/auth/mobile/sign-out/", ({ body }) => {
 });
 
 function openResidence(account: Account, body: Body) {
-  const [name, nameAr, city] = [body.text("name"), body.text("name_ar"), body.text("city")];
-  const tests = {
-    name: (!name && REQUIRED) || (name.length > 150 && tooLong(150)),
-    name_ar: nameAr.length > 150 && tooLong(150),
-    city: (!city && REQUIRED) || (city.length > 80 && tooLong(80)),
-  };
-  if (failsAny(tests)) throw wrongFields(tests);
+  const {
+    name,
+    name_ar: nameAr,
+    city,
+  } = read(body, { name: required(text(150)), name_ar: text(150), city: required(text(80)) });
   return addResidence(account, { name, nameAr, city, units: 0, started: false });
 }
 
@@ -115,8 +114,8 @@ on("POST", "/me/residences/", "self", ({ session, body }) => {
 });
 
 on("POST", "/me/residences/switch/", "self", ({ session, body }) => {
-  const residence = session.account.residences.find(({ id }) => id === body.text("syndic_id"));
-  if (!residence?.canEnter) throw notFound();
+  const residence = itemIn(session.account.residences, body.text("syndic_id"));
+  if (!residence.canEnter) throw notFound();
   endSession(session);
   return nextStep({ ...session, residence });
 });

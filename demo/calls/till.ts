@@ -1,19 +1,17 @@
-import type { PagedList } from "@/core/api";
-import type { CashItem, CashSummary } from "@/features/money/data/cash";
 import { on } from "../server/calls";
+import { readReason } from "../server/fields";
 import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
-import { readReason } from "../world/corrections";
+import { visibleMoney } from "../server/sight";
 import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { type MoneyIn, receiptNumber } from "../world/moneyIn";
-import { visibleMoney } from "../world/sight";
 import { today } from "../world/world";
 
 /** Cash is to be at the bank within so many days. */
 const LATE_DAYS = 14;
 
-on("GET", "/undeposited-cash/", "payments.see", (call): PagedList<CashItem, CashSummary> => {
+on("GET", "/undeposited-cash/", "payments.see", (call) => {
   const day = today(call.world);
   const inTill = visibleMoney(call).filter(
     ({ method, status, deposit }) => method === "CASH" && status === "RECORDED" && !deposit,

@@ -1,21 +1,18 @@
-import type { PagedList } from "@/core/api";
-import type { AccountLine, UnitAccount } from "@/features/units/data/account";
-import type { OpeningHistoryRow, OpeningSummary } from "@/features/units/data/opening";
-import { type StoredFile, storeFile } from "../papers/files";
-import { statement } from "../papers/texts";
+import { statement } from "../papers/accounts";
 import { on } from "../server/calls";
+import { day, read } from "../server/fields";
+import { type Job, readJob, startJob } from "../server/jobs";
 import { paged } from "../server/lists";
-import { notFound, wrongFields } from "../server/refusal";
+import { check } from "../server/refusal";
+import { visibleUnit } from "../server/sight";
 import { thisYear } from "../world/buildings";
-import { isDay } from "../world/days";
 import { inOrder, unpaidYears } from "../world/ledger";
 import { decimal, sum } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
-import { visibleUnit } from "../world/sight";
 import { amountFor } from "../world/unit";
-import { newId, part, today } from "../world/world";
+import { today } from "../world/world";
 
-on("GET", "/units/{unit_id}/account/", "charges.see", (call): UnitAccount => {
+on("GET", "/units/{unit_id}/account/", "charges.see", (call) => {
   const { world, path } = call;
   const unit = visibleUnit(call, path.unit_id);
   const amount = amountFor(unit, thisYear(world));
@@ -30,7 +27,7 @@ on("GET", "/units/{unit_id}/account/", "charges.see", (call): UnitAccount => {
   };
 });
 
-on("GET", "/units/{unit_id}/account/lines/", "charges.see", (call): PagedList<AccountLine> => {
+on("GET", "/units/{unit_id}/account/lines/", "charges.see", (call) => {
   const { world, path, query } = call;
   const { byId } = moneyBook(world);
   let balance = 0;
@@ -56,50 +53,35 @@ on("GET", "/units/{unit_id}/account/lines/", "charges.see", (call): PagedList<Ac
   });
 });
 
-on(
-  "GET",
-  "/units/{unit_id}/opening-history/",
-  "charges.see",
-  (call): PagedList<OpeningHistoryRow, OpeningSummary> => {
-    const { rows } = visibleUnit(call, call.path.unit_id).opening;
-    const total = (wanted: string) => sum(rows, ({ kind, amount }) => (kind === wanted ? amount : 0));
-    const [charges, payments] = [total("CHARGE"), total("PAYMENT")];
-    return {
-      ...paged(call.query, rows, (row) => ({ ...row, amount: decimal(row.amount) })),
-      summary: {
-        balance: decimal(payments - charges),
-        charges_total: decimal(charges),
-        payments_total: decimal(payments),
-      },
-    };
-  },
-);
+on("GET", "/units/{unit_id}/opening-history/", "charges.see", (call) => {
+  const { rows } = visibleUnit(call, call.path.unit_id).opening;
+  const total = (wanted: string) => sum(rows, ({ kind, amount }) => (kind === wanted ? amount : 0));
+  const [charges, payments] = [total("CHARGE"), total("PAYMENT")];
+  return {
+    ...paged(call.query, rows, (row) => ({ ...row, amount: decimal(row.amount) })),
+    summary: {
+      balance: decimal(payments - charges),
+      charges_total: decimal(charges),
+      payments_total: decimal(payments),
+    },
+  };
+});
 
-/** Statements are made in the background: each read finds them one step further. */
-const reportsOf = part("unit statements", () => new Map<string, { left: number; file: StoredFile }>());
-
-function report(id: string, { left, file }: { left: number; file: StoredFile }) {
-  return left > 0 ? { id, status: "RUNNING" } : { id, status: "READY", file_id: file.id };
-}
+/** Made in the background: asked for here, then read until it is ready. */
+const report = ({ id, file }: Job) =>
+  file ? { id, status: "READY", file_id: file.id } : { id, status: "RUNNING" };
 
 on("POST", "/reports/unit-statements/", "charges.see", (call) => {
   const { world, body } = call;
   const unit = visibleUnit(call, body.text("unit_id"));
-  const [from, to] = [body.text("from"), body.text("to")];
-  const wrong = { fr: "Cette date n’est pas valable.", ar: "هذا التاريخ غير صالح." };
-  if ((from && !isDay(from)) || (to && !isDay(to)) || (from && to && from > to)) {
-    throw wrongFields({ from: wrong });
-  }
-  const language = body.text("language") === "ar" ? "ar" : "fr";
-  const id = newId(world, "statement");
-  const made = { left: 1, file: storeFile(world, statement(world, unit, { language, from, to })) };
-  reportsOf(world).set(id, made);
-  return report(id, made);
+  const period = read(body, { from: day, to: day });
+  const [from, to] = [period.from ?? "", period.to ?? ""];
+  check({
+    from: from && to && from > to && { fr: "Le début est après la fin.", ar: "البداية بعد النهاية." },
+  });
+  return report(startJob(world, () => statement(world, unit, { language: body.language(), from, to })));
 });
 
-on("GET", "/reports/unit-statements/{report_id}/", "charges.see", ({ world, path }) => {
-  const made = reportsOf(world).get(path.report_id);
-  if (!made) throw notFound();
-  made.left -= 1;
-  return report(path.report_id, made);
-});
+on("GET", "/reports/unit-statements/{report_id}/", "charges.see", ({ world, path }) =>
+  report(readJob(world, path.report_id)),
+);

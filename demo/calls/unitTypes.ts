@@ -1,20 +1,14 @@
-import type { Choices } from "@/features/units/data/buildings";
-import type {
-  AmountPreview,
-  AmountChange as ChangeRecord,
-  UnitTypeAmounts,
-  UnitTypeRecord,
-  UnitTypeSummary,
-} from "@/features/units/data/unitTypes";
-import { type Call, type Language, on } from "../server/calls";
-import { found, sortKey } from "../server/lists";
-import { notFound } from "../server/refusal";
+import type { Language } from "@/core/format";
+import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/units/data/unitTypes";
+import { type Call, on } from "../server/calls";
+import { history } from "../server/history";
+import { byName, found, itemIn } from "../server/lists";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
-import { history } from "../world/history";
 import { centimesOf, decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 import { amountFor, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
+import { nameIn } from "../world/words";
 import type { World } from "../world/world";
 
 const money = (amount: number | null | undefined) => (amount == null ? null : decimal(amount));
@@ -28,7 +22,7 @@ function typeRecord(world: World, type: UnitType, language: Language): UnitTypeR
     id: type.id,
     name: type.name,
     name_ar: type.nameAr,
-    display_name: (language === "ar" && type.nameAr) || type.name,
+    display_name: nameIn(language, type),
     is_active: type.isActive,
     unit_count: unitsOfType(world, type).length,
     amount_this_year: money(changeFor(type.changes, year)?.amount),
@@ -61,20 +55,17 @@ function changeRecords(world: World, changes: readonly AmountChange[]): ChangeRe
   });
 }
 
-function typeIn({ world, path }: Call<"{unit_type_id}">): UnitType {
-  const type = unitTypesOf(world).find(({ id }) => id === path.unit_type_id);
-  if (!type) throw notFound();
-  return type;
-}
+const typeIn = ({ world, path }: Call<"{unit_type_id}">): UnitType =>
+  itemIn(unitTypesOf(world), path.unit_type_id);
 
 const yearlyTotal = (units: readonly Unit[], year: number) =>
   decimal(sum(units, (unit) => (unit.isActive && amountFor(unit, year)) || 0));
 
-on("GET", "/unit-types/", "units.see", (call): Choices<UnitTypeRecord, UnitTypeSummary> => {
+on("GET", "/unit-types/", "units.see", (call) => {
   const { world, query, language } = call;
   const active = query.flag("is_active");
   const types = unitTypesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
-  const rows = found(query, types, { orders: { name: ({ name }) => sortKey(name) } });
+  const rows = found(query, types, { orders: byName });
   const units = unitsOf(world);
   return {
     results: rows.map((type) => typeRecord(world, type, language)),
@@ -99,7 +90,7 @@ on("GET", "/unit-types/amount-changes/", "units.see", ({ world, query }) => {
   return { results: newest.slice(0, query.count("page_size", 10)).map(({ madeOn: _, ...row }) => row) };
 });
 
-on("GET", "/unit-types/{unit_type_id}/", "units.see", (call): UnitTypeRecord => {
+on("GET", "/unit-types/{unit_type_id}/", "units.see", (call) => {
   const type = typeIn(call);
   const places = Map.groupBy(unitsOfType(call.world, type), ({ building }) => building);
   return {
@@ -123,7 +114,7 @@ on("GET", "/unit-types/{record_id}/history/", "units.see", (call) => {
 
 const hasOwnAmount = (year: number) => (unit: Unit) => changeFor(unit.ownAmounts, year) !== undefined;
 
-on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call): UnitTypeAmounts => {
+on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call) => {
   const { world } = call;
   const type = typeIn(call);
   const year = thisYear(world);
@@ -141,7 +132,7 @@ on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call): UnitTypeAm
   };
 });
 
-on("GET", "/unit-types/{unit_type_id}/amounts/preview/", "units.see", (call): AmountPreview => {
+on("GET", "/unit-types/{unit_type_id}/amounts/preview/", "units.see", (call) => {
   const { world, query } = call;
   const type = typeIn(call);
   const fromYear = query.count("from_year", thisYear(world) + 1);

@@ -1,21 +1,18 @@
-import type { PagedList } from "@/core/api";
-import type { BalanceSummary, UnitBalanceRow, UnitRow } from "@/features/units/data/unitRows";
-import type { UnitOwnerLink, UnitRecord } from "@/features/units/data/units";
-import { storeFile, XLSX } from "../papers/files";
-import { startJob } from "../papers/jobs";
-import { pdf } from "../papers/pdf";
-import { xlsx } from "../papers/xlsx";
-import { type Call, type Language, on } from "../server/calls";
+import type { Language } from "@/core/format";
+import type { UnitRecord } from "@/features/units/data/units";
+import { type Call, on } from "../server/calls";
+import { exportList } from "../server/exports";
+import { history, remember } from "../server/history";
 import type { Query } from "../server/input";
-import { found, paged } from "../server/lists";
-import { notFound, Refusal } from "../server/refusal";
+import { found, itemIn, paged } from "../server/lists";
+import { Refusal } from "../server/refusal";
+import { visibleUnit, visibleUnits } from "../server/sight";
 import { thisYear } from "../world/buildings";
-import { history, remember } from "../world/history";
 import { decimal, sum } from "../world/money";
-import { visibleUnit, visibleUnits } from "../world/sight";
 import { staffOf } from "../world/staff";
 import { amountFor, setOwners, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
+import { nameIn } from "../world/words";
 
 const named = <Thing extends { id: string; name: string }>({ id, name }: Thing) => ({ id, name });
 
@@ -26,7 +23,7 @@ function listed(unit: Unit, language: Language) {
     ...references(unit),
     is_active: unit.isActive,
     building: unit.building && named(unit.building),
-    unit_type: { id: unit.type.id, name: (language === "ar" && unit.type.nameAr) || unit.type.name },
+    unit_type: { id: unit.type.id, name: nameIn(language, unit.type) },
     floor: unit.floor,
   };
 }
@@ -63,7 +60,7 @@ function filtered(query: Query, units: readonly Unit[], building: string, type: 
   );
 }
 
-on("GET", "/units/", "units.see", (call): PagedList<UnitRow> => {
+on("GET", "/units/", "units.see", (call) => {
   const units = filtered(call.query, visibleUnits(call), "building", "unit_type");
   return paged(call.query, found(call.query, units, RULES), (unit) => ({
     ...listed(unit, call.language),
@@ -71,7 +68,7 @@ on("GET", "/units/", "units.see", (call): PagedList<UnitRow> => {
   }));
 });
 
-on("GET", "/unit-balances/", "charges.see", (call): PagedList<UnitBalanceRow, BalanceSummary> => {
+on("GET", "/unit-balances/", "charges.see", (call) => {
   const { query } = call;
   const units = found(query, filtered(query, visibleUnits(call), "building_id", "unit_type_id"), RULES);
   const owing = units.filter(({ ledger }) => ledger.balance < 0);
@@ -88,34 +85,25 @@ on("GET", "/unit-balances/", "charges.see", (call): PagedList<UnitBalanceRow, Ba
   };
 });
 
-on("GET", "/units/export/", "units.see", (call) => {
-  const { query, world } = call;
-  const units = filtered(query, visibleUnits(call), "building", "unit_type");
-  const arabic = query.text("lang") === "ar";
-  const head = arabic
-    ? ["الوحدة", "العمارة", "النوع", "المالك", "الهاتف"]
-    : ["Lot", "Immeuble", "Type", "Propriétaire", "Téléphone"];
-  const rows = units.map(({ reference, building, type, owners }) => [
-    reference,
-    building?.name ?? "",
-    (arabic && type.nameAr) || type.name,
-    owners[0]?.name ?? "",
-    owners[0]?.phone ?? "",
-  ]);
-  const asPdf = query.text("format") === "pdf";
-  const file = {
-    name: `lots.${asPdf ? "pdf" : "xlsx"}`,
-    type: asPdf ? "application/pdf" : XLSX,
-    bytes: () =>
-      asPdf
-        ? pdf(
-            "Lots",
-            rows.map((row) => row.join("   ")),
-          )
-        : xlsx([head, ...rows], arabic),
-  };
-  return { job_id: startJob(world, () => storeFile(world, file)) };
-});
+on("GET", "/units/export/", "units.see", (call) =>
+  exportList(call, {
+    name: "lots",
+    head: {
+      fr: ["Lot", "Immeuble", "Type", "Propriétaire", "Téléphone"],
+      ar: ["الوحدة", "العمارة", "النوع", "المالك", "الهاتف"],
+    },
+    rows: (language) =>
+      filtered(call.query, visibleUnits(call), "building", "unit_type").map(
+        ({ reference, building, type, owners }) => [
+          reference,
+          building?.name ?? "",
+          nameIn(language, type),
+          owners[0]?.name ?? "",
+          owners[0]?.phone ?? "",
+        ],
+      ),
+  }),
+);
 
 function unitRecord(call: Call, unit: Unit): UnitRecord {
   const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
@@ -140,7 +128,7 @@ function unitRecord(call: Call, unit: Unit): UnitRecord {
 
 on("GET", "/units/{unit_id}/", "units.see", (call) => unitRecord(call, visibleUnit(call, call.path.unit_id)));
 
-on("GET", "/units/{unit_id}/owners/", "units.see", (call): PagedList<UnitOwnerLink> => {
+on("GET", "/units/{unit_id}/owners/", "units.see", (call) => {
   const { owners } = visibleUnit(call, call.path.unit_id);
   return paged(call.query, owners, (owner) => ({ ...named(owner), is_main_contact: owner === owners[0] }));
 });
@@ -185,8 +173,7 @@ on("DELETE", "/units/{unit_id}/", "units.delete", (call) => {
 
 function ownerOfUnit(call: Call<"{unit_id}{owner_id}">) {
   const unit = visibleUnit(call, call.path.unit_id);
-  const owner = unit.owners.find(({ id }) => id === call.path.owner_id);
-  if (!owner) throw notFound();
+  const owner = itemIn(unit.owners, call.path.owner_id);
   return { unit, owner, others: unit.owners.filter((each) => each !== owner) };
 }
 

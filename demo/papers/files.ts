@@ -12,9 +12,12 @@ export interface StoredFile {
   bytes: () => Uint8Array;
 }
 
+/** A file before it is stored. */
+export type Paper = Omit<StoredFile, "id">;
+
 export const filesOf = part("files", () => new Map<string, StoredFile>());
 
-export function storeFile(world: World, file: Omit<StoredFile, "id">): StoredFile {
+export function storeFile(world: World, file: Paper): StoredFile {
   const stored = { ...file, id: newId(world, "file") };
   filesOf(world).set(stored.id, stored);
   return stored;

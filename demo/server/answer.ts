@@ -1,12 +1,14 @@
+import type { Language } from "@/core/format";
 import { isGranted } from "@/shell/permissions";
 import { type Account, accountOf } from "../accounts/accounts";
 import { rightsOf } from "../accounts/rights";
 import { type Session, sessionOf, sessionOfRefresh } from "../accounts/sessions";
 import { challengeAccount } from "../accounts/steps";
 import { wake } from "../world/past";
-import { type Call, findRoute, type Language } from "./calls";
+import type { Words } from "../world/words";
+import { type Call, findRoute } from "./calls";
 import { type Body, Query } from "./input";
-import { forbidden, notFound, Refusal, signedOut, type Words } from "./refusal";
+import { forbidden, notFound, Refusal, signedOut } from "./refusal";
 import { type Wish, wishFor } from "./wishes";
 
 export interface Request {

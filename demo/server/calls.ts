@@ -2,12 +2,11 @@ import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import type { AnswerOf } from "@/core/api/answers";
 import type { Holes, Method, PathOf } from "@/core/api/client";
+import type { Language } from "@/core/format";
 import type { PermissionRule } from "@/shell/permissions";
 import type { Session } from "../accounts/sessions";
 import type { World } from "../world/world";
 import type { Body, Query } from "./input";
-
-export type Language = "fr" | "ar";
 
 export interface OpenCall<Path extends string = string> {
   path: Record<Holes<Path>, string>;
@@ -37,19 +36,25 @@ interface Route {
 
 const routes: Route[] = [];
 
-function add(method: Method, template: string, guard: Guard, work: (call: never) => unknown): void {
+function add(method: Method, template: string, guard: Guard, work: unknown): void {
   const names = [...template.matchAll(/\{(\w+)\}/g)].map((match) => match[1] ?? "");
   const pattern = new RegExp(`^${template.replace(/\{\w+\}/g, "([^/]+)")}$`);
   // The pattern fills exactly the holes that the template names.
   routes.push({ method, template, pattern, names, guard, work: work as Route["work"] });
 }
 
-/** Answers one call of the client, with what was declared for it. Answering nothing gives a 204. */
+/**
+ * What works out the answer that was declared for a call. Written as a condition, because only then does the compiler
+ * know that answer while it reads the work, and takes a "READY" in it for the code that it is.
+ */
+type Work<Sent, Endpoint> = Endpoint extends string ? (call: Sent) => AnswerOf<Endpoint> : never;
+
+/** Answers one call of the client. Answering nothing gives a 204. */
 export function on<M extends Method, Path extends PathOf<M>>(
   method: M,
   template: Path,
   rule: PermissionRule,
-  work: (call: Call<Path>) => AnswerOf<`${M} ${Path}`>,
+  work: Work<Call<Path>, `${M} ${Path}`>,
 ): void {
   add(method, template, rule, work);
 }
@@ -58,7 +63,7 @@ export function on<M extends Method, Path extends PathOf<M>>(
 export function onOpen<M extends Method, Path extends PathOf<M>>(
   method: M,
   template: Path,
-  work: (call: OpenCall<Path>) => AnswerOf<`${M} ${Path}`>,
+  work: Work<OpenCall<Path>, `${M} ${Path}`>,
 ): void {
   add(method, template, "open", work);
 }

@@ -1,5 +1,7 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
+import type { Language } from "@/core/format";
+import { isRecord, isText } from "@/core/guards";
+
+const languageOf = (text: string): Language => (text === "ar" ? "ar" : "fr");
 
 /** The query of a call. An absent key reads as empty. */
 export class Query {
@@ -19,6 +21,11 @@ export class Query {
   flag(name: string): boolean | undefined {
     const text = this.text(name);
     return text === "true" ? true : text === "false" ? false : undefined;
+  }
+
+  /** French unless Arabic is asked for. */
+  language(name: string): Language {
+    return languageOf(this.text(name));
   }
 }
 
@@ -45,22 +52,26 @@ export class Body {
 
   text(name: string): string {
     const value = this.values[name];
-    return typeof value === "string" ? value.trim() : typeof value === "number" ? String(value) : "";
+    return isText(value) ? value.trim() : typeof value === "number" ? String(value) : "";
   }
 
   /** The text as it was typed: passwords keep their spaces. */
   exact(name: string): string {
     const value = this.values[name];
-    return typeof value === "string" ? value : "";
+    return isText(value) ? value : "";
   }
 
   flag(name: string): boolean {
     return this.values[name] === true;
   }
 
+  language(name = "language"): Language {
+    return languageOf(this.text(name));
+  }
+
   texts(name: string): string[] {
     const value = this.values[name];
-    return Array.isArray(value) ? value.filter((entry): entry is string => typeof entry === "string") : [];
+    return Array.isArray(value) ? value.filter(isText) : [];
   }
 
   items(name: string): Body[] {

@@ -1,6 +1,7 @@
 import type { PagedList } from "@/core/api";
 import type { CursorList } from "@/shell/kits/paged";
 import type { Query } from "./input";
+import { alreadyCancelled, notFound } from "./refusal";
 
 type Sortable = string | number | null;
 type Orders<Item> = Record<string, (item: Item) => Sortable>;
@@ -25,6 +26,9 @@ export function folded(text: string): string {
 
 /** Puts names in their order by plain comparison: "A2" before "A10", "Ébène" beside "ebene". */
 export const sortKey = (text: string) => folded(text).replace(/\d+/g, (digits) => digits.padStart(8, "0"));
+
+/** The order that most lists may be asked for. */
+export const byName = { name: ({ name }: { name: string }) => sortKey(name) };
 
 function compare(one: Sortable, other: Sortable): number {
   if (one === other) return 0;
@@ -62,6 +66,23 @@ export function found<Item>(query: Query, items: readonly Item[], rules: ListRul
     return 0;
   });
   return keyed.map(({ item }) => item);
+}
+
+/** The item that a path names. */
+export function itemIn<Item extends { id: string }>(items: readonly Item[], id: string): Item {
+  const item = items.find((each) => each.id === id);
+  if (!item) throw notFound();
+  return item;
+}
+
+/** Records that are never erased: they are cancelled with a reason, once, and stay to be seen. */
+export function cancellable<Item extends { id: string; cancelReason: string | null }>(
+  items: readonly Item[],
+  id: string,
+): Item {
+  const item = itemIn(items, id);
+  if (item.cancelReason !== null) throw alreadyCancelled();
+  return item;
 }
 
 /** Cuts the page that the query asks for; only its rows are written out. */

@@ -1,8 +1,4 @@
-/** A sentence in both languages of the app. */
-export interface Words {
-  fr: string;
-  ar: string;
-}
+import type { Words } from "../world/words";
 
 interface Details {
   /** Refusals by the name of the body field. */
@@ -43,6 +39,9 @@ export const forbidden = () =>
     ar: "ليست لك صلاحية القيام بذلك.",
   });
 
+export const alreadyCancelled = () =>
+  new Refusal(409, "ALREADY_CANCELLED", { fr: "C’est déjà annulé.", ar: "سبق إلغاؤه." });
+
 export const signedOut = () =>
   new Refusal(401, "NOT_AUTHENTICATED", {
     fr: "Votre session est terminée. Connectez-vous de nouveau.",
@@ -52,9 +51,12 @@ export const signedOut = () =>
 /** What is wrong with a body, by field; nothing for a field that is right. */
 export type FieldTests = Record<string, Words | false | "" | null | undefined>;
 
-export const failsAny = (tests: FieldTests) => Object.values(tests).some(Boolean);
+/** Refuses the body if anything is wrong with it. */
+export function check(tests: FieldTests): void {
+  if (Object.values(tests).some(Boolean)) throw wrongFields(tests);
+}
 
-export function wrongFields(tests: FieldTests): Refusal {
+function wrongFields(tests: FieldTests): Refusal {
   const fields: Record<string, Words> = {};
   for (const [name, words] of Object.entries(tests)) if (words) fields[name] = words;
   return new Refusal(

@@ -1,8 +1,8 @@
-import type { Words } from "../server/refusal";
 import { firstYear } from "./buildings";
 import type { IsoDay } from "./days";
 import type { Owner } from "./unit";
 import { ownersOf } from "./units";
+import type { Words } from "./words";
 import { part } from "./world";
 
 export interface Position {

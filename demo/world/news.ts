@@ -1,6 +1,6 @@
-import type { Words } from "../server/refusal";
 import { addDays, type IsoInstant } from "./days";
 import { atOffice } from "./moneyIn";
+import type { Words } from "./words";
 import { part } from "./world";
 
 /** A message of the vendor to all its residences, and what this account has done with it. */

@@ -1,5 +1,5 @@
+import { dueNotice } from "../papers/accounts";
 import { type StoredFile, storeFile } from "../papers/files";
-import { dueNotice } from "../papers/texts";
 import type { IsoDay } from "./days";
 import type { Centimes } from "./money";
 import type { Unit } from "./unit";

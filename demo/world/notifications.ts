@@ -1,6 +1,6 @@
-import type { Words } from "../server/refusal";
 import { addDays, type IsoInstant } from "./days";
 import { atOffice, moneyBook } from "./moneyIn";
+import type { Words } from "./words";
 import { part, type World } from "./world";
 
 export interface Notification {

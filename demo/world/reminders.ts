@@ -1,4 +1,3 @@
-import type { Words } from "../server/refusal";
 import { addDays, daysBetween, type IsoDay, type IsoInstant, yearOf } from "./days";
 import { openItems } from "./ledger";
 import { type Centimes, sum } from "./money";
@@ -6,6 +5,7 @@ import { type MoneyIn, moneyBook } from "./moneyIn";
 import { staffOf } from "./staff";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
+import type { Words } from "./words";
 import { part, today, type World } from "./world";
 
 export const REMINDER_METHODS = [

@@ -1,32 +1,11 @@
-import { formatDate, formatMoney, type Language } from "@/core/format";
+import { formatDate, type Language } from "@/core/format";
 import { yearOf } from "../world/days";
 import { inOrder, type Line, openItems } from "../world/ledger";
-import { type Centimes, decimal } from "../world/money";
 import { type MoneyIn, type Receipt, receiptNumber } from "../world/moneyIn";
-import { residenceOf } from "../world/residence";
 import type { Unit } from "../world/unit";
 import { today, type World } from "../world/world";
-import { PDF, type StoredFile } from "./files";
-import { pdf } from "./pdf";
-
-type Paper = Omit<StoredFile, "id">;
-
-const money = (amount: Centimes) => formatMoney(decimal(amount), "fr");
-const day = (date: string) => formatDate(date, "fr", "long");
-
-/**
- * Papers are written in French, whatever the language asked: their font has no Arabic letters. The name of
- * the file and a line below the title tell which one was asked.
- */
-function paper(world: World, title: string, language: Language, lines: readonly string[]): Paper {
-  const { name, address, city } = residenceOf(world);
-  const asked = language === "ar" ? ["Version arabe", ""] : [""];
-  return {
-    name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
-    type: PDF,
-    bytes: () => pdf(title, [name, `${address}, ${city}`, ...asked, ...lines]),
-  };
-}
+import type { Paper } from "./files";
+import { day, money, paper } from "./paper";
 
 const METHOD = { CASH: "Espèces", CHEQUE: "Chèque", TRANSFER: "Virement" };
 

@@ -1,0 +1,26 @@
+import { on } from "../server/calls";
+import { readReason } from "../server/fields";
+import { remember } from "../server/history";
+import { cancellable } from "../server/lists";
+import { expensesOf } from "../world/expenses";
+import { payeeRefundsOf } from "../world/givenBack";
+import { withdrawalsOf } from "../world/smallCash";
+import { now } from "../world/world";
+
+on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {
+  const expense = cancellable(expensesOf(call.world), call.path.expense_id);
+  expense.cancelReason = readReason(call);
+  expense.status = "CANCELLED";
+  expense.cancelledAt = now(call.world);
+  remember(call, `expenses ${expense.id}`, { fr: "Annulé", ar: "أُلغي" }, expense.cancelReason);
+});
+
+on("POST", "/small-cash/withdrawals/{withdrawal_id}/cancel/", "expenses.correct", (call) => {
+  const withdrawal = cancellable(withdrawalsOf(call.world), call.path.withdrawal_id);
+  withdrawal.cancelReason = readReason(call);
+});
+
+on("POST", "/payee-refunds/{refund_id}/cancel/", "expenses.correct", (call) => {
+  const refund = cancellable(payeeRefundsOf(call.world), call.path.refund_id);
+  refund.cancelReason = readReason(call);
+});

@@ -1,0 +1,108 @@
+import type { Call } from "../server/calls";
+import {
+  amount,
+  choice,
+  day,
+  language,
+  oneOf,
+  pastDay,
+  read,
+  readReason,
+  required,
+  text,
+} from "../server/fields";
+import { alreadyCancelled, check, REQUIRED, Refusal } from "../server/refusal";
+import { visibleUnits } from "../server/sight";
+import {
+  type Collection,
+  cancel,
+  cash,
+  type Handover,
+  METHODS,
+  type MoneyIn,
+  moneyBook,
+} from "../world/moneyIn";
+import { staffOf } from "../world/staff";
+import { today } from "../world/world";
+
+/*
+ * What payments and contributions have in common: money that an owner hands over, is cancelled or cashed in the same way.
+ */
+
+const CHOOSE_UNIT = { fr: "Choisissez le lot.", ar: "اختر الوحدة." };
+const NOT_CANCELLED = {
+  fr: "Le paiement à remplacer n’est pas annulé, ou il est déjà remplacé.",
+  ar: "الأداء المراد تعويضه غير ملغى أو سبق تعويضه.",
+};
+
+export function readHandover(call: Call, collection: Collection | null): Handover {
+  const { world, session, body } = call;
+  const { account } = session;
+  const given = read(body, {
+    unit_id: required(oneOf(visibleUnits(call)), CHOOSE_UNIT),
+    amount: required(amount),
+    method: required(choice(METHODS)),
+    received_on: required(pastDay(today(world))),
+    reference: text(40),
+    bank: text(100),
+    cheque_date: day,
+    receipt_timing: choice(["AT_HANDOVER", "WHEN_CASHED"]),
+    paid_by: text(200),
+    note: text(500),
+    received_by_id: oneOf(staffOf(world).filter(({ isActive }) => isActive)),
+    receipt_language: language,
+  });
+  const { unit_id: unit, method, received_on: receivedOn, reference } = given;
+  const replacesId = body.text("replaces_id");
+  const replaces = moneyBook(world).byId.get(replacesId) ?? null;
+  const isReplaceable = replaces?.status === "CANCELLED" && !replaces.replacedBy && replaces.unit === unit;
+  check({
+    reference: method === "CHEQUE" && !reference && REQUIRED,
+    replaces_id: replacesId && !isReplaceable && NOT_CANCELLED,
+  });
+  return {
+    unit,
+    collection,
+    amount: given.amount,
+    method,
+    receivedOn,
+    reference: method === "CASH" ? "" : reference,
+    bank: method === "CHEQUE" ? given.bank : "",
+    chequeDate: method === "CHEQUE" ? (given.cheque_date ?? receivedOn) : null,
+    receiptWhenCashed: given.receipt_timing === "WHEN_CASHED",
+    paidBy: given.paid_by,
+    note: given.note,
+    receivedBy: given.received_by_id?.name ?? account.name,
+    recordedBy: account.name,
+    inSupportSession: account.isSupport,
+    language: given.receipt_language,
+    replaces,
+  };
+}
+
+export function cancelMoney(call: Call, money: MoneyIn): MoneyIn {
+  const { body, world, session } = call;
+  if (money.status === "CANCELLED") throw alreadyCancelled();
+  const reason = readReason(call);
+  const { bank_fee: fee } = read(body, { bank_fee: amount });
+  cancel(world, money, { reason, who: session.account.name, fee: money.method === "CHEQUE" ? fee : null });
+  return money;
+}
+
+export function cashMoney({ body, world }: Call, money: MoneyIn): MoneyIn {
+  if (money.status !== "WAITING") {
+    throw new Refusal(409, "CHEQUE_NOT_WAITING", {
+      fr: "Ce chèque n’attend plus d’être encaissé.",
+      ar: "هذا الشيك لم يعد في انتظار الصرف.",
+    });
+  }
+  const { cashed_on: cashedOn } = read(body, { cashed_on: required(pastDay(today(world))) });
+  check({
+    cashed_on: cashedOn < money.receivedOn && {
+      fr: "Ce jour est avant la remise du chèque.",
+      ar: "هذا اليوم قبل تسليم الشيك.",
+    },
+  });
+  cash(world, money, cashedOn, body.language("receipt_language"));
+  return money;
+}

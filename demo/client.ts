@@ -1,0 +1,48 @@
+import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
+import { answer } from "./server/answer";
+import { loadCalls } from "./server/calls";
+import { Body } from "./server/input";
+
+export type Json = Record<string, unknown>;
+interface Options {
+  body?: Json;
+  key?: string;
+}
+
+let count = 0;
+
+/** Signs a new account in and talks to its residence without a network, as tests do. */
+export function client(kind: AccountKind = "syndic") {
+  loadCalls();
+  count += 1;
+  const email = `${kind}-${count}@nelvo.test`;
+  addAccount(kind, email);
+  let token = "";
+  const call = (method: string, address: string, { body, key }: Options = {}) => {
+    const { pathname, searchParams } = new URL(address, "http://demo");
+    const headers = new Map([
+      ["authorization", `Bearer ${token}`],
+      ["idempotency-key", key],
+    ]);
+    const { reply } = answer({
+      method,
+      path: pathname,
+      query: searchParams,
+      header: (name) => headers.get(name),
+      body: new Body(body),
+      bodyText: JSON.stringify(body),
+      hostName: "localhost",
+    });
+    return { status: reply.status, body: JSON.parse(JSON.stringify(reply.body ?? null)) };
+  };
+  const enter = (tokens: { access_token: string; refresh_token: string }) => {
+    token = tokens.access_token;
+    return tokens;
+  };
+  const password = accountOf(email)?.password;
+  const tokens = enter(call("POST", "/auth/sign-in/", { body: { email, password } }).body);
+  const read = (address: string) => call("GET", address).body;
+  return { call, enter, read, tokens };
+}
+
+export type Client = ReturnType<typeof client>;

@@ -1,0 +1,23 @@
+import { formatDate, formatMoney, type Language } from "@/core/format";
+import { type Centimes, decimal } from "../world/money";
+import { residenceOf } from "../world/residence";
+import type { World } from "../world/world";
+import { type Paper, PDF } from "./files";
+import { pdf } from "./pdf";
+
+/**
+ * A paper under the residence's name. All are written in French, whatever the language asked: their font has no Arabic
+ * letters. The name of the file and a line below the title tell which one was asked.
+ */
+export function paper(world: World, title: string, language: Language, lines: readonly string[]): Paper {
+  const { name, address, city } = residenceOf(world);
+  const asked = language === "ar" ? ["Version arabe", ""] : [""];
+  return {
+    name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
+    type: PDF,
+    bytes: () => pdf(title, [name, `${address}, ${city}`, ...asked, ...lines]),
+  };
+}
+
+export const money = (amount: Centimes) => formatMoney(decimal(amount), "fr");
+export const day = (date: string) => formatDate(date, "fr", "long");

@@ -1,0 +1,34 @@
+import type { Language } from "@/core/format";
+import { PDF, XLSX } from "../papers/files";
+import { pdf } from "../papers/pdf";
+import { type Cell, xlsx } from "../papers/xlsx";
+import type { Call } from "./calls";
+import { startJob } from "./jobs";
+
+interface List {
+  /** The file's, without its ending. */
+  name: string;
+  /** Titles of the columns. */
+  head: Record<Language, readonly string[]>;
+  rows: (language: Language) => readonly (readonly Cell[])[];
+}
+
+/** The answer of every `…/export/`: a job that makes the list as a workbook or a PDF, as the query asks. */
+export function exportList({ world, query }: Pick<Call, "world" | "query">, { name, head, rows }: List) {
+  const language = query.language("lang");
+  const lines = [head[language], ...rows(language)];
+  const asPdf = query.text("format") === "pdf";
+  const bytes = () =>
+    asPdf
+      ? pdf(
+          name,
+          lines.map((line) => line.join("   ")),
+        )
+      : xlsx(lines, language === "ar");
+  const { id } = startJob(world, () => ({
+    name: `${name}.${asPdf ? "pdf" : "xlsx"}`,
+    type: asPdf ? PDF : XLSX,
+    bytes,
+  }));
+  return { job_id: id };
+}

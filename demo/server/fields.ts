@@ -1,0 +1,125 @@
+import type { IsoDay, Language } from "@/core/format";
+import { filesOf, type StoredFile } from "../papers/files";
+import { isDay } from "../world/days";
+import { type Centimes, centimesOf } from "../world/money";
+import type { Words } from "../world/words";
+import type { World } from "../world/world";
+import type { Body, Upload } from "./input";
+import { check, type FieldTests, REQUIRED, tooLong } from "./refusal";
+
+class Wrong {
+  constructor(readonly words: Words) {}
+}
+
+/** Reads one field of a body: its value, or what is wrong with it. */
+export type Field<Value> = (body: Body, name: string) => Value | Wrong;
+
+type Fields = Record<string, Field<unknown>>;
+type Values<Wanted extends Fields> = { [Name in keyof Wanted]: Exclude<ReturnType<Wanted[Name]>, Wrong> };
+
+const NOT_AN_AMOUNT: Words = {
+  fr: "Le montant doit être plus grand que zéro.",
+  ar: "يجب أن يكون المبلغ أكبر من صفر.",
+};
+const NOT_A_DAY: Words = { fr: "Cette date n’est pas valable.", ar: "هذا التاريخ غير صالح." };
+const FUTURE: Words = { fr: "Cette date est dans le futur.", ar: "هذا التاريخ في المستقبل." };
+const NOT_A_NUMBER: Words = { fr: "Ce nombre n’est pas valable.", ar: "هذا العدد غير صالح." };
+const GONE: Words = { fr: "Ce choix n’existe plus.", ar: "هذا الاختيار لم يعد موجودًا." };
+
+/**
+ * Reads a body field by field, and refuses it with all that is wrong:
+ *
+ *     const { title, paid_on } = read(call.body, { title: required(text(150)), paid_on: pastDay(today(world)) });
+ */
+export function read<Wanted extends Fields>(body: Body, fields: Wanted): Values<Wanted> {
+  const tests: FieldTests = {};
+  const values = Object.entries(fields).map(([name, field]) => {
+    const value = field(body, name);
+    if (value instanceof Wrong) tests[name] = value.words;
+    return [name, value];
+  });
+  check(tests);
+  return Object.fromEntries(values);
+}
+
+/** The same for a body that holds only what has changed. */
+export function readChanges<Wanted extends Fields>(body: Body, fields: Wanted): Partial<Values<Wanted>> {
+  const sent: Fields = Object.fromEntries(Object.entries(fields).filter(([name]) => body.has(name)));
+  return read(body, sent) as Partial<Values<Wanted>>;
+}
+
+/** Refuses what was left empty. */
+export const required =
+  <Value>(field: Field<Value>, words = REQUIRED): Field<Exclude<Value, null | "">> =>
+  (body, name) => {
+    const value = field(body, name);
+    return value === null || value === "" ? new Wrong(words) : (value as Exclude<Value, null | "">);
+  };
+
+/** Empty when it is missing. */
+export const text =
+  (most: number): Field<string> =>
+  (body, name) =>
+    body.text(name).length > most ? new Wrong(tooLong(most)) : body.text(name);
+
+/** The file that came with the body. */
+export const upload: Field<Upload | null> = (body) => body.upload;
+
+/** A file that was sent before, by its id. */
+export const storedFile = (world: World): Field<StoredFile | null> => oneOf([...filesOf(world).values()]);
+
+export const flag: Field<boolean> = (body, name) => body.flag(name);
+
+/** Above zero. */
+export const amount: Field<Centimes | null> = (body, name) => {
+  if (!body.text(name)) return null;
+  const centimes = centimesOf(body.text(name));
+  return centimes !== null && centimes > 0 ? centimes : new Wrong(NOT_AN_AMOUNT);
+};
+
+export const wholeNumber =
+  (least: number, most: number): Field<number | null> =>
+  (body, name) => {
+    if (!body.text(name)) return null;
+    const value = Number(body.text(name));
+    return Number.isInteger(value) && value >= least && value <= most ? value : new Wrong(NOT_A_NUMBER);
+  };
+
+export const day: Field<IsoDay | null> = (body, name) =>
+  !body.text(name) || isDay(body.text(name)) ? body.text(name) || null : new Wrong(NOT_A_DAY);
+
+/** A day on which something has happened. */
+export const pastDay =
+  (today: IsoDay): Field<IsoDay | null> =>
+  (body, name) => {
+    const value = day(body, name);
+    return typeof value === "string" && value > today ? new Wrong(FUTURE) : value;
+  };
+
+/** One of the server's codes. */
+export const choice =
+  <const Code extends string>(codes: readonly Code[]): Field<Code | null> =>
+  (body, name) =>
+    body.text(name) ? (codes.find((code) => code === body.text(name)) ?? new Wrong(GONE)) : null;
+
+/** French unless Arabic is asked for. */
+export const language: Field<Language> = (body, name) => body.language(name);
+
+/** The record whose id was sent. */
+export const oneOf =
+  <Item extends { id: string }>(items: readonly Item[]): Field<Item | null> =>
+  (body, name) =>
+    body.text(name) ? (items.find(({ id }) => id === body.text(name)) ?? new Wrong(GONE)) : null;
+
+/** The records whose ids were sent, in that order. */
+export const someOf =
+  <Item extends { id: string }>(items: readonly Item[]): Field<Item[]> =>
+  (body, name) => {
+    const known = new Map(items.map((item) => [item.id, item]));
+    const found = body.texts(name).flatMap((id) => known.get(id) ?? []);
+    return found.length === body.texts(name).length ? found : new Wrong(GONE);
+  };
+
+/** The reason that every cancellation asks for. */
+export const readReason = ({ body }: { body: Body }): string =>
+  read(body, { reason: required(text(500)) }).reason;

@@ -1,0 +1,16 @@
+import type { Language } from "@/core/format";
+
+/** A sentence in both languages of the app. */
+export interface Words {
+  fr: string;
+  ar: string;
+}
+
+interface Named {
+  name: string;
+  nameAr: string;
+}
+
+/** A name in Arabic where there is one. */
+export const nameIn = (language: Language, { name, nameAr }: Named): string =>
+  (language === "ar" && nameAr) || name;
