@@ -71,6 +71,9 @@ export type ClientOptions = {
 
 export const newIdempotencyKey = randomId;
 
+/** What was asked for another user or another residence reaches nobody: neither an answer nor a failure. */
+const dropped = () => new Promise<never>(() => undefined);
+
 export function createClient(name: string, options: ClientOptions): Client {
   const { session } = options;
   const base = `${options.origin.replace(/\/$/, "")}/${name}/v1`;
@@ -83,7 +86,10 @@ export function createClient(name: string, options: ClientOptions): Client {
     due: Due | "file" = given.needs ? { member: given.needs } : "nothing",
   ) {
     const path = fillPath(template, given.path);
-    const credentials = path.startsWith("/auth/") || path === "/me/residences/switch/";
+    const isSwitch = path === "/me/residences/switch/";
+    const credentials = isSwitch || path.startsWith("/auth/");
+    // These calls change or renew the session; all others are made within it.
+    const within = !isSwitch && !path.startsWith("/auth/mobile/");
     const requestId = randomId();
     const key = method === "GET" ? undefined : (given.idempotencyKey ?? randomId());
     const isForm = given.body instanceof FormData;
@@ -116,13 +122,18 @@ export function createClient(name: string, options: ClientOptions): Client {
     };
 
     const number = session.number();
+    const isOver = () => session.number() !== number;
+    if (within) await session.settled?.();
+    if (isOver()) return dropped();
     const token = session.getAccessToken();
     try {
-      return await attempt();
+      const answer = await attempt();
+      return within && isOver() ? dropped() : answer;
     } catch (thrown) {
       const error = toApiError(thrown, requestId);
       if (error.status !== 401 || credentials || session.getAccessToken() === null) throw error;
-      const isOver = () => session.number() !== number;
+      // The server may have ended the session for the residence that is about to open.
+      await session.settled?.();
       // What was asked in one session is never asked again in the next, which may be another residence.
       if (isOver()) throw error;
       // Another call may have renewed the token while this one was on its way.
@@ -136,7 +147,8 @@ export function createClient(name: string, options: ClientOptions): Client {
           throw error;
         }
       }
-      return await attempt();
+      const answer = await attempt();
+      return isOver() ? dropped() : answer;
     }
   }
 

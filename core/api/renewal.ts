@@ -7,6 +7,8 @@ export type SessionLink = {
   /** A new access token, or null when the session is over; throws when it could not be asked for. */
   renew: () => Promise<string | null>;
   end: () => void;
+  /** While another residence is being opened, calls wait for the outcome. */
+  settled?: () => Promise<void> | undefined;
 };
 
 /** Whoever asks while a run of the same session is under way gets its result. */

@@ -1,5 +1,6 @@
 import type { SessionLink } from "../api/renewal";
 import { memory } from "./memory";
+import { usePause } from "./pause";
 
 let number = 0;
 
@@ -24,6 +25,7 @@ export const sessionLink: SessionLink = {
   number: sessionNumber,
   renew: () => renew(),
   end: () => ended(),
+  settled: () => usePause.getState().pause?.over,
 };
 
 export const tellSaveFailed = () => saveFailed();

@@ -3,9 +3,11 @@ import { clearPapers, PAPER_MAX_AGE_MS } from "../files/papers";
 import { beginSession, onSessionEnded, sessionNumber } from "./link";
 import { memory } from "./memory";
 import { passwordDue } from "./passwordDue";
+import { endPause } from "./pause";
 import { queryClient } from "./queryClient";
 import { renewSession, vault } from "./renew";
 import { runResets } from "./resets";
+import { closeScreens, openScreens } from "./screens";
 import { type ResidenceChoice, useSession } from "./store";
 import { VaultError } from "./vault";
 
@@ -61,28 +63,50 @@ export async function takeSignInStep(answer: SignInStep): Promise<void> {
   }
 
   beginSession();
+  const number = sessionNumber();
+  const isOver = () => sessionNumber() !== number;
   // A call that an open screen still makes for the last session must not renew the new one.
   memory.clear();
   const mustChoosePassword = answer.must_choose_password === true;
   // Before there is a session to take up again: the app may restart at any moment.
   await passwordDue.keep(mustChoosePassword);
+  if (isOver()) return;
   const saved = refresh_token ? await vault.write(refresh_token) : await vault.clear().then(() => false);
   await clearPapers();
-  // What the screens asked for meanwhile still belonged to the old session.
+  if (isOver()) return;
+
+  const open = () => {
+    // What the screens asked for meanwhile still belonged to the old session.
+    beginSession();
+    runResets();
+    memory.setAccessToken(access_token);
+    // What stands around the screens reads on, such as the account's own record.
+    queryClient.removeQueries({ type: "inactive" });
+    void queryClient.resetQueries();
+    set({
+      status: "signedIn",
+      pending: null,
+      residences: [],
+      expiredNotice: false,
+      mustChoosePassword,
+      saveFailed: !saved,
+    });
+    openScreens();
+    endPause();
+  };
+  if (useSession.getState().status === "signedIn") closeScreens(open);
+  else open();
+}
+
+type Fields = Parameters<typeof set>[0];
+
+/** Clears the phone of the session and leads to the sign-in, or to the step that is due there. */
+export async function closeSession(fields: Fields, challenge: string | null = null): Promise<void> {
   beginSession();
-  runResets();
-  memory.setAccessToken(access_token);
-  // Screens that stay open through a change of residence must not go on showing the old one.
-  queryClient.removeQueries({ type: "inactive" });
-  void queryClient.resetQueries();
-  set({
-    status: "signedIn",
-    pending: null,
-    residences: [],
-    expiredNotice: false,
-    mustChoosePassword,
-    saveFailed: !saved,
-  });
+  await Promise.all([vault.clear(), forget()]);
+  memory.setChallenge(challenge);
+  set({ status: "signedOut", pending: null, mustChoosePassword: false, ...fields });
+  endPause();
 }
 
 /** Clears the phone at once; the server is told without waiting for it. Never rejects. */
@@ -91,28 +115,10 @@ export async function signOut(): Promise<void> {
   const refresh_token = await vault.read();
   if (refresh_token)
     void api.post("/auth/mobile/sign-out/", { body: { refresh_token } }).catch(() => undefined);
-  await Promise.all([vault.clear(), forget()]);
-  set({ status: "signedOut", pending: null, mustChoosePassword: false, residences: [] });
+  await closeSession({ residences: [] });
 }
 
-async function expire(): Promise<void> {
-  beginSession();
-  await Promise.all([vault.clear(), forget()]);
-  set({ status: "signedOut", pending: null, mustChoosePassword: false, expiredNotice: true });
-}
-
-/** Opens another residence of the account; rejects with the server's refusal, which changes nothing. */
-export async function switchResidence(syndic_id: string): Promise<void> {
-  const number = sessionNumber();
-  const answer = await api.post("/me/residences/switch/", { body: { syndic_id }, needs: "step" });
-  // The user has signed out meanwhile.
-  if (sessionNumber() !== number) return;
-  if (answer.step === "DONE") return takeSignInStep(answer);
-  beginSession();
-  await Promise.all([vault.clear(), forget()]);
-  memory.setChallenge(answer.challenge_token ?? null);
-  set({ status: "signedOut", pending: "SECOND_STEP", mustChoosePassword: false });
-}
+export const expire = (): Promise<void> => closeSession({ expiredNotice: true });
 
 onSessionEnded(
   () => void expire(),

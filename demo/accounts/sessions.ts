@@ -46,7 +46,13 @@ export function sessionOf(accessToken: string): Session | null {
   return pass.session;
 }
 
+/** Whose sessions have ended, by access token: a write whose answer was lost is known again all the same. */
+const ended = new Map<string, Account>();
+
+export const formerAccount = (accessToken: string) => ended.get(accessToken);
+
 export function endSession(session: Session): void {
+  for (const [token, pass] of byAccess) if (pass.session === session) ended.set(token, session.account);
   for (const passes of [byAccess, byRefresh])
     for (const [token, pass] of passes) if (pass.session === session) passes.delete(token);
 }

@@ -2,7 +2,7 @@ import type { Language } from "@/core/format";
 import { isGranted } from "@/shell/permissions";
 import { type Account, accountOf } from "../accounts/accounts";
 import { rightsOf } from "../accounts/rights";
-import { type Session, sessionOf, sessionOfRefresh } from "../accounts/sessions";
+import { formerAccount, type Session, sessionOf, sessionOfRefresh } from "../accounts/sessions";
 import { challengeAccount } from "../accounts/steps";
 import { wake } from "../world/past";
 import type { Words } from "../world/words";
@@ -56,15 +56,14 @@ function told(refusal: Refusal, language: Language, requestId: string): Reply {
   };
 }
 
-function sessionFor(request: Request): Session | null {
-  const token = /^Bearer (.+)$/.exec(request.header("authorization") ?? "")?.[1];
-  return token ? sessionOf(token) : null;
-}
+const tokenOf = (request: Request) => /^Bearer (.+)$/.exec(request.header("authorization") ?? "")?.[1] ?? "";
 
 /** Whose request it is; before there is a session, the body tells. */
-function accountFor({ body }: Request, session: Session | null): Account | undefined {
+function accountFor(request: Request, session: Session | null): Account | undefined {
+  const { body } = request;
   return (
     session?.account ??
+    formerAccount(tokenOf(request)) ??
     accountOf(body.text("email")) ??
     challengeAccount(body.text("challenge_token")) ??
     sessionOfRefresh(body.text("refresh_token"))?.account
@@ -90,7 +89,7 @@ function work(request: Request, language: Language, session: Session | null): Re
 export function answer(request: Request): Sending {
   const language = request.header("accept-language")?.startsWith("ar") ? "ar" : "fr";
   const requestId = request.header("x-request-id") ?? "";
-  const session = sessionFor(request);
+  const session = sessionOf(tokenOf(request));
   const account = accountFor(request, session);
   const wish = wishFor(request, account);
   if (wish?.refuse) return { reply: wish.refuse, wish };

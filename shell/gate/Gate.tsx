@@ -5,8 +5,18 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { onMissingCode } from "@/core/device/screenCode";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
-import { signOut, useSession } from "@/core/session";
-import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, showNotice, useLock, useTheme } from "@/ui";
+import { signOut, usePause, useSession } from "@/core/session";
+import {
+  Cover,
+  DialogHost,
+  LockScreen,
+  MenuHost,
+  NoticeHost,
+  showNotice,
+  useLock,
+  useTheme,
+  WaitLayer,
+} from "@/ui";
 import { ClosedView } from "./ClosedView";
 import { RootStack } from "./RootStack";
 import { useClosure } from "./useClosure";
@@ -26,9 +36,11 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
   const { bottom } = useSafeAreaInsets();
   const status = useSession((session) => session.status);
   const { locked, covered, unlock } = useLock(status);
+  const waiting = usePause(({ pause }) => pause !== null);
   const closure = useClosure(outdated);
   const t = useT("mobile.lock");
   const offline = useT("mobile")("offline");
+  const changing = useT("mobile.residenceSwitch")("title");
   useEffect(() => onMissingCode(() => showNotice(offline)), [offline]);
   return (
     <View style={{ flex: 1, overflow: "hidden", backgroundColor: colors.background }}>
@@ -47,6 +59,7 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
       <NoticeHost bottom={bottom + 88} />
       <MenuHost bottom={bottom} />
       <DialogHost />
+      {waiting ? <WaitLayer label={changing} /> : null}
       {locked ? (
         <LockScreen
           words={{

@@ -7,14 +7,13 @@ import { useGoBack } from "../addresses";
 import { openOnce } from "../stacks/openOnce";
 import { type Look, MODALS } from "./modals";
 import { ScreenFailed } from "./ScreenFailed";
-import { useSameVisit } from "./useVisit";
+import { useScreensOpen } from "./useScreensOpen";
 
 /** Which branches of the app are open, and how each opens. */
 export function RootStack() {
   const { colors } = useTheme();
-  const sameVisit = useSameVisit();
+  const open = useScreensOpen();
   const signedIn = useSession((session) => session.status === "signedIn" && !session.mustChoosePassword);
-  const inApp = signedIn && sameVisit;
   const sheet = sheetOptions(colors);
   const looks: Record<Look, NativeStackNavigationOptions> = {
     sheet: sheetScreen(sheet),
@@ -33,10 +32,10 @@ export function RootStack() {
       screenLayout={({ route, children }) => <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>}
     >
       <Stack.Screen name="index" />
-      <Stack.Protected guard={!inApp}>
+      <Stack.Protected guard={!signedIn}>
         <Stack.Screen name="(auth)" />
       </Stack.Protected>
-      <Stack.Protected guard={inApp}>
+      <Stack.Protected guard={signedIn && open}>
         <Stack.Screen name="(tabs)" />
         {Object.entries(MODALS).map(([name, look]) => (
           <Stack.Screen key={name} name={name} options={looks[look]} />

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { inSession, switchResidence, takeSignInStep } from "@/core/session";
+import { switchResidence, takeSignInStep } from "@/core/session";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
 import { useStep } from "./useStep";
@@ -13,8 +13,7 @@ export const useResidences = () =>
   });
 
 /** Opens another residence of the account. Every screen of the present one closes by itself. */
-export const useSwitchResidence = () =>
-  useStep((syndicId: string) => inSession(() => switchResidence(syndicId)));
+export const useSwitchResidence = () => useStep((syndicId: string) => switchResidence(syndicId));
 
 export type CreatedResidence = { id: string; name: string };
 

@@ -1,0 +1,66 @@
+import { api, isApiError, isUnanswered, newIdempotencyKey } from "../api";
+import { sessionNumber } from "./link";
+import { memory } from "./memory";
+import { closeSession, expire, type SignInStep, takeSignInStep } from "./moves";
+import { beginPause, endPause } from "./pause";
+import { renewSession } from "./renew";
+import { onReset } from "./resets";
+
+/** By residence. Pressed again after a lost answer, it asks for that answer: the server may have done the work. */
+const keys = new Map<string, string>();
+onReset(() => keys.clear());
+
+/** An access token that has run out is renewed on the way; a session that is over ends. */
+async function post(syndic_id: string, idempotencyKey: string): Promise<SignInStep> {
+  const send = () =>
+    api.post("/me/residences/switch/", { body: { syndic_id }, idempotencyKey, needs: "step" });
+  const number = sessionNumber();
+  try {
+    return await send();
+  } catch (error) {
+    if (!isApiError(error) || error.status !== 401 || sessionNumber() !== number) throw error;
+    const token = await renewSession();
+    if (sessionNumber() !== number) throw error;
+    if (token === null) {
+      await expire();
+      throw error;
+    }
+    memory.setAccessToken(token);
+    return await send();
+  }
+}
+
+/** A lost answer is asked for once more: without it nobody knows which residence the session is in. */
+async function ask(syndic_id: string): Promise<SignInStep> {
+  const key = keys.get(syndic_id) ?? newIdempotencyKey();
+  keys.set(syndic_id, key);
+  try {
+    return await post(syndic_id, key).catch((error) => {
+      if (!isUnanswered(error)) throw error;
+      return post(syndic_id, key);
+    });
+  } catch (error) {
+    if (!isUnanswered(error)) keys.delete(syndic_id);
+    throw error;
+  }
+}
+
+/**
+ * Opens another residence of the account; rejects with the server's refusal, which changes nothing. Until the outcome
+ * nothing else goes out: what is asked meanwhile belongs to the old residence if that stays, and else to nobody.
+ */
+export async function switchResidence(syndic_id: string): Promise<void> {
+  const number = sessionNumber();
+  beginPause();
+  let answer: SignInStep;
+  try {
+    answer = await ask(syndic_id);
+  } catch (error) {
+    if (sessionNumber() === number) endPause();
+    throw error;
+  }
+  // The user has signed out meanwhile.
+  if (sessionNumber() !== number) return;
+  if (answer.step === "DONE") await takeSignInStep(answer);
+  else await closeSession({ pending: "SECOND_STEP" }, answer.challenge_token);
+}
