@@ -7,7 +7,7 @@ import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useDraft } from "./draft";
-import { useForm } from "./submit";
+import { useForm, way } from "./submit";
 import { summaryOf } from "./told";
 
 const mockBack = jest.fn();
@@ -25,6 +25,7 @@ const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
 const duplicate = refusal(409);
 
 const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
+const publishIt = jest.fn<Promise<unknown>, [object, string]>();
 const refresh = jest.fn(async () => {});
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
@@ -37,17 +38,28 @@ async function open({ stays = false, anew = false } = {}) {
     () => {
       const edit = useDraft({ amount: "5" });
       const { amount } = edit.draft;
-      return useForm(edit, {
-        issues: { amount: !amount && "Écrivez un montant." },
-        body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
-        send,
+      const publish = way({
+        issues: { amount: amount === "6" && "Jamais six." },
+        body: () => ({ amount }),
+        send: publishIt,
         refresh,
-        notice: () => "Enregistré",
         stays,
-        anew,
-        overrule: (error) =>
-          error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
       });
+      return useForm(
+        edit,
+        {
+          issues: { amount: !amount && "Écrivez un montant." },
+          body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
+          send,
+          refresh,
+          notice: () => "Enregistré",
+          stays,
+          anew,
+          overrule: (error) =>
+            error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
+        },
+        { publish },
+      );
     },
     { wrapper },
   );
@@ -148,6 +160,32 @@ test("a button of the form overrules a refusal, but not the draft's own issues",
   await type("");
   await act(async () => result.current.insist());
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test("two ways to send share the form's lock, and each keeps its key", async () => {
+  const { result, press, type, underAmount } = await open();
+  const publish = async () => {
+    await act(async () => result.current.submit("publish"));
+    await settled();
+  };
+  send.mockRejectedValueOnce(lost);
+  publishIt.mockRejectedValue(refusal(409));
+  await press();
+  await publish();
+  await act(async () => {
+    result.current.submit();
+    result.current.submit("publish");
+  });
+  await settled();
+  expect(publishIt).toHaveBeenCalledTimes(1);
+  expect(keys()[1]).toBe(keys()[0]);
+  expect(publishIt.mock.lastCall?.[1]).not.toBe(keys()[0]);
+
+  // What one way lacks keeps the other from nothing.
+  await type("6");
+  await publish();
+  expect(underAmount()).toBe("Jamais six.");
+  expect(publishIt).toHaveBeenCalledTimes(1);
 });
 
 test("pressing twice sends once", async () => {

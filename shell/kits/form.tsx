@@ -7,7 +7,7 @@ import { type Read, ReadGate } from "./read";
 
 export { useDraft } from "./draft";
 export { FormFoot, SendButton } from "./foot";
-export { type FormOf, useForm } from "./submit";
+export { type FormOf, useForm, way } from "./submit";
 
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {

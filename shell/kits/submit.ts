@@ -46,7 +46,7 @@ type Way<Draft, Body, Answer> = {
 
 type AnyWay<Draft> = Way<Draft, object, unknown>;
 
-type Options<Draft, Body, Answer, Others> = Way<Draft, Body, Answer> & {
+type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
   /**
    * What the server calls a field, where that is not the draft's own name in its writing (`paidBy`: "paid_by").
    * A field may have several: `payee: ["payee_id", "worker_id"]`.
@@ -54,9 +54,12 @@ type Options<Draft, Body, Answer, Others> = Way<Draft, Body, Answer> & {
   names?: { [Name in keyof Draft]?: string | readonly string[] };
   /** Files that go with the form. It waits until all are sent and checked. */
   files?: { uploads: readonly QueuedUpload[] };
-  /** Other ways to send the same form: `form.submit("publish")`. */
-  also?: { [Name in keyof Others]: Way<Draft, object, Others[Name]> };
 };
+
+/** Ties the answer of another way to its notice and to where it leads. */
+export const way = <Draft, Body extends object, Answer>(
+  another: Way<Draft, Body, Answer>,
+): Way<Draft, Body, Answer> => another;
 
 type Sent<Draft> = { way: string; body: object; confirmed: boolean; key: string; draft: Draft };
 
@@ -88,16 +91,17 @@ function formKeys() {
  * The whole life of a form's send. One request at a time; the same body goes out with the same key, so an answer
  * that was lost on the way can be asked for again without doing the work twice.
  */
-export function useForm<Draft extends object, Body extends object, Answer, Others extends object = object>(
+export function useForm<Draft extends object, Body extends object, Answer, Other extends string = never>(
   edit: DraftOf<Draft>,
-  options: Options<Draft, Body, Answer, Others>,
+  options: Options<Draft, Body, Answer>,
+  also?: Record<Other, AnyWay<Draft>>,
 ) {
   const client = useQueryClient();
   const goBack = useGoBack();
   const errorText = useErrorText();
   const words = useT("mobile.form");
   const { draft } = edit;
-  const others: Record<string, AnyWay<Draft>> = { ...options.also };
+  const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
 
   const [tried, setTried] = useState<string>();
@@ -219,7 +223,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
         error: issueOf(name) ?? refusal?.message,
       };
     },
-    submit: (way: (keyof Others & string) | typeof MAIN = MAIN) => press(way, false),
+    submit: (way: Other | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
     insist: () => press(last?.way ?? MAIN, true),
     dirty: edit.dirty || uploads.length > 0,
