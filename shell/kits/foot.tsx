@@ -1,10 +1,13 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { Keyboard, ScrollView } from "react-native";
 import { useOnline } from "@/core/boot";
-import { Button, metrics, SummaryBlock, spacing, useFieldsOnScreen, useShowFault } from "@/ui";
+import { Button, metrics, SummaryBlock, spacing, useCramped, useFieldsOnScreen, useShowFault } from "@/ui";
 import { summaryOf, type Told } from "./told";
 
-type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines">;
+type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines"> & {
+  /** What matters most of it, while somebody types on a small phone. */
+  brief?: string;
+};
 
 type Sending = {
   submit(way?: string): void;
@@ -36,17 +39,20 @@ export type FootProps = {
 export function FormFoot({ form, submit, destructive, disabled, hint, lost, faulty, more }: FootProps) {
   const onScreen = useFieldsOnScreen();
   const said = summaryOf(form.told, onScreen, { lost, faulty });
-  const effect = typeof hint === "string" ? { tone: "info" as const, lines: [hint] } : hint;
+  const cramped = useCramped();
+  const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
+  const { tone, lines, brief }: Block = said ?? effect ?? { tone: "info", lines: [] };
   const { doubt } = form.told;
   return (
     <>
       {/* As wide as the button; a long one scrolls where the foot has no more room. */}
       <ScrollView style={SUMMARY}>
-        {said ? (
-          <SummaryBlock {...said} testID="refusal" />
-        ) : (
-          effect && <SummaryBlock {...effect} testID="effect" />
-        )}
+        <SummaryBlock
+          tone={tone}
+          lines={cramped && brief ? [brief] : lines}
+          brief={cramped}
+          testID={said ? "refusal" : "effect"}
+        />
       </ScrollView>
       {doubt && form.insist && (
         <Button

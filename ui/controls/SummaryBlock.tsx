@@ -11,9 +11,15 @@ const SIGNS = {
   info: { icon: "info", color: "brand" },
 } as const;
 
-type Props = { tone: keyof typeof SIGNS; lines: readonly string[]; testID?: string };
+type Props = {
+  tone: keyof typeof SIGNS;
+  lines: readonly string[];
+  /** All in one line, for as long as it takes to type. */
+  brief?: boolean;
+  testID?: string;
+};
 
-export function SummaryBlock({ tone, lines, testID }: Props) {
+export function SummaryBlock({ tone, lines, brief = false, testID }: Props) {
   const { colors } = useTheme();
   if (lines.length === 0) return null;
   const { icon, color } = SIGNS[tone];
@@ -22,19 +28,30 @@ export function SummaryBlock({ tone, lines, testID }: Props) {
       accessibilityRole="summary"
       accessibilityLiveRegion="polite"
       testID={testID}
-      style={[BOX, { backgroundColor: colors.surfaceContainer }]}
+      style={brief ? BRIEF : [BOX, { backgroundColor: colors.surfaceContainer }]}
     >
-      <Icon name={icon} size={22} color={colors[color]} filled />
+      <Icon name={icon} size={brief ? 18 : 22} color={colors[color]} filled />
       <View style={{ flex: 1, gap: spacing.xxs }}>
-        {lines.map((line, index) => (
+        {brief ? (
+          <Text variant="subhead" numberOfLines={1}>
+            {lines.join(" ")}
+          </Text>
+        ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines may carry the same text
-          <Text key={index}>{line}</Text>
-        ))}
+          lines.map((line, index) => <Text key={index}>{line}</Text>)
+        )}
       </View>
     </View>
   );
 }
 
+const BRIEF: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.xs,
+  marginHorizontal: metrics.screenMargin,
+  marginTop: spacing.md,
+};
 const BOX: ViewStyle = {
   flexDirection: "row",
   gap: spacing.sm,

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { PixelRatio, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { inputFace } from "../text/input";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
@@ -34,6 +34,8 @@ export function AmountField({
 }: Props) {
   const { colors, language } = useTheme();
   const [focused, setFocused] = useState(false);
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const fontSize = fitted(value, width);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <OutlinedBox
@@ -44,7 +46,7 @@ export function AmountField({
         minHeight={72}
         style={LINE}
       >
-        <View style={AMOUNT}>
+        <View style={AMOUNT} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           <TextInput
             value={value}
             onChangeText={onChangeText}
@@ -60,7 +62,7 @@ export function AmountField({
             aria-invalid={Boolean(error)}
             testID={testID}
             {...fitContent}
-            style={[INPUT, inputFace(language), { color: colors.text }]}
+            style={[INPUT, inputFace(language), { color: colors.text, fontSize }]}
           />
           <Text variant="heroCurrency" tone="secondary" maxFontSizeMultiplier={metrics.maxBarFontScale}>
             {currency}
@@ -71,6 +73,20 @@ export function AmountField({
       <Below error={error} supporting={supporting} />
     </View>
   );
+}
+
+const LARGEST = 40;
+const SMALLEST = 20;
+/** The currency, the gap before it and the caret. */
+const BESIDE = 52;
+/** How wide a digit is, in parts of its size. */
+const DIGIT = 0.62;
+
+/** A long amount is written smaller, so that its first digit stays in sight. */
+function fitted(amount: string, width: number): number {
+  const scale = Math.min(PixelRatio.getFontScale(), metrics.maxBarFontScale);
+  const fits = (width - BESIDE * scale) / (amount.length * DIGIT * scale);
+  return Math.max(SMALLEST, Math.min(LARGEST, Math.floor(fits) || LARGEST));
 }
 
 const LINE: ViewStyle = {
@@ -93,7 +109,6 @@ const TRAILING: ViewStyle = { marginVertical: spacing.xs };
 const INPUT: TextStyle = {
   minWidth: 80,
   flexShrink: 1,
-  fontSize: 40,
   lineHeight: 48,
   paddingVertical: spacing.xs,
   paddingHorizontal: 0,

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { useFault, useNamed } from "../frames/sight";
+import { useField } from "../frames/sight";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -20,8 +20,7 @@ type Props = {
 /** A box whose label sits in a gap of the top edge. */
 export function OutlinedBox({ name, label, focused, error, minHeight = 56, style, children }: Props) {
   const { colors } = useTheme();
-  const box = useFault(error);
-  useNamed(name);
+  const box = useField({ name, faulty: error, typing: focused });
   const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
   return (
     <View

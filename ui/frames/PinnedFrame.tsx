@@ -1,9 +1,10 @@
-import type { ReactNode } from "react";
-import { ScrollView, View } from "react-native";
+import { type ReactNode, useEffect, useState } from "react";
+import { ScrollView, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { SightContext, useSight } from "./sight";
+import { useEdges } from "./useEdges";
 import { useKeyboardOverlap } from "./useKeyboardOverlap";
 
 type Props = {
@@ -21,17 +22,33 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { frame, overlap } = useKeyboardOverlap();
   const sight = useSight();
+  const { under, ...edges } = useEdges();
+  const [height, setHeight] = useState<number>();
+  useEffect(() => {
+    if (height !== undefined) sight.fit(height - overlap);
+  }, [sight, height, overlap]);
+  const edge = (isUnder: boolean) => ({ borderColor: isUnder ? colors.separator : "transparent" });
   return (
     <SightContext value={sight}>
       <View
         ref={frame}
         testID={testID}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={{ flex: 1, backgroundColor: colors.background, paddingBottom: overlap }}
       >
         {top}
         <ScrollView
           {...sight.scroll}
-          style={{ flex: 1 }}
+          onScroll={(event) => {
+            sight.scroll.onScroll(event);
+            edges.onScroll(event);
+          }}
+          onLayout={(event) => {
+            sight.scroll.onLayout();
+            edges.onLayout(event);
+          }}
+          onContentSizeChange={edges.onContentSizeChange}
+          style={[{ flex: 1, borderTopWidth: 1 }, edge(under.top)]}
           contentContainerStyle={{ paddingBottom: bodyEnd }}
           keyboardShouldPersistTaps="handled"
         >
@@ -39,14 +56,7 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
         </ScrollView>
         {foot ? (
           <View
-            style={{
-              // Over an open keyboard, the field being typed in keeps some room.
-              maxHeight: "50%",
-              gap: spacing.sm,
-              paddingHorizontal: metrics.screenMargin,
-              paddingTop: spacing.sm,
-              paddingBottom: Math.max(overlap ? 0 : bottom, spacing.md),
-            }}
+            style={[FOOT, edge(under.foot), { paddingBottom: Math.max(overlap ? 0 : bottom, spacing.md) }]}
           >
             {foot}
           </View>
@@ -55,3 +65,12 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
     </SightContext>
   );
 }
+
+const FOOT: ViewStyle = {
+  // Over an open keyboard, the field being typed in keeps some room.
+  maxHeight: "50%",
+  gap: spacing.sm,
+  borderTopWidth: 1,
+  paddingHorizontal: metrics.screenMargin,
+  paddingTop: spacing.sm,
+};

@@ -1,54 +1,55 @@
-import { createContext, use, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
+import { createContext, use, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { HostInstance, NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from "react-native";
+import { useStore } from "zustand";
+import { createStore } from "zustand/vanilla";
 
 /** Room for the line under a field. */
 const ROOM = 40;
+/** With less height than this, who types needs all of it. */
+const LOW = 420;
+/** Going from one field to the next is no pause in the typing. */
+const PAUSE_MS = 100;
 
-const NONE: readonly string[] = [];
+type Shown = {
+  /** The names of the fields on screen. */
+  fields: readonly string[];
+  typing: boolean;
+  low: boolean;
+};
 
-/** The names of the fields that a frame shows now. */
-function makeFields() {
-  let names = NONE;
-  const listeners = new Set<() => void>();
-  const become = (next: readonly string[]) => {
-    names = next;
-    for (const tell of listeners) tell();
-  };
-  return {
-    names: () => names,
-    watch: (tell: () => void) => {
-      listeners.add(tell);
-      return () => void listeners.delete(tell);
-    },
-    /** Until the answer is called. */
-    add: (name: string) => {
-      become([...names, name]);
-      return () => {
-        const at = names.indexOf(name);
-        become(names.filter((_name, index) => index !== at));
-      };
-    },
-  };
-}
+const nothing = (): Shown => ({ fields: [], typing: false, low: false });
 
 /** What a scrolling frame knows of its fields, and brings into sight by itself. */
 function makeSight() {
+  const store = createStore(nothing);
   let scroll: ScrollViewInstance | null = null;
   let scrolled = 0;
+  let typedIn: HostInstance | null = null;
+  /** Scrolls no further than it takes to see the whole part, or its beginning. */
+  const reveal = (part: HostInstance) =>
+    scroll?.measureInWindow((_x, top, _width, height) =>
+      part.measureInWindow((_partX, partTop, _partWidth, partHeight) => {
+        const room = Math.min(ROOM, Math.max(0, (height - partHeight) / 2));
+        const above = partTop - room - top;
+        const below = partTop + partHeight + room - (top + height);
+        const way = above < 0 ? above : Math.max(0, Math.min(above, below));
+        if (way) scroll?.scrollTo({ y: scrolled + way });
+      }),
+    );
   return {
+    store,
     /** The fields that say what is wrong with them, in the order of the form. */
     faulty: new Set<HostInstance>(),
-    fields: makeFields(),
-    /** Scrolls no further than it takes to see the whole part, or its beginning. */
-    reveal: (part: HostInstance) =>
-      scroll?.measureInWindow((_x, top, _width, height) =>
-        part.measureInWindow((_partX, partTop, _partWidth, partHeight) => {
-          const above = partTop - ROOM - top;
-          const below = partTop + partHeight + ROOM - (top + height);
-          const way = above < 0 ? above : Math.max(0, Math.min(above, below));
-          if (way) scroll?.scrollTo({ y: scrolled + way });
-        }),
-      ),
+    reveal,
+    typeIn: (field: HostInstance) => {
+      typedIn = field;
+      store.setState({ typing: true });
+      reveal(field);
+      return () => {
+        if (typedIn === field) typedIn = null;
+        setTimeout(() => store.setState({ typing: typedIn !== null }), PAUSE_MS);
+      };
+    },
     /** For the frame's scroll view. */
     scroll: {
       ref: (view: ScrollViewInstance | null) => {
@@ -57,14 +58,31 @@ function makeSight() {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         scrolled = nativeEvent.contentOffset.y;
       },
+      // The keyboard has taken its room, or the foot has given some back.
+      onLayout: () => {
+        if (typedIn) reveal(typedIn);
+      },
       scrollEventThrottle: 16,
     },
+    /** How much of the frame the keyboard leaves. */
+    fit: (height: number) => store.setState({ low: height < LOW }),
   };
 }
 
 export const SightContext = createContext<ReturnType<typeof makeSight> | null>(null);
 
 export const useSight = () => useState(makeSight)[0];
+
+/** Outside every frame nothing is known to be on screen. */
+const NOWHERE = createStore(nothing);
+const useShown = <Value>(read: (shown: Shown) => Value): Value =>
+  useStore(use(SightContext)?.store ?? NOWHERE, read);
+
+/** The names of the fields on screen: what is wrong with any other must be said elsewhere. */
+export const useFieldsOnScreen = () => useShown(({ fields }) => fields);
+
+/** Somebody types and there is little room: what isn't needed for that is short. */
+export const useCramped = () => useShown(({ typing, low }) => typing && low);
 
 /** A part that opens is in sight as soon as it is there. */
 export function useInSight(open: boolean) {
@@ -77,31 +95,38 @@ export function useInSight(open: boolean) {
   return part;
 }
 
-/** A field that says what is wrong with it is found by `useShowFault`. */
-export function useFault(faulty: boolean) {
+type Field = {
+  /** Its name in the form: what is wrong with it then stands here, not in the summary. */
+  name?: string;
+  faulty: boolean;
+  /** Somebody is at it: it is whole in sight, also once the keyboard is open. */
+  typing?: boolean;
+};
+
+/** What a field tells its frame. */
+export function useField({ name, faulty, typing = false }: Field) {
   const field = useRef<HostInstance>(null);
   const sight = use(SightContext);
+  useEffect(() => {
+    if (!name || !sight) return;
+    const { store } = sight;
+    store.setState(({ fields }) => ({ fields: [...fields, name] }));
+    return () =>
+      store.setState(({ fields }) => {
+        const at = fields.indexOf(name);
+        return { fields: fields.filter((_name, index) => index !== at) };
+      });
+  }, [name, sight]);
   useEffect(() => {
     const { current } = field;
     if (!faulty || !current || !sight) return;
     sight.faulty.add(current);
     return () => void sight.faulty.delete(current);
   }, [faulty, sight]);
+  useEffect(() => {
+    if (typing && field.current) return sight?.typeIn(field.current);
+  }, [typing, sight]);
   return field;
-}
-
-/** A field of a form says that it is on screen, and shows what is wrong with it. */
-export function useNamed(name: string | undefined): void {
-  const fields = use(SightContext)?.fields;
-  useEffect(() => (name ? fields?.add(name) : undefined), [name, fields]);
-}
-
-const watchNothing = () => () => undefined;
-
-/** The names of the fields on screen: what is wrong with any other must be said elsewhere. */
-export function useFieldsOnScreen(): readonly string[] {
-  const fields = use(SightContext)?.fields;
-  return useSyncExternalStore(fields?.watch ?? watchNothing, fields?.names ?? (() => NONE));
 }
 
 /** Brings the first field into sight that says what is wrong with it, each time one of the values changes. */

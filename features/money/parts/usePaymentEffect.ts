@@ -3,6 +3,8 @@ import { isReceiptLater, type PaymentDraft, previewQuery } from "../data/draft";
 import { usePaymentPreview } from "../data/preview";
 import { AFTER, useBalance, useMatchLine } from "../data/words";
 
+const BRIEF = { owes: "briefOwes", advance: "briefAdvance", zero: "briefZero" } as const;
+
 /** What the payment being typed will do to the unit's account, and recorded ones that look like it. */
 export function usePaymentEffect(draft: PaymentDraft, unit: string | undefined, sent: boolean) {
   const t = useT("mobile.record");
@@ -19,5 +21,6 @@ export function usePaymentEffect(draft: PaymentDraft, unit: string | undefined, 
   return {
     tone: similar.length ? ("warning" as const) : ("success" as const),
     lines: [...alike, `${account} ${receipt}`],
+    brief: preview.is_postdated ? account : t(BRIEF[state], { amount }),
   };
 }
