@@ -66,7 +66,7 @@ for (const language of ["fr", "ar"] as const) {
 
       const receipt = on(page, "receipt");
       for (const amount of [owed, 150, owed - 150]) await expect(receipt).toContainText(written(amount));
-      await on(page, "move-share").click();
+      await on(page, "share").click();
       await expect.poll(() => done(page, "shared")).toHaveLength(1);
 
       await page.goBack();

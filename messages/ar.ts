@@ -88,6 +88,7 @@ import residence from "./ar/mobile/residence.json";
 import residenceSwitch from "./ar/mobile/residenceSwitch.json";
 import restart from "./ar/mobile/restart.json";
 import secondStep from "./ar/mobile/secondStep.json";
+import secret from "./ar/mobile/secret.json";
 import setupAccessAll from "./ar/mobile/setup/accessAll.json";
 import setupAmount from "./ar/mobile/setup/amount.json";
 import setupAttach from "./ar/mobile/setup/attach.json";
@@ -260,6 +261,7 @@ export default {
     residenceSwitch,
     restart,
     secondStep,
+    secret,
     setup: {
       ...setupWords,
       accessAll: setupAccessAll,

@@ -88,6 +88,7 @@ import residence from "./fr/mobile/residence.json";
 import residenceSwitch from "./fr/mobile/residenceSwitch.json";
 import restart from "./fr/mobile/restart.json";
 import secondStep from "./fr/mobile/secondStep.json";
+import secret from "./fr/mobile/secret.json";
 import setupAccessAll from "./fr/mobile/setup/accessAll.json";
 import setupAmount from "./fr/mobile/setup/amount.json";
 import setupAttach from "./fr/mobile/setup/attach.json";
@@ -260,6 +261,7 @@ export default {
     residenceSwitch,
     restart,
     secondStep,
+    secret,
     setup: {
       ...setupWords,
       accessAll: setupAccessAll,

@@ -14,6 +14,7 @@ export {
 export { KeptFiles } from "./KeptFiles";
 export { making } from "./making";
 export { exportContentType, type ListExportFormat } from "./names";
+export { PaperButtons } from "./PaperButtons";
 export { FILE_RULE, photoAllowed } from "./rule";
 export { type QueuedUpload, readyIds, stateOfStatus, type UploadPurpose, uploadsBusy } from "./uploads";
 export { useChooseFile } from "./useChooseFile";

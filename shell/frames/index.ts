@@ -4,3 +4,4 @@ export { AppScreen } from "./AppScreen";
 export { useChangedForm, useHasChangedForm } from "./changedForms";
 export { FormFrame, SheetFrame } from "./FormFrame";
 export { BROWSER_EDGE, useFormClose } from "./useFormClose";
+export { useLeaveQuestion } from "./useLeaveQuestion";

@@ -1,11 +1,10 @@
-import { type NativeStackNavigationOptions, useNavigation, usePreventRemove } from "expo-router";
-import { useDeferredValue, useEffect, useState } from "react";
+import type { NativeStackNavigationOptions } from "expo-router";
+import { useDeferredValue } from "react";
 import { Pressable } from "react-native";
-import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { Icon, metrics } from "@/ui";
 import { useGoBack } from "../addresses";
-import { useChangedForm } from "./changedForms";
+import { useLeaveQuestion } from "./useLeaveQuestion";
 
 /** For a header that begins with something other than the way back. The phone keeps its edge clear by itself. */
 export const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.screenMargin } };
@@ -18,33 +17,15 @@ export const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.
 export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): NativeStackNavigationOptions {
   const t = useT("mobile.form");
   const goBack = useGoBack();
-  const navigation = useNavigation();
-  const [discarded, setDiscarded] = useState(false);
   // Guarding the way out redraws every navigator around the form: what was typed is drawn first.
   const changed = useDeferredValue(dirty || sending);
-  const held = changed && !saved && !discarded;
-
-  useChangedForm(held);
-  usePreventRemove(held, ({ repeat }) => {
-    if (sending) return;
-    const discard = () => {
-      setDiscarded(true);
-      repeat();
-    };
-    showDialog({
-      title: t("discardTitle"),
-      message: t("discardBody"),
-      buttons: [
-        { label: t("keep"), style: "cancel" },
-        { label: t("discard"), style: "destructive", run: discard },
-      ],
-    });
-  });
-
-  // The swipe that closes the whole modal belongs to the navigator around the form.
-  useEffect(() => {
-    navigation.getParent()?.setOptions({ gestureEnabled: !held });
-  }, [navigation, held]);
+  const question = {
+    title: t("discardTitle"),
+    message: t("discardBody"),
+    keep: t("keep"),
+    leave: t("discard"),
+  };
+  useLeaveQuestion(changed && !saved, question, sending);
 
   return {
     ...BROWSER_EDGE,

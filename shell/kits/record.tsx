@@ -1,4 +1,6 @@
 import type { ReactNode } from "react";
+import { View } from "react-native";
+import { metrics, spacing, useTheme } from "@/ui";
 import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
@@ -15,21 +17,44 @@ type Props<T> = {
   busy?: boolean;
   /** Reads everything the screen shows again; the record alone unless told otherwise. */
   onRefresh?: () => void;
+  /** What comes next, always in sight. */
+  foot?: (record: T) => ReactNode;
   testID?: string;
   children: (record: T) => ReactNode;
 };
 
 /** The screen of one record: header, placeholders or the reason why it can't be shown, then its sections. */
 export function RecordScreen<T>(props: Props<T>) {
-  const { read, title, notFound, header, busy, onRefresh, testID, children } = props;
+  const { read, title, notFound, header, busy, onRefresh, foot, testID, children } = props;
   const record = stillThere(read).data;
   const name = typeof title === "string" ? title : record === undefined ? "" : title(record);
   return (
-    <AppScreen onRefresh={onRefresh ?? (() => void read.refetch())} testID={testID}>
-      <Header title={name} buttons={record === undefined ? [] : header?.(record)} busy={busy} />
-      <ReadGate read={read} notFound={notFound}>
-        {children}
-      </ReadGate>
-    </AppScreen>
+    <View style={{ flex: 1 }}>
+      <AppScreen onRefresh={onRefresh ?? (() => void read.refetch())} testID={testID}>
+        <Header title={name} buttons={record === undefined ? [] : header?.(record)} busy={busy} />
+        <ReadGate read={read} notFound={notFound}>
+          {children}
+        </ReadGate>
+      </AppScreen>
+      {foot && record !== undefined && <Foot>{foot(record)}</Foot>}
+    </View>
+  );
+}
+
+function Foot({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  return (
+    <View
+      style={{
+        gap: spacing.sm,
+        paddingHorizontal: metrics.screenMargin,
+        paddingVertical: spacing.sm,
+        borderTopWidth: 1,
+        borderTopColor: colors.separator,
+        backgroundColor: colors.background,
+      }}
+    >
+      {children}
+    </View>
   );
 }

@@ -13,18 +13,17 @@ export function useReceiptPaper(receipt: ReceiptRecord | undefined) {
   const [variant, setVariant] = useState<ReceiptVariant>("CANCELLED");
   const language = chosen ?? receipt?.language ?? spoken;
 
-  const run = (way: "print" | "share") =>
-    receipt && {
-      key: way,
-      icon: way,
-      label: t(way),
-      run: () =>
-        void paper[way](receiptPaper(receipt, language, variant), t("title", { number: receipt.number })),
-    };
+  const way = (action: "print" | "share") => ({
+    label: t(action),
+    run: () => {
+      if (receipt)
+        void paper[action](receiptPaper(receipt, language, variant), t("title", { number: receipt.number }));
+    },
+  });
   return {
     busy: paper.busy,
-    share: run("share"),
-    print: run("print"),
+    share: way("share"),
+    print: way("print"),
     language,
     setLanguage,
     variant,

@@ -3,9 +3,9 @@ import { View } from "react-native";
 import { type DecimalString, dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
+import { PaperButtons } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";
-import { MoveRows, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, Icon, Row, Section, SegmentedControl, useTheme } from "@/ui";
@@ -27,8 +27,7 @@ export function ReceiptScreen() {
       read={read}
       title={({ number }) => t("title", { number })}
       notFound={t("notFound")}
-      header={() => moves(paper.print, paper.share)}
-      busy={!!paper.busy}
+      foot={() => <PaperButtons share={paper.share} print={paper.print} busy={paper.busy} inLine />}
       testID="receipt"
     >
       {(receipt) => (
@@ -132,25 +131,20 @@ function Said({ receipt }: Props) {
 function HandOver({ receipt, paper }: Props & { paper: ReturnType<typeof useReceiptPaper> }) {
   const t = useT("mobile.receipt");
   return (
-    <>
-      <Section title={t("language")}>
-        <PaperLanguage value={paper.language} onChange={paper.setLanguage} />
-        {receipt.is_cancelled && (
-          <SegmentedControl
-            value={paper.variant}
-            onChange={paper.setVariant}
-            segments={[
-              { key: "CANCELLED", label: t("cancelledCopy") },
-              { key: "ORIGINAL", label: t("original") },
-            ]}
-            testID="receipt-variant"
-          />
-        )}
-      </Section>
-      <Section footer={t("handOver")}>
-        <MoveRows list={moves(paper.share, paper.print)} />
-      </Section>
-    </>
+    <Section title={t("language")} footer={t("handOver")}>
+      <PaperLanguage value={paper.language} onChange={paper.setLanguage} />
+      {receipt.is_cancelled && (
+        <SegmentedControl
+          value={paper.variant}
+          onChange={paper.setVariant}
+          segments={[
+            { key: "CANCELLED", label: t("cancelledCopy") },
+            { key: "ORIGINAL", label: t("original") },
+          ]}
+          testID="receipt-variant"
+        />
+      )}
+    </Section>
   );
 }
 

@@ -4,10 +4,10 @@ import { useErrorText } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { JobFailed, type ListExportFormat, useMadeFile } from "@/shell/files";
+import { JobFailed, type ListExportFormat, PaperButtons, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
-import { Button, metrics, SegmentedControl, SummaryBlock, spacing, Text, useOnline } from "@/ui";
+import { metrics, SegmentedControl, SummaryBlock, spacing, Text, useOnline } from "@/ui";
 import { filterQuery, useUnitFilters } from "../data/filters";
 import { makingUnitsExport } from "../data/unitsExport";
 
@@ -58,25 +58,12 @@ export function ExportSheet() {
             tone="destructive"
             lines={error ? [error instanceof JobFailed ? t("failed") : errorText(error)] : []}
           />
-          <Button
-            icon="share"
-            label={t("share")}
-            busy={isPending || file.busy === "share"}
-            disabled={!online || !!file.busy}
-            onPress={() => void hand("share")}
-            testID="share"
+          <PaperButtons
+            share={{ label: t("share"), run: () => void hand("share") }}
+            print={choice.format === "pdf" && { label: t("print"), run: () => void hand("print") }}
+            busy={isPending ? "share" : file.busy}
+            disabled={!online}
           />
-          {choice.format === "pdf" && (
-            <Button
-              variant="secondary"
-              icon="print"
-              label={t("print")}
-              busy={file.busy === "print"}
-              disabled={!online || !!file.busy || isPending}
-              onPress={() => void hand("print")}
-              testID="print"
-            />
-          )}
         </>
       }
     >

@@ -2,11 +2,11 @@ import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { IsoDay } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
-import { usePaper } from "@/shell/files";
+import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
 import { useToday } from "@/shell/me";
-import { Button, DateField, FieldGroup } from "@/ui";
+import { DateField, FieldGroup } from "@/ui";
 import { makingStatement } from "../data/statement";
 
 /** Has the account of a unit written out over a period, to share or to print. */
@@ -25,25 +25,11 @@ export function StatementSheet() {
       title={t("title", { reference })}
       body={t(busy ? "making" : "body")}
       foot={
-        <>
-          <Button
-            icon="share"
-            label={t("share")}
-            busy={busy === "share"}
-            disabled={!!busy}
-            onPress={() => void share(source, title)}
-            testID="share"
-          />
-          <Button
-            variant="secondary"
-            icon="print"
-            label={t("print")}
-            busy={busy === "print"}
-            disabled={!!busy}
-            onPress={() => void print(source, title)}
-            testID="print"
-          />
-        </>
+        <PaperButtons
+          share={{ label: t("share"), run: () => void share(source, title) }}
+          print={{ label: t("print"), run: () => void print(source, title) }}
+          busy={busy}
+        />
       }
     >
       <FieldGroup>

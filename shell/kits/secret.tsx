@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from "react";
+import { View } from "react-native";
+import { usePreventScreenCapture } from "@/core/device/screenCapture";
+import { useT } from "@/core/messages";
+import { metrics, spacing, Text } from "@/ui";
+import { useLeaveQuestion } from "../frames";
+
+export type SecretOnce<T> = {
+  value: T | undefined;
+  /** Call it where the answer comes in, and give that answer to nobody else: caches outlive the screen. */
+  show: (value: T) => void;
+  /** It was copied, shared or printed: the screen may be left. */
+  kept: () => void;
+};
+
+/**
+ * Something that the server tells only once: a password, a sheet of them, recovery codes. It lives in the screen alone,
+ * and leaving before it was kept asks first. Draw it inside `Secret`.
+ */
+export function useSecret<T>(): SecretOnce<T> {
+  const t = useT("mobile.secret");
+  const [value, setValue] = useState<T>();
+  const [safe, setSafe] = useState(false);
+  useLeaveQuestion(value !== undefined && !safe, {
+    title: t("leaveTitle"),
+    message: t("leaveBody"),
+    keep: t("keep"),
+    leave: t("leave"),
+  });
+  return {
+    value,
+    show: (next) => {
+      setValue(() => next);
+      setSafe(false);
+    },
+    kept: () => setSafe(true),
+  };
+}
+
+/** As long as it shows, the screen can't be captured. */
+export function Secret({ children }: { children: ReactNode }) {
+  usePreventScreenCapture("secret");
+  return children;
+}
+
+type Props = { label?: string; text: string; note?: string; testID?: string };
+
+/** A password or a key, large enough to be read out. */
+export function SecretText({ label, text, note, testID = "secret" }: Props) {
+  return (
+    <View
+      style={{
+        alignItems: "center",
+        gap: spacing.xs,
+        paddingHorizontal: metrics.screenMargin,
+        paddingVertical: spacing.lg,
+      }}
+    >
+      {label && (
+        <Text variant="footnote" tone="secondary" align="center">
+          {label}
+        </Text>
+      )}
+      <Text
+        ltr
+        tabular
+        selectable
+        align="center"
+        style={{ fontSize: 30, lineHeight: 38, letterSpacing: 2 }}
+        testID={testID}
+      >
+        {text}
+      </Text>
+      {note && (
+        <Text variant="footnote" tone="secondary" align="center">
+          {note}
+        </Text>
+      )}
+    </View>
+  );
+}
