@@ -56,9 +56,10 @@ describe.each([
   });
 });
 
-test("a select without a branch for the value takes the other one; a year is never grouped", () => {
+test("a select without a branch for the value takes the other one; a year is not grouped, a count is", () => {
   const message = "{kind, select, YEAR {Année {year}} other {Autre}}";
-  expect(writeMessage(message, "fr", { kind: "YEAR", year: 12025 })).toBe("Année 12025");
+  expect(writeMessage(message, "fr", { kind: "YEAR", year: 2025 })).toBe("Année 2025");
+  expect(writeMessage("Tous · {count}", "fr", { count: 10000 })).toBe("Tous · 10\u202f000");
   expect(writeMessage(message, "fr", { kind: "GIFT" })).toBe("Autre");
 });
 
@@ -66,7 +67,8 @@ test("a number written in a text keeps its groups in order from right to left", 
   expect(writeMessage("مبلغ من 0 إلى 100 000 درهم.", "ar")).toBe("مبلغ من 0 إلى 100\u202f000 درهم.");
 });
 
-test("no line begins with the end of a French sentence", () => {
+test("no line begins with the end of a French sentence, or with a number without its sign", () => {
+  expect(writeMessage("Chèque n° {number}", "fr", { number: "12" })).toBe("Chèque n°\u00a012");
   expect(writeMessage("« {name} » existe déjà :", "fr", { name: "A1" })).toBe(
     "«\u00a0A1\u00a0» existe déjà\u00a0:",
   );

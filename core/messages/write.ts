@@ -22,7 +22,11 @@ function read(message: string): MessageFormatElement[] {
  * of "100 000", and a line begin with the colon of a French sentence.
  */
 const withHeldSpaces = (message: string) =>
-  message.replace(/(\d) (?=\d{3})/g, "$1\u202F").replace(/ (?=[:;?!»])|(?<=«) /g, "\u00A0");
+  message.replace(/(\d) (?=\d{3})/g, "$1\u202F").replace(/ (?=[:;?!»])|(?<=«|n°) /gi, "\u00A0");
+
+/** A number is grouped from five digits on: a year stays as it is. */
+const textOf = (value: RichValues[string] | undefined, language: Language) =>
+  typeof value === "number" && Number.isFinite(value) ? formatNumber(value, language) : String(value ?? "");
 
 /**
  * Fills a message; each value keeps its own reading order, so callers pass references, phones, dates and amounts as
@@ -38,7 +42,7 @@ export function writeMessage(message: string, language: Language, values: RichVa
           case TYPE.literal:
             return element.value;
           case TYPE.argument:
-            return within(language, String(values[element.value] ?? ""));
+            return within(language, textOf(values[element.value], language));
           case TYPE.pound:
             return count;
           case TYPE.plural: {

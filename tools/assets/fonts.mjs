@@ -8,7 +8,7 @@ import { fileURLToPath } from "node:url";
 import subsetFont from "subset-font";
 import { ICONS } from "../../ui/theme/icons.ts";
 import { rename } from "./font-names.mjs";
-import { addGroupSpace } from "./group-space.mjs";
+import { mapNumbers } from "./number-map.mjs";
 import { quietDigits } from "./quiet-digits.mjs";
 import { fontOf, tablesOf } from "./sfnt.mjs";
 
@@ -56,10 +56,7 @@ for (const { file, from, base, text, name } of faces) {
     const cut = await subsetFont(whole, text, { targetFormat: "sfnt", noHinting: true });
     const tables = tablesOf(cut);
     rename(tables, `${name} ${weight}`);
-    if (base === "MonaSans") {
-      quietDigits(cut, tables);
-      addGroupSpace(tables);
-    }
+    if (base === "MonaSans") mapNumbers(tables, quietDigits(cut, tables));
     await write(`${file}-${weight}.ttf`, fontOf(tables, cut));
   }
   await copyFile(join(root, "LICENSE_FONT"), join(target, `${file}-license.txt`));

@@ -1,8 +1,9 @@
 import * as hb from "harfbuzzjs";
 
 /**
- * The Latin face draws its digits of equal width like program code: a struck zero, a one on a foot. Amounts
- * stand in columns everywhere, so there these two take their usual shape, centred in the equal width.
+ * Numbers stand under each other everywhere in the app, so the digits are of equal width without being asked. The
+ * Latin face draws that set like program code: a struck zero, a one on a foot. These two take their usual shape,
+ * centred. Returns the glyph of each digit.
  */
 export function quietDigits(font, tables) {
   const shaper = new hb.Font(new hb.Face(new hb.Blob(new Uint8Array(font))));
@@ -13,16 +14,18 @@ export function quietDigits(font, tables) {
     hb.shape(shaper, buffer, features);
     return buffer.getGlyphInfos()[0].codepoint;
   };
+  const equalGlyph = (digit) => glyphOf(digit, [new hb.Feature("tnum", 1)]);
   const glyphs = glyphsOf(tables);
   const metrics = tables.get("hmtx");
   for (const digit of ["0", "1"]) {
     const usual = glyphOf(digit, []);
-    const equal = glyphOf(digit, [new hb.Feature("tnum", 1)]);
+    const equal = equalGlyph(digit);
     const shift = Math.round((metrics.readUInt16BE(equal * 4) - metrics.readUInt16BE(usual * 4)) / 2);
     glyphs[equal] = shifted(usual, glyphs[usual], shift);
     metrics.writeInt16BE(glyphs[equal].readInt16BE(2), equal * 4 + 2);
   }
   writeGlyphs(tables, glyphs);
+  return new Map([..."0123456789"].map((digit) => [digit.charCodeAt(0), equalGlyph(digit)]));
 }
 
 const MOVED_BY_WORDS = 0x0003;

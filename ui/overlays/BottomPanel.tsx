@@ -4,6 +4,7 @@ import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { Entrance } from "./Entrance";
+import { SCRIM } from "./scrim";
 
 type Props = {
   scrimLabel: string;
@@ -25,7 +26,7 @@ export function BottomPanel({ scrimLabel, onScrim, style, testID, children }: Pr
           accessibilityLabel={scrimLabel}
           ripple="none"
           testID={`${testID}-scrim`}
-          style={{ flex: 1, backgroundColor: colors.text, opacity: 0.32 }}
+          style={[SCRIM, { flex: 1 }]}
         />
       </Entrance>
       <Entrance

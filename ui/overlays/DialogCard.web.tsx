@@ -4,6 +4,7 @@ import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Entrance } from "./Entrance";
 import { Layer } from "./Layer";
+import { SCRIM } from "./scrim";
 
 /** The card of a dialog in the middle of the screen. */
 export function DialogCard({ onClose, children }: { onClose: () => void; children: ReactNode }) {
@@ -11,7 +12,7 @@ export function DialogCard({ onClose, children }: { onClose: () => void; childre
   return (
     <Layer onClose={onClose}>
       <View style={CENTER}>
-        <Entrance kind="fade" style={[SCRIM, { backgroundColor: colors.text }]}>
+        <Entrance kind="fade" style={[SCRIM, FILL]}>
           {null}
         </Entrance>
         <Entrance kind="fade" style={[CARD, { backgroundColor: colors.surfaceContainer }]} testID="dialog">
@@ -23,7 +24,7 @@ export function DialogCard({ onClose, children }: { onClose: () => void; childre
 }
 
 const CENTER: ViewStyle = { flex: 1, alignItems: "center", justifyContent: "center", padding: spacing.xl };
-const SCRIM: ViewStyle = { position: "absolute", top: 0, bottom: 0, start: 0, end: 0, opacity: 0.32 };
+const FILL: ViewStyle = { position: "absolute", top: 0, bottom: 0, start: 0, end: 0 };
 const CARD: ViewStyle = {
   width: "100%",
   maxWidth: 400,

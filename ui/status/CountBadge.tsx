@@ -27,7 +27,8 @@ export function Badge({ text }: { text: string }) {
 const BADGE: ViewStyle = {
   position: "absolute",
   top: -4,
-  end: -6,
+  // Grows away from the icon.
+  start: "50%",
   minWidth: 18,
   height: 18,
   borderRadius: 9,

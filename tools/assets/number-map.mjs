@@ -1,11 +1,12 @@
 const NARROW_SPACE = 0x202f;
 
 /**
- * The Latin face lacks the narrow space that groups the digits of an amount, and the one borrowed from another face
- * can hardly be seen in small text. Here it is as wide as the space between words.
+ * Gives digits their glyphs, and the space between their groups: the Latin face lacks it, and the one borrowed from
+ * another face can hardly be seen in small text. Here it is as wide as the space between words.
  */
-export function addGroupSpace(tables) {
+export function mapNumbers(tables, digits) {
   const glyphs = glyphsOfCharacters(tables.get("cmap"));
+  for (const [code, glyph] of digits) glyphs.set(code, glyph);
   if (!glyphs.has(NARROW_SPACE)) glyphs.set(NARROW_SPACE, glyphs.get(0x20));
   tables.set("cmap", characterMap(glyphs));
 }
