@@ -54,6 +54,7 @@ export { Avatar } from "./identity/Avatar";
 export { AVATAR_KEYS } from "./identity/avatars";
 export { NelvoMark } from "./identity/NelvoMark";
 export { ResidenceButton, residencePictureSize } from "./identity/ResidenceButton";
+export { ResidencePicture } from "./identity/ResidencePicture";
 export { AttachmentRow, type AttachmentState } from "./lists/AttachmentRow";
 export { ListScreen, type ListSection } from "./lists/ListScreen";
 export { PinnedBar } from "./lists/PinnedBar";

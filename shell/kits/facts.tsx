@@ -21,6 +21,7 @@ export function Facts({ list, children, ...section }: Props) {
             <Row
               key={label}
               title={label}
+              titleTone="secondary"
               value={value}
               valueTone={onPress ? "brand" : "default"}
               ltrValue={false}

@@ -8,6 +8,7 @@ import { fileURLToPath } from "node:url";
 import subsetFont from "subset-font";
 import { ICONS } from "../../ui/theme/icons.ts";
 import { rename } from "./font-names.mjs";
+import { centreLetters } from "./line-box.mjs";
 import { mapNumbers } from "./number-map.mjs";
 import { quietDigits } from "./quiet-digits.mjs";
 import { fontOf, tablesOf } from "./sfnt.mjs";
@@ -57,6 +58,7 @@ for (const { file, from, base, text, name } of faces) {
     const tables = tablesOf(cut);
     rename(tables, `${name} ${weight}`);
     if (base === "MonaSans") mapNumbers(tables, quietDigits(cut, tables));
+    else centreLetters(tables);
     await write(`${file}-${weight}.ttf`, fontOf(tables, cut));
   }
   await copyFile(join(root, "LICENSE_FONT"), join(target, `${file}-license.txt`));

@@ -13,6 +13,8 @@ export type RowAction = { name: string; label: string; run: () => void };
 
 export type RowProps = {
   title: string;
+  /** Secondary for the name of a fact, which its value then outweighs. */
+  titleTone?: TextTone;
   subtitle?: string | null;
   /** The subtitle explains something: it is shown to its end, however many lines that takes. */
   wholeSubtitle?: boolean;
@@ -65,7 +67,7 @@ export function Row(props: RowProps) {
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        <Text tone={props.destructive ? "destructive" : "default"} numberOfLines={lines}>
+        <Text tone={props.destructive ? "destructive" : props.titleTone} numberOfLines={lines}>
           {title}
         </Text>
         {subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null}

@@ -11,7 +11,7 @@ type Tab = {
   key: string;
   label: string;
   icon: IconName;
-  badge?: string | null;
+  badge?: number;
   selected: boolean;
   onPress: () => void;
 };
@@ -51,7 +51,7 @@ function TabButton({ name, label, icon, badge, selected, onPress }: Omit<Tab, "k
             filled={selected}
             color={selected ? colors.onPrimaryContainer : colors.textSecondary}
           />
-          {badge ? <Badge text={badge} /> : null}
+          {badge ? <Badge count={badge} /> : null}
         </View>
       </View>
       <Text

@@ -1,6 +1,7 @@
 import { renderToImageAsync } from "expo-font";
 import { useSegments } from "expo-router";
 import { NativeTabs } from "expo-router/native-tabs";
+import { badgeText } from "../status/CountBadge";
 import { MATERIAL_SYMBOLS, MATERIAL_SYMBOLS_FILLED } from "../theme/fonts";
 import { ICONS, type IconName } from "../theme/icons";
 import { useTheme } from "../theme/theme";
@@ -36,7 +37,7 @@ export function TabNavigator({ tabs }: TabNavigatorProps) {
                 }}
               />
             )}
-            {badge ? <Trigger.Badge>{badge}</Trigger.Badge> : null}
+            {badge ? <Trigger.Badge>{badgeText(badge)}</Trigger.Badge> : null}
           </Trigger>
         );
       })}

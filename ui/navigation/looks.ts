@@ -3,11 +3,12 @@ import type { Language } from "@/core/format";
 import type { ThemeColors } from "../theme/colors";
 import { nelvoFamily } from "../theme/fonts";
 import { metrics } from "../theme/scale";
+import { backButton } from "./backButton";
 
-/** The header of every stack. */
+/** The header of every stack; `back` names the way back. */
 export function stackOptions(
   colors: ThemeColors,
-  { language = "fr" }: { language?: Language } = {},
+  { language = "fr", back = "" }: { language?: Language; back?: string } = {},
 ): NativeStackNavigationOptions {
   return {
     headerLargeTitleEnabled: false,
@@ -24,6 +25,7 @@ export function stackOptions(
     headerStyle: { backgroundColor: colors.background },
     headerTitleAlign: "left",
     headerBackButtonDisplayMode: "minimal",
+    headerLeft: backButton(back),
     contentStyle: { backgroundColor: colors.background },
   };
 }

@@ -5,7 +5,8 @@ export type NavigatorTab = {
   name: string;
   label: string;
   icon: IconName;
-  badge?: string | null;
+  /** How much waits there; none for zero. */
+  badge?: number;
   /** Undefined while that is not known: the tab then keeps its place, so that the others never move. */
   shown: boolean | undefined;
   onPress?: () => void;

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
-import { spacing } from "../theme/scale";
+import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { Entrance } from "./Entrance";
@@ -43,6 +43,9 @@ export function BottomPanel({ scrimLabel, onScrim, style, testID, children }: Pr
 
 const FILL: ViewStyle = { position: "absolute", top: 0, bottom: 0, start: 0, end: 0 };
 const PANEL: ViewStyle = {
+  width: "100%",
+  maxWidth: metrics.contentWidth,
+  alignSelf: "center",
   maxHeight: "90%",
   paddingTop: spacing.xs,
   borderTopStartRadius: 28,

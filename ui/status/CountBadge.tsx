@@ -8,17 +8,20 @@ export function CountBadge({ count, children }: { count: number; children: React
   return (
     <View>
       {children}
-      {count > 0 && <Badge text={count > 99 ? "99+" : String(count)} />}
+      {count > 0 && <Badge count={count} />}
     </View>
   );
 }
 
-export function Badge({ text }: { text: string }) {
+/** More digits would hide what is counted; the label beside it says the exact number. */
+export const badgeText = (count: number) => (count > 99 ? "99+" : String(count));
+
+export function Badge({ count }: { count: number }) {
   const { colors } = useTheme();
   return (
     <View pointerEvents="none" style={[BADGE, { backgroundColor: colors.destructive }]}>
       <Text allowFontScaling={false} style={[COUNT, { color: colors.destructiveForeground }]}>
-        {text}
+        {badgeText(count)}
       </Text>
     </View>
   );

@@ -1,5 +1,4 @@
 import {
-  PixelRatio,
   type TextProps as PlatformProps,
   Text as PlatformText,
   type StyleProp,
@@ -57,21 +56,10 @@ export function Text({
   const weight = look.fontWeight === undefined ? undefined : String(look.fontWeight);
   const face = { fontFamily: familyStack(nelvoFamily(language, weight)), fontWeight: "normal" } as const;
   return (
-    <PlatformText
-      maxFontSizeMultiplier={metrics.maxFontScale}
-      {...rest}
-      style={[look, roomBelow(look), face]}
-    >
+    <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>
       {ltr && arabic ? isolate(children) : children}
     </PlatformText>
   );
-}
-
-/** Arabic letters reach below their line, where an element ends: without room of its own, "ي" loses its dots. */
-function roomBelow({ fontSize = 0, paddingBottom, paddingVertical }: TextStyle): TextStyle | undefined {
-  if (paddingBottom !== undefined || paddingVertical !== undefined) return undefined;
-  const room = Math.ceil(fontSize * 0.15 * PixelRatio.getFontScale());
-  return { paddingBottom: room, marginBottom: -room };
 }
 
 const TABULAR: TextStyle = { fontVariant: ["tabular-nums"] };

@@ -1,7 +1,13 @@
 import type { ReactNode } from "react";
+import { View } from "react-native";
+import { COLUMN } from "./column";
 import type { Theme } from "./theme";
 
-/** The phone sets direction, ground and focus by itself; the browser's twin does it for the page. */
-export function PageRoot({ children }: { theme: Theme; children: ReactNode }) {
-  return children;
+/** The phone sets direction and focus by itself; the browser's twin does it for the page. */
+export function PageRoot({ theme, children }: { theme: Theme; children: ReactNode }) {
+  return (
+    <View style={{ flex: 1, backgroundColor: theme.colors.groupedBackground }}>
+      <View style={COLUMN}>{children}</View>
+    </View>
+  );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from "react";
 import { View, type ViewProps } from "react-native";
 import { isRtl } from "@/core/device/direction";
+import { COLUMN } from "./column";
 import { PAGE_STYLES, pageVariables } from "./page-styles.web";
 import type { Theme } from "./theme";
 
@@ -16,7 +17,7 @@ export function PageRoot({ theme, children }: { theme: Theme; children: ReactNod
     for (const [name, color] of Object.entries(pageVariables(colors))) page.style.setProperty(name, color);
   }, [language, scheme, colors]);
   return (
-    <View style={{ flex: 1 }} {...direction()}>
+    <View style={COLUMN} {...direction()}>
       <style href="nelvo-page" precedence="default">
         {PAGE_STYLES}
       </style>

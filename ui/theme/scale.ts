@@ -22,6 +22,8 @@ export const spacing = { xxs: 4, xs: 8, sm: 12, md: 16, lg: 20, xl: 24, xxl: 32 
 
 export const metrics = {
   screenMargin: 16,
+  /** Lines of text and rows with a value at their end can't be read across a desk. */
+  contentWidth: 640,
   rowMinHeight: 72,
   iconTile: 40,
   buttonHeight: 56,

@@ -5,11 +5,11 @@ import { placeHref } from "@/shell/addresses";
 import { BROWSER_EDGE } from "@/shell/frames";
 import { useMe } from "@/shell/me";
 import {
-  Avatar,
   CountBadge,
   Icon,
   metrics,
   ResidenceButton,
+  ResidencePicture,
   residencePictureSize,
   Touchable,
   useTheme,
@@ -36,7 +36,7 @@ function Residence() {
   return (
     <ResidenceButton
       name={name}
-      picture={<Avatar name={name || "N"} size={residencePictureSize()} />}
+      picture={<ResidencePicture size={residencePictureSize()} />}
       label={t("residence", { name })}
       onPress={() => router.push("/residence-switch")}
       testID="home-residence"

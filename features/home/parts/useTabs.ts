@@ -1,6 +1,5 @@
 import { useRouter } from "expo-router";
-import { formatNumber } from "@/core/format";
-import { useLanguage, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { useResidenceSetup } from "@/features/residence/data/setup";
 import { recordPaymentHref } from "@/shell/addresses";
 import { useCan, useMe, useSimpleMode } from "@/shell/me";
@@ -13,7 +12,6 @@ export function useTabs(): NavigatorTab[] {
   const nav = useT("syndics.nav");
   const t = useT("mobile.simple");
   const more = useT("mobile.tab")("more");
-  const language = useLanguage();
   const router = useRouter();
   const known = useMe().data !== undefined;
   const can = useCan();
@@ -39,14 +37,14 @@ export function useTabs(): NavigatorTab[] {
       name: "reminders",
       label: simple ? t("tabUnpaid") : nav("reminders"),
       icon: "reminders",
-      badge: callsToday > 0 ? String(callsToday) : null,
+      badge: callsToday,
       shown: shown("reminders.see"),
     },
     {
       name: "more",
       label: more,
       icon: "more",
-      badge: stepsLeft > 0 ? formatNumber(stepsLeft, language) : null,
+      badge: stepsLeft,
       shown: true,
     },
   ];

@@ -9,7 +9,7 @@ import { placeHref, setupHref } from "@/shell/addresses";
 import { photoAllowed } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
 import { useCan, useChangeSimpleMode, useMe, useSimpleMode } from "@/shell/me";
-import { Avatar, Row, Section, StatusPill } from "@/ui";
+import { Avatar, ResidencePicture, Row, Section, StatusPill } from "@/ui";
 import { MENU, MENU_GROUPS, SIMPLE_MENU } from "../data/menu";
 import { useUnreadCount } from "../data/notifications";
 import { MenuRow } from "../parts/MenuRow";
@@ -43,7 +43,7 @@ function Identity() {
   return (
     <Section>
       <Row
-        leading={<Avatar name={residence} size={40} />}
+        leading={<ResidencePicture />}
         title={residence}
         subtitle={t("switchResidence")}
         onPress={() => router.push("/residence-switch")}

@@ -20,7 +20,7 @@ export function PaymentScreen() {
   return (
     <RecordScreen
       read={usePayment(id)}
-      title={(payment) => t("title", { date: date(payment.received_on, "long") })}
+      title={(payment) => t("title", { date: date(payment.received_on) })}
       notFound={t("notFound")}
       testID="payment"
     >

@@ -1,7 +1,7 @@
 import { ActivityIndicator } from "react-native";
 import { inLine, useT } from "@/core/messages";
 import type { ResidenceChoice } from "@/core/session";
-import { Avatar, Icon, Row, useTheme } from "@/ui";
+import { Icon, ResidencePicture, Row, useTheme } from "@/ui";
 
 export const AVATAR_SIZE = 36;
 
@@ -21,7 +21,7 @@ export function ResidenceRow({ residence, chosen, onChoose, unavailable }: Props
   const { syndic_id, name, city, active_units, can_enter, is_current } = residence;
   return (
     <Row
-      leading={<Avatar name={name} size={AVATAR_SIZE} />}
+      leading={<ResidencePicture size={AVATAR_SIZE} />}
       title={name}
       subtitle={inLine(city, t("units", { count: active_units }))}
       value={can_enter ? undefined : unavailable}
