@@ -10,5 +10,5 @@ export {
   UNEXPECTED,
 } from "./error";
 export { api } from "./instance";
-export { nextPage, PAGE_SIZE, type PagedList } from "./paging";
+export { type Choices, nextPage, PAGE_SIZE, type PagedList } from "./paging";
 export { useErrorText } from "./useErrorText";

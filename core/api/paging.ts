@@ -9,6 +9,9 @@ export type PagedList<Row, Summary = unknown> = {
   summary?: Summary;
 };
 
+/** A list that comes in one answer. */
+export type Choices<Row, Summary = unknown> = { results: Row[]; summary?: Summary };
+
 export function nextPage({ page, total_pages }: Pick<PagedList<unknown>, "page" | "total_pages">) {
   return page < total_pages ? page + 1 : undefined;
 }

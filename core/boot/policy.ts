@@ -1,11 +1,10 @@
-/** The lowest version of the app that is still accepted, by platform. */
-type VersionPolicy = { minimum_version?: Readonly<Record<string, unknown>> };
+import { isRecord, isText, member } from "../guards";
+
+/** The lowest version of the app that is still accepted stands in `minimum_version`, by platform. */
+type VersionPolicy = Readonly<Record<string, unknown>>;
 
 export const POLICY_INTERVAL_MS = 21_600_000;
 const POLICY_TIMEOUT_MS = 5000;
-
-const isPolicy = (value: unknown): value is VersionPolicy =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** Null when it can't be read, for whatever reason. */
 export async function fetchPolicy(address: string): Promise<VersionPolicy | null> {
@@ -14,7 +13,7 @@ export async function fetchPolicy(address: string): Promise<VersionPolicy | null
   try {
     const answer = await fetch(address, { headers: { Accept: "application/json" }, signal: stop.signal });
     const policy: unknown = answer.ok ? await answer.json() : null;
-    return isPolicy(policy) ? policy : null;
+    return isRecord(policy) ? policy : null;
   } catch {
     return null;
   } finally {
@@ -28,8 +27,8 @@ const numbersOf = (version: string) => {
 };
 
 export function isBelowMinimum(policy: VersionPolicy | null, platform: string, version: string): boolean {
-  const minimum = policy?.minimum_version?.[platform];
-  if (typeof minimum !== "string") return false;
+  const minimum = member(policy?.minimum_version, platform);
+  if (!isText(minimum)) return false;
   const lowest = numbersOf(minimum);
   const difference = numbersOf(version)
     .map((number, index) => number - (lowest[index] ?? 0))

@@ -1,3 +1,4 @@
+import { isText, member, textAt } from "@/core/guards";
 import type { Pace } from "../kits/poll";
 import { JobFailed, jobFileId, waitForJob } from "./jobs";
 import { making } from "./making";
@@ -5,16 +6,12 @@ import { making } from "./making";
 /** A list export is answered by the file itself, or by the job that makes it. */
 export type ExportAnswer = { file: { id: string; content_type: string } } | { job_id: string };
 
-const member = (value: unknown, name: string): unknown =>
-  typeof value === "object" && value !== null ? Reflect.get(value, name) : undefined;
-
 export function exportAnswer(value: unknown): ExportAnswer | null {
   const file = member(value, "file");
   const id = member(file, "id");
-  if (typeof id === "string")
-    return { file: { id, content_type: String(member(file, "content_type") ?? "") } };
+  if (isText(id)) return { file: { id, content_type: textAt(file, "content_type") } };
   const job = member(value, "job_id");
-  return typeof job === "string" ? { job_id: job } : null;
+  return isText(job) ? { job_id: job } : null;
 }
 
 /** The file of an export, once it is made. */

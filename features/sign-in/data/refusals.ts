@@ -1,4 +1,5 @@
 import { isApiError } from "@/core/api";
+import { textAt } from "@/core/guards";
 
 /** What the pending page is told through its address. Empty texts are absent. */
 export type PendingParams = {
@@ -10,15 +11,10 @@ export type PendingParams = {
   hours: string;
 };
 
-const textOf = (contact: unknown, field: string): string => {
-  const value: unknown = typeof contact === "object" && contact !== null ? Reflect.get(contact, field) : "";
-  return typeof value === "string" ? value.trim() : "";
-};
-
 const contactOf = (contact: unknown) => ({
-  phone: textOf(contact, "phone"),
-  email: textOf(contact, "email"),
-  hours: textOf(contact, "hours"),
+  phone: textAt(contact, "phone"),
+  email: textAt(contact, "email"),
+  hours: textAt(contact, "hours"),
 });
 
 /** An account that nobody has approved yet. */

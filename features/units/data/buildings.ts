@@ -2,9 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { Named } from "./units";
 
-/** A list that comes in one answer. */
-export type Choices<Row, Summary = unknown> = { results: Row[]; summary?: Summary };
-
 export interface BuildingRecord extends Named {
   address: string;
   floors: number | null;

@@ -1,7 +1,7 @@
-import type { PagedList } from "@/core/api";
+import type { Choices, PagedList } from "@/core/api";
 import type { AccountLine, UnitAccount } from "./account";
 import type { BoardMember, BoardPosition } from "./board";
-import type { BuildingRecord, Choices } from "./buildings";
+import type { BuildingRecord } from "./buildings";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { type DecimalString, formatDate, formatMoney, type Language } from "@/core/format";
+import { textAt } from "@/core/guards";
 import type { MessageKey, Translator } from "@/core/messages";
 
 /** A notice about the residence's account with the vendor. */
@@ -37,10 +38,7 @@ export function noticeSentence(
   t: Translator<MessageKey<"syndics.banners.account">>,
   billing?: (kind: string) => string,
 ): string {
-  const text = (name: string) => {
-    const value = fields?.[name];
-    return typeof value === "string" ? value : "";
-  };
+  const text = (name: string) => textAt(fields, name);
   const day = (name: string) => text(name) && formatDate(text(name).slice(0, 10), language, "long");
   const whole = (key: "overdue" | "notRenewing" | "terms", values: Record<string, string>) =>
     Object.values(values).every(Boolean) ? t(key, values) : "";
