@@ -1,18 +1,9 @@
-import { type Call, on } from "../server/calls";
+import { on } from "../server/calls";
 import { history } from "../server/history";
-import { byName, found, itemIn, paged } from "../server/lists";
-import { maySee } from "../server/sight";
+import { byName, found, paged } from "../server/lists";
+import { ownerRecord, visibleOwner, visibleOwners } from "../server/owners";
 import { decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
-import type { Owner } from "../world/unit";
-import { ownersOf } from "../world/units";
-
-const visibleOwners = (call: Call): Owner[] =>
-  call.session.account.buildings === "all"
-    ? ownersOf(call.world)
-    : ownersOf(call.world).filter(({ units }) => units.some((unit) => maySee(call, unit)));
-
-const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
 
 on("GET", "/owners/", "owners.see", (call) => {
   const owners = found(call.query, visibleOwners(call), {
@@ -30,31 +21,7 @@ on("GET", "/owners/", "owners.see", (call) => {
   }));
 });
 
-on("GET", "/owners/{owner_id}/", "owners.see", (call) => {
-  const owner = visibleOwner(call, call.path.owner_id);
-  return {
-    id: owner.id,
-    kind: owner.kind,
-    name: owner.name,
-    contact_person: owner.contactPerson,
-    phone: owner.phone,
-    second_phone: owner.secondPhone,
-    email: owner.email,
-    id_card_number: owner.idCardNumber,
-    ice: owner.ice,
-    rc_number: owner.rcNumber,
-    address: owner.address,
-    lives_abroad: owner.livesAbroad,
-    note: owner.note,
-    units: owner.units.map(({ id, reference, owners }) => ({
-      id,
-      reference,
-      is_main_contact: owners[0] === owner,
-    })),
-    access_state: "NONE",
-    access: null,
-  };
-});
+on("GET", "/owners/{owner_id}/", "owners.see", (call) => ownerRecord(visibleOwner(call, call.path.owner_id)));
 
 on("GET", "/owners/{record_id}/history/", "owners.see", (call) => {
   const { id } = visibleOwner(call, call.path.record_id);

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnerFormScreen as default } from "@/features/units/screens/OwnerFormScreen";

@@ -14,13 +14,17 @@ function useOnce(): (leave: () => void) => void {
 }
 
 /**
- * One screen back, however often the button is pressed. A screen that was opened by its address has none before it:
- * the start then decides.
+ * One screen back, however often the button is pressed, or as many as have done their work together. A screen that was
+ * opened by its address has none before it: the start then decides.
  */
-export function useGoBack(): () => void {
+export function useGoBack(screens = 1): () => void {
   const router = useRouter();
   const once = useOnce();
-  return () => once(() => (router.canGoBack() ? router.back() : router.replace("/")));
+  return () =>
+    once(() => {
+      if (!router.canGoBack()) return router.replace("/");
+      for (let left = screens; left > 0; left -= 1) router.back();
+    });
 }
 
 /** From a screen that has done its work to the next one: the way back from there leaves it out. */

@@ -25,6 +25,8 @@ export type FootProps = {
   submit: string;
   destructive?: boolean;
   disabled?: boolean;
+  /** Sending hands the draft to another form: it needs no connection. */
+  local?: boolean;
   /** What to know before sending, or what it will do; a refusal takes its place. */
   hint?: string | Block;
   /** Said when no answer came, in place of the general text. */
@@ -36,7 +38,17 @@ export type FootProps = {
 };
 
 /** What pins under every form: a hint or why it was refused, then the button that sends. */
-export function FormFoot({ form, submit, destructive, disabled, hint, lost, faulty, more }: FootProps) {
+export function FormFoot({
+  form,
+  submit,
+  destructive,
+  disabled,
+  local,
+  hint,
+  lost,
+  faulty,
+  more,
+}: FootProps) {
   const onScreen = useFieldsOnScreen();
   const said = summaryOf(form.told, onScreen, { lost, faulty });
   const cramped = useCramped();
@@ -68,6 +80,7 @@ export function FormFoot({ form, submit, destructive, disabled, hint, lost, faul
         label={submit}
         variant={destructive ? "destructive" : "main"}
         disabled={disabled}
+        local={local}
       />
       {more}
     </>
@@ -83,10 +96,17 @@ type SendButtonProps<Way extends string> = Pick<
   form: Pick<Sending, "sending" | "way" | "saved"> & { submit: (way?: Way) => void };
   /** Which way the form is sent; the main one unless told otherwise. */
   way?: Way;
+  local?: boolean;
 };
 
 /** Sends the form one way. While any is on its way, all wait. */
-export function SendButton<Way extends string>({ form, way, disabled, ...button }: SendButtonProps<Way>) {
+export function SendButton<Way extends string>({
+  form,
+  way,
+  disabled,
+  local = false,
+  ...button
+}: SendButtonProps<Way>) {
   const online = useOnline();
   const [presses, setPresses] = useState(0);
   useShowFault(presses, form.sending);
@@ -101,7 +121,7 @@ export function SendButton<Way extends string>({ form, way, disabled, ...button 
     <Button
       {...button}
       busy={isThis}
-      disabled={!online || form.saved || disabled || (form.sending && !isThis)}
+      disabled={(!online && !local) || form.saved || disabled || (form.sending && !isThis)}
       onPress={press}
       testID={way ?? "submit"}
     />

@@ -17,17 +17,19 @@ function Fields({ form, children }: { form: FootProps["form"]; children: ReactNo
 type FormPageProps = FootProps & {
   title: string;
   form: { dirty: boolean };
+  /** It was opened from another form: an arrow leads back there. */
+  inner?: boolean;
   children: ReactNode;
   testID?: string;
 };
 
 /** A full-screen form: it asks before it drops what was typed, and stays until its send has an answer. */
-export function FormPage({ title, children, testID, ...foot }: FormPageProps) {
+export function FormPage({ title, inner = false, children, testID, ...foot }: FormPageProps) {
   const { form } = foot;
   const close = useFormClose(form.dirty, form.sending, form.saved);
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
-      <Stack.Screen options={{ title, ...close }} />
+      <Stack.Screen options={{ title, ...(!inner && close) }} />
       <Fields form={form}>{children}</Fields>
     </FormFrame>
   );

@@ -5,8 +5,8 @@ import { useSettled } from "./search";
 export const PREVIEW_DELAY_MS = 400;
 
 /** A copy that follows the value once its content has stood still; a value rebuilt with the same content is the same. */
-const useSettledContent = <Value>(value: Value): Value =>
-  JSON.parse(useSettled(JSON.stringify(value), PREVIEW_DELAY_MS));
+const useSettledContent = <Value>(value: Value, delay: number): Value =>
+  JSON.parse(useSettled(JSON.stringify(value), delay));
 
 type Preview<Answer> = { about: unknown; answer: Answer };
 
@@ -18,12 +18,14 @@ type Options<Query, Answer> = {
   about: (query: Query) => unknown;
   /** On its way or saved (`form.sending || form.saved`): the work would be foretold on top of itself. */
   sent: boolean;
+  /** How long the typing pauses before the server is asked. */
+  delay?: number;
 };
 
 /** What the server foretells of a form while it is typed; `typed` is null until there is enough to ask about. */
 export function usePreview<Query, Answer>(typed: Query | null, options: Options<Query, Answer>) {
-  const { queryKey, read, about, sent } = options;
-  const query = useSettledContent(typed);
+  const { queryKey, read, about, sent, delay = PREVIEW_DELAY_MS } = options;
+  const query = useSettledContent(typed, delay);
   const record = query && about(query);
   const { data, error } = useQuery({
     queryKey: [...queryKey, query],

@@ -5,7 +5,7 @@ import type { BuildingRecord } from "./buildings";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
-import type { OwnerRecord, OwnerRow } from "./owners";
+import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { UnitStatementReport } from "./statement";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { Named, UnitOwnerLink, UnitRecord } from "./units";
@@ -45,6 +45,10 @@ declare module "@/core/api/answers" {
 
     "GET /owners/": PagedList<OwnerRow>;
     "GET /owners/{owner_id}/": OwnerRecord;
+    "POST /owners/": OwnerRecord;
+    "PATCH /owners/{owner_id}/": OwnerRecord;
+    "POST /owners/lookup/": { results: OwnerLookupRow[] };
+    "POST /units/{unit_id}/owners/": UnitOwnerLink;
     "GET /owner-email-changes/figures/": { pending_count: number };
 
     "GET /notices/": PagedList<DueNotice>;

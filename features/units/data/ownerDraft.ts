@@ -81,9 +81,12 @@ export function createOwnerBody(draft: OwnerDraft, confirmed: boolean) {
   return { kind, name, ...given(values), ...(confirmed && { confirm_duplicate: true }) };
 }
 
+export const ownerChanges = (before: OwnerDraft, after: OwnerDraft) =>
+  changesOf(ownerValues(before), ownerValues(after));
+
 /** Only what changed; empty when nothing did. */
 export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft) =>
-  changesOf(ownerValues(ownerDraftOf(owner)), ownerValues(draft));
+  ownerChanges(ownerDraftOf(owner), draft);
 
 export function iceInvalid(ice: string): boolean {
   const digits = squeezed(ice);

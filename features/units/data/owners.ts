@@ -41,6 +41,14 @@ export interface OwnerRow {
   balance: DecimalString | null;
 }
 
+/** An owner found by phone or identity card. */
+export interface OwnerLookupRow {
+  id: string;
+  name: string;
+  phone: string | null;
+  units: { reference: string }[];
+}
+
 /** The owners that a search for a unit may have meant. */
 export function useOwnersFound(search: string) {
   const can = useCan();

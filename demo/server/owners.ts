@@ -1,0 +1,37 @@
+import type { OwnerRecord } from "@/features/units/data/owners";
+import type { Owner } from "../world/unit";
+import { ownersOf } from "../world/units";
+import type { Call } from "./calls";
+import { itemIn } from "./lists";
+import { maySee } from "./sight";
+
+/** Who works in some buildings only sees their owners, and those without any unit yet. */
+export const visibleOwners = (call: Call): Owner[] =>
+  call.session.account.buildings === "all"
+    ? ownersOf(call.world)
+    : ownersOf(call.world).filter(({ units }) => !units.length || units.some((unit) => maySee(call, unit)));
+
+export const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
+
+export const ownerRecord = (owner: Owner): OwnerRecord => ({
+  id: owner.id,
+  kind: owner.kind,
+  name: owner.name,
+  contact_person: owner.contactPerson,
+  phone: owner.phone,
+  second_phone: owner.secondPhone,
+  email: owner.email,
+  id_card_number: owner.idCardNumber,
+  ice: owner.ice,
+  rc_number: owner.rcNumber,
+  address: owner.address,
+  lives_abroad: owner.livesAbroad,
+  note: owner.note,
+  units: owner.units.map(({ id, reference, owners }) => ({
+    id,
+    reference,
+    is_main_contact: owners[0] === owner,
+  })),
+  access_state: "NONE",
+  access: null,
+});

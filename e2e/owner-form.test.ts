@@ -1,0 +1,38 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+
+async function save(page: Page, name: string) {
+  await page.goto("/setup/owner?tab=more");
+  await on(page, "name").fill(name);
+  await on(page, "submit").click();
+}
+
+test("an owner is created once, a look-alike when the user says so, and changed field by field", async ({
+  page,
+}) => {
+  await save(page, " ");
+  await expect(page.getByText("Le nom est obligatoire.")).toBeVisible();
+
+  await save(page, "Amina Essaidi");
+  await expect(page).toHaveURL(/more\/owner\/([\w-]+)/);
+  const id = page.url().split("/").at(-1);
+
+  await save(page, "Amina Essaidi");
+  await expect(on(page, "refusal")).toContainText("Amina Essaidi");
+  await on(page, "anyway").click();
+  await expect(page).toHaveURL(/more\/owner\//);
+  expect(page.url().split("/").at(-1)).not.toBe(id);
+
+  await page.goto(`/setup/owner?tab=more&id=${id}`);
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Aucune modification");
+  await on(page, "phone").fill("12");
+  await on(page, "submit").click();
+  await expect(page.getByText("n’est pas valable")).toBeVisible();
+  await on(page, "phone").fill("0661 23 45 67");
+  const sent = page.waitForRequest((request) => request.method() === "PATCH");
+  await on(page, "submit").click();
+  expect((await sent).postDataJSON()).toEqual({ phone: "0661 23 45 67" });
+});

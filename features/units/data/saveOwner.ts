@@ -1,0 +1,50 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import { api, newIdempotencyKey } from "@/core/api";
+import { refreshSetup } from "@/shell/refresh";
+import { type createOwnerBody, type OwnerDraft, ownerChanges } from "./ownerDraft";
+
+type CreateBody = ReturnType<typeof createOwnerBody>;
+type Created = { id: string; draft: OwnerDraft; linkKey: string };
+
+/**
+ * Creates an owner, and adds them to a unit if there is one. Two calls: when the second fails, the owner is there. What
+ * is sent next then goes to that owner, so that there are never two of them.
+ */
+export function useCreateOwner(unitId: string | undefined) {
+  const client = useQueryClient();
+  const created = useRef<Created>(undefined);
+
+  const create = async (draft: OwnerDraft, body: CreateBody, idempotencyKey: string): Promise<string> => {
+    const { current } = created;
+    if (!current) {
+      const { id } = await api.post("/owners/", { body, idempotencyKey, needs: "id" });
+      created.current = { id, draft, linkKey: newIdempotencyKey() };
+      return id;
+    }
+    const changes = ownerChanges(current.draft, draft);
+    if (Object.keys(changes).length) {
+      const { confirm_duplicate } = body;
+      await api.patch("/owners/{owner_id}/", {
+        path: { owner_id: current.id },
+        body: { ...changes, confirm_duplicate },
+        idempotencyKey,
+      });
+      created.current = { ...current, draft };
+    }
+    return current.id;
+  };
+
+  return async (draft: OwnerDraft, body: CreateBody, key: string) => {
+    const id = await create(draft, body, key);
+    if (!unitId) return { id };
+    // The owners have one more, whatever becomes of the rest.
+    void refreshSetup(client);
+    await api.post("/units/{unit_id}/owners/", {
+      path: { unit_id: unitId },
+      body: { owner_id: id, is_main_contact: false },
+      idempotencyKey: created.current?.linkKey,
+    });
+    return { id };
+  };
+}

@@ -1,0 +1,161 @@
+import { useLocalSearchParams } from "expo-router";
+import type { ApiError } from "@/core/api";
+import { api } from "@/core/api";
+import { inList, useT } from "@/core/messages";
+import { givenTab, ownerHref, useGoBack, useGoOn } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
+import { refreshSetup } from "@/shell/refresh";
+import { Row, Section } from "@/ui";
+import { useHolders } from "../data/holders";
+import {
+  createOwnerBody,
+  emptyOwner,
+  matchesOf,
+  type OwnerDraft,
+  ownerDraftOf,
+  ownerIssues,
+  patchOwnerBody,
+} from "../data/ownerDraft";
+import { type OwnerRecord, useOwner } from "../data/owners";
+import { useCreateOwner } from "../data/saveOwner";
+import { OwnerFields } from "../parts/OwnerFields";
+
+type Params = { id?: string; mode?: string; unit?: string; tab?: string };
+
+/** An owner: a new one, one to be changed, one more of a unit, or one of a unit that is still being typed. */
+export function OwnerFormScreen() {
+  const { id, mode, unit, tab } = useLocalSearchParams<Params>();
+  const t = useT("mobile.setup.owner");
+  const owner = useOwner(id);
+  if (id)
+    return (
+      <FormGate title={t("titleEdit")} read={owner}>
+        {(record) => <EditOwner key={id} owner={record} />}
+      </FormGate>
+    );
+  if (mode === "draft") return <DraftOwner />;
+  return <NewOwner unit={mode === "unit" ? unit : undefined} tab={tab} />;
+}
+
+function EditOwner({ owner }: { owner: OwnerRecord }) {
+  const t = useT("mobile.setup.owner");
+  const edit = useDraft(ownerDraftOf(owner), { edits: true });
+  const { draft } = edit;
+  const form = useForm(edit, {
+    ...useOwnerRules(draft),
+    unchanged: t("nothing"),
+    body: (confirmed) => ({
+      ...patchOwnerBody(owner, draft),
+      ...(confirmed && { confirm_duplicate: true }),
+    }),
+    send: (body, idempotencyKey) =>
+      api.patch("/owners/{owner_id}/", { path: { owner_id: owner.id }, body, idempotencyKey }),
+    refresh: refreshSetup,
+    notice: () => t("savedEdit", { name: draft.name.trim() }),
+  });
+  const held = useHeld(draft, form.sending || form.saved, owner.id);
+  return (
+    <FormPage title={t("titleEdit")} form={form} submit={t("saveEdit")} hint={held} testID="owner-form">
+      <OwnerFields form={form} />
+    </FormPage>
+  );
+}
+
+function NewOwner({ unit, tab }: { unit: string | undefined; tab: string | undefined }) {
+  const t = useT("mobile.setup.owner");
+  const goOn = useGoOn();
+  // The form and the screen that led to it.
+  const goBack = useGoBack(2);
+  const create = useCreateOwner(unit);
+  const edit = useDraft(emptyOwner());
+  const { draft } = edit;
+  const form = useForm(edit, {
+    ...useOwnerRules(draft),
+    body: (confirmed) => createOwnerBody(draft, confirmed),
+    send: (body, key) => create(draft, body, key),
+    refresh: refreshSetup,
+    notice: () => t(unit ? "addedToUnit" : "saved", { name: draft.name.trim() }),
+    next: ({ id }) => (unit ? goBack() : goOn(ownerHref(givenTab(tab, "more"), id))),
+  });
+  const held = useHeld(draft, form.sending || form.saved);
+  return (
+    <FormPage
+      title={t("titleNew")}
+      form={form}
+      inner={!!unit}
+      submit={t("save")}
+      hint={held}
+      testID="owner-form"
+    >
+      <OwnerFields form={form} />
+    </FormPage>
+  );
+}
+
+/** Nothing is sent: the owner goes into the list of a unit that is being created, and is saved with it. */
+function DraftOwner() {
+  const t = useT("mobile.setup.owner");
+  const goBack = useGoBack(2);
+  const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
+  const edit = useDraft(emptyOwner());
+  const { draft } = edit;
+  const form = useForm(edit, {
+    issues: useOwnerRules(draft).issues,
+    body: () => createOwnerBody(draft, false),
+    send: async (newOwner) =>
+      pickOwner({ key: `new-${Date.now()}`, ownerId: null, newOwner, name: draft.name.trim() }),
+    refresh: async () => undefined,
+    next: goBack,
+  });
+  const held = useHeld(draft, form.saved);
+  return (
+    <FormPage
+      title={t("titleNew")}
+      form={form}
+      inner
+      local
+      submit={t("addToList")}
+      hint={held}
+      testID="owner-form"
+    >
+      <OwnerFields form={form} />
+      <Section>
+        <Row title={t("draftNote")} />
+      </Section>
+    </FormPage>
+  );
+}
+
+/** What holds for an owner however they are saved. */
+function useOwnerRules(draft: OwnerDraft) {
+  const t = useT("mobile.setup.owner");
+  const issues = ownerIssues(draft);
+  return {
+    names: { abroad: "lives_abroad" },
+    issues: {
+      name: issues.includes("name") && t("nameMissing"),
+      ice: issues.includes("ice") && t("iceWrong"),
+    },
+    overrule: ({ code, extra }: ApiError) =>
+      code === "POSSIBLE_DUPLICATE_OWNER"
+        ? {
+            lines: [
+              t("duplicate"),
+              ...matchesOf(extra).map(({ name, units = [] }) =>
+                units.length ? `${name} — ${inList(...units)}` : name,
+              ),
+            ],
+            anyway: t("anyway"),
+          }
+        : null,
+  };
+}
+
+/** A warning while typing: somebody has this phone or this identity card already. */
+function useHeld(draft: OwnerDraft, sent: boolean, id?: string) {
+  const t = useT("mobile.setup.owner");
+  const holders = useHolders(draft, id, sent);
+  if (!holders.length) return undefined;
+  return { tone: "warning" as const, lines: [t("held"), ...holders.map(({ name }) => name)] };
+}
