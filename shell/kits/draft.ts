@@ -2,6 +2,20 @@ import { useState } from "react";
 
 export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
 
+/** All that ties a field to its place in a draft; fields of text and fields that pick a value take what they know. */
+export type FieldOf<Value> = {
+  name: string;
+  testID: string;
+  value: Value;
+  onChange: (value: Value) => void;
+  onChangeText: (value: Value) => void;
+  error?: string;
+};
+
+/** A name of the draft with another mark between its words: `paidBy` is "paid_by" to the server. */
+export const written = (name: string, mark: string) =>
+  name.replace(/[A-Z]/g, (letter) => mark + letter.toLowerCase());
+
 type Options = {
   /**
    * The form changes a record. When that is read again, the fields that nobody touched follow it, so that saving never
@@ -24,8 +38,20 @@ export function useDraft<Draft extends object>(start: Draft, { edits = false }: 
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>
     setHeld((now) => ({ ...now, draft: typeof next === "function" ? next(now.draft) : next }));
+  /** `<TextField label={t("name")} {...field("name")} />`; that of a form (`useForm`) also says what is wrong. */
+  const field = <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
+    const change = (value: Draft[Name]) => set((now) => ({ ...now, [name]: value }));
+    return {
+      name,
+      testID: written(name.replace(/Id$/, ""), "-"),
+      value: draft[name],
+      onChange: change,
+      onChangeText: change,
+    };
+  };
   return {
     draft,
+    field,
     /** What the form opened with, as it was last read: an edit sends what differs from it (`changesOf`). */
     opened,
     set,

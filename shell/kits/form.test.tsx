@@ -7,8 +7,9 @@ import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useDraft } from "./draft";
-import { useForm, way } from "./submit";
+import { useForm } from "./submit";
 import { summaryOf } from "./told";
+import { way } from "./way";
 
 const mockBack = jest.fn();
 jest.mock("expo-router", () => ({ useRouter: () => ({ back: mockBack, canGoBack: () => true }) }));

@@ -7,7 +7,8 @@ import { type Read, ReadGate } from "./read";
 
 export { useDraft } from "./draft";
 export { FormFoot, SendButton } from "./foot";
-export { type FormOf, useForm, way } from "./submit";
+export { type FormOf, useForm } from "./submit";
+export { way } from "./way";
 
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {

@@ -1,50 +1,15 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type ApiError, isApiError, isUnanswered, useErrorText } from "@/core/api";
-import { submissionKeys } from "@/core/api/submission";
+import { isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markVisit } from "@/core/session/resets";
-import { type NoticeAction, showNotice } from "@/ui";
+import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
-import type { Refresh } from "../refresh";
-import { type DraftOf, same } from "./draft";
-
-type Notice = string | { message: string; action?: NoticeAction };
-
-/** Asked in a dialog; `keep` leaves things as they are. */
-type Question = { title: string; message: string; keep: string; confirm: string };
-/** Told in the foot, over a button that sends all the same. */
-type Doubt = { lines: readonly string[]; anyway: string };
-
-/** One way to send a form. */
-type Way<Draft, Body, Answer> = {
-  /** What is wrong with a field, in the words that stand under it. Nothing is sent while there is any. */
-  issues?: { [Name in keyof Draft]?: string | false | null };
-  /** The body to send; `confirmed` once the user has overruled a refusal. */
-  body(confirmed: boolean): Body;
-  send(body: Body, key: string): Promise<Answer>;
-  refresh: Refresh;
-  /** Told after a success, also when the form was left meanwhile. */
-  notice?(answer: Answer): Notice | undefined;
-  /** Where to go after a success; back unless told otherwise. */
-  next?(answer: Answer, body: Body): void;
-  /** The form stays open after a success and can send again. */
-  stays?: boolean;
-  /** Said in place of sending a body without any field: an edit that changes nothing. */
-  unchanged?: string;
-  /**
-   * What was surely refused takes a new key, where its reason may go away while the body stays the same (money missing
-   * in the till): the old key would bring the old answer.
-   */
-  anew?: boolean;
-  /** A refusal that the user may overrule. */
-  overrule?(error: ApiError): Question | Doubt | null;
-};
-
-type AnyWay<Draft> = Way<Draft, object, unknown>;
+import { type DraftOf, type FieldOf, same, written } from "./draft";
+import { type AnyWay, formKeys, tell, type Way } from "./way";
 
 type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
   /**
@@ -56,37 +21,9 @@ type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
   files?: { uploads: readonly QueuedUpload[] };
 };
 
-/** Ties the answer of another way to its notice and to where it leads. */
-export const way = <Draft, Body extends object, Answer>(
-  another: Way<Draft, Body, Answer>,
-): Way<Draft, Body, Answer> => another;
-
 type Sent<Draft> = { way: string; body: object; confirmed: boolean; key: string; draft: Draft };
 
 const MAIN = "submit";
-const written = (name: string, mark: string) =>
-  name.replace(/[A-Z]/g, (letter) => mark + letter.toLowerCase());
-
-/** Each way has its own: the same body in a row goes out with the same key. */
-function formKeys() {
-  const keepers = new Map<string, ReturnType<typeof submissionKeys>>();
-  let doubtful = "";
-  return {
-    of: (way: string, body: unknown) => {
-      const keyOf = keepers.get(way) ?? submissionKeys();
-      keepers.set(way, keyOf);
-      return keyOf(body);
-    },
-    /** Nobody knows what became of the request with this key. */
-    doubt: (key: string) => {
-      doubtful = key;
-    },
-    renew: (way: string, refused?: string) => {
-      if (!refused || refused !== doubtful) keepers.delete(way);
-    },
-  };
-}
-
 /**
  * The whole life of a form's send. One request at a time; the same body goes out with the same key, so an answer
  * that was lost on the way can be asked for again without doing the work twice.
@@ -212,16 +149,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     ...edit,
     /** All that ties a field to its place in the draft: `<TextField label={t("name")} {...form.field("name")} />`. */
     field: <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
-      const change = (value: Draft[Name]) => edit.set((now) => ({ ...now, [name]: value }));
       const [refusal] = serverNames(name).flatMap((server) => refusals[server] ?? []);
-      return {
-        name,
-        testID: written(name.replace(/Id$/, ""), "-"),
-        value: draft[name],
-        onChange: change,
-        onChangeText: change,
-        error: issueOf(name) ?? refusal?.message,
-      };
+      return { ...edit.field(name), error: issueOf(name) ?? refusal?.message };
     },
     submit: (way: Other | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
@@ -250,20 +179,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       }),
     },
   };
-}
-
-type FieldOf<Value> = {
-  name: string;
-  testID: string;
-  value: Value;
-  error: string | undefined;
-  onChange: (value: Value) => void;
-  onChangeText: (value: Value) => void;
-};
-
-function tell(notice: Notice | undefined) {
-  if (typeof notice === "string") showNotice(notice);
-  else if (notice) showNotice(notice.message, notice.action);
 }
 
 /** The form of a draft, for parts that several forms share: `field` ties their fields to it. */

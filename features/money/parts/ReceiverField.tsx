@@ -8,7 +8,7 @@ type Props = {
   /** Empty: the signed-in user. */
   value: string;
   onChange: (receiverId: string) => void;
-  error: string | undefined;
+  error?: string;
   testID: string;
 };
 

@@ -1,9 +1,8 @@
 import { useLocalSearchParams } from "expo-router";
-import { useState } from "react";
-import type { IsoDay } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
+import { useDraft } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/language";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup } from "@/ui";
@@ -14,9 +13,8 @@ export function StatementSheet() {
   const t = useT("mobile.statement");
   const { unit = "", reference = "" } = useLocalSearchParams<{ unit?: string; reference?: string }>();
   const today = useToday();
-  const [from, setFrom] = useState<IsoDay>("");
-  const [to, setTo] = useState(today);
-  const [language, setLanguage] = useState(useLanguage());
+  const { draft, field } = useDraft({ from: "", to: today, language: useLanguage() });
+  const { from, to, language } = draft;
   const { busy, share, print } = usePaper();
   const source = { kind: "file" as const, fileId: makingStatement(unit, language, { from, to }) };
   const title = t("file", { reference });
@@ -35,24 +33,14 @@ export function StatementSheet() {
       <FieldGroup>
         <DateField
           label={t("from")}
-          value={from}
+          {...field("from")}
           placeholder={t("fromStart")}
-          max={to}
-          onChange={setFrom}
-          onClear={() => setFrom("")}
           clearLabel={t("fromStart")}
-          testID="from"
+          max={to}
         />
-        <DateField
-          label={t("to")}
-          value={to}
-          min={from || undefined}
-          max={today}
-          onChange={setTo}
-          testID="to"
-        />
+        <DateField label={t("to")} {...field("to")} min={from || undefined} max={today} />
       </FieldGroup>
-      <PaperLanguage value={language} onChange={setLanguage} />
+      <PaperLanguage {...field("language")} />
     </SheetFrame>
   );
 }

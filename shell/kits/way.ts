@@ -1,0 +1,68 @@
+import type { ApiError } from "@/core/api";
+import { submissionKeys } from "@/core/api/submission";
+import { type NoticeAction, showNotice } from "@/ui";
+import type { Refresh } from "../refresh";
+
+type Notice = string | { message: string; action?: NoticeAction };
+
+/** Asked in a dialog; `keep` leaves things as they are. */
+type Question = { title: string; message: string; keep: string; confirm: string };
+/** Told in the foot, over a button that sends all the same. */
+type Doubt = { lines: readonly string[]; anyway: string };
+
+/** One way to send a form. */
+export type Way<Draft, Body, Answer> = {
+  /** What is wrong with a field, in the words that stand under it. Nothing is sent while there is any. */
+  issues?: { [Name in keyof Draft]?: string | false | null };
+  /** The body to send; `confirmed` once the user has overruled a refusal. */
+  body(confirmed: boolean): Body;
+  send(body: Body, key: string): Promise<Answer>;
+  refresh: Refresh;
+  /** Told after a success, also when the form was left meanwhile. */
+  notice?(answer: Answer): Notice | undefined;
+  /** Where to go after a success; back unless told otherwise. */
+  next?(answer: Answer, body: Body): void;
+  /** The form stays open after a success and can send again. */
+  stays?: boolean;
+  /** Said in place of sending a body without any field: an edit that changes nothing. */
+  unchanged?: string;
+  /**
+   * What was surely refused takes a new key, where its reason may go away while the body stays the same (money missing
+   * in the till): the old key would bring the old answer.
+   */
+  anew?: boolean;
+  /** A refusal that the user may overrule. */
+  overrule?(error: ApiError): Question | Doubt | null;
+};
+
+export type AnyWay<Draft> = Way<Draft, object, unknown>;
+
+/** Ties the answer of another way to its notice and to where it leads. */
+export const way = <Draft, Body extends object, Answer>(
+  another: Way<Draft, Body, Answer>,
+): Way<Draft, Body, Answer> => another;
+
+/** Each way has its own: the same body in a row goes out with the same key. */
+export function formKeys() {
+  const keepers = new Map<string, ReturnType<typeof submissionKeys>>();
+  let doubtful = "";
+  return {
+    of: (way: string, body: unknown) => {
+      const keyOf = keepers.get(way) ?? submissionKeys();
+      keepers.set(way, keyOf);
+      return keyOf(body);
+    },
+    /** Nobody knows what became of the request with this key. */
+    doubt: (key: string) => {
+      doubtful = key;
+    },
+    renew: (way: string, refused?: string) => {
+      if (!refused || refused !== doubtful) keepers.delete(way);
+    },
+  };
+}
+
+export function tell(notice: Notice | undefined) {
+  if (typeof notice === "string") showNotice(notice);
+  else if (notice) showNotice(notice.message, notice.action);
+}
