@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from "node:fs";
 import storage from "@react-native-async-storage/async-storage";
 import { type Href, router } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
@@ -6,6 +5,7 @@ import { api } from "@/core/api";
 import type { TransportRequest } from "@/core/api/transport";
 import { memory, signOut, switchResidence, takeSignInStep, useSession } from "@/core/session";
 import { type AccountKind, addAccount } from "./accounts/accounts";
+import { builtScreens, withRecords } from "./screens";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
@@ -19,7 +19,9 @@ jest.mock("@/core/api/transport", () => ({
   xhrTransport: (request: TransportRequest) => mockResidence(request),
 }));
 
-async function mockResidence({ method, url, headers, body }: TransportRequest) {
+type Sent = Pick<TransportRequest, "method" | "url" | "headers" | "body">;
+
+async function mockResidence({ method, url, headers, body }: Sent) {
   const { pathname, searchParams } = new URL(url);
   const sent = new Headers({ ...headers });
   const bodyText = typeof body === "string" ? body : "";
@@ -35,25 +37,11 @@ async function mockResidence({ method, url, headers, body }: TransportRequest) {
   return { status: reply.status, body: JSON.stringify(reply.body ?? null), header: () => null };
 }
 
-/** A record for each kind of address whose own name is not that of its records. */
-const RECORDS: Record<string, string> = {
-  account: "unit-3",
-  "follow-up": "unit-3",
-  message: "news-1",
-  supplier: "payee-1",
-};
-
-/** One address for each screen of a signed-in user: many routes show the same one. */
-function addresses(): string[] {
-  const byScreen = new Map<string, string>();
-  for (const file of readdirSync("routes", { recursive: true, encoding: "utf8" })) {
-    if (!file.endsWith(".tsx") || /_layout|^\(auth\)|^\+not-found|^index/.test(file)) continue;
-    const path = file
-      .replace(/^\(tabs\)\/|(\/index)?\.tsx$/g, "")
-      .replace(/([^/]+)\/\[\w+\]$/, (_, kind: string) => `${kind}/${RECORDS[kind] ?? `${kind}-1`}`);
-    byScreen.set(readFileSync(`routes/${file}`, "utf8"), `/${path}`);
-  }
-  return [...byScreen.values()];
+/** Reads from the residence as the app does, for the account that is signed in. */
+async function read(path: string): Promise<unknown> {
+  const headers = { authorization: `Bearer ${memory.getAccessToken()}` };
+  const reply = await mockResidence({ method: "GET", url: `http://localhost/v1${path}`, headers });
+  return JSON.parse(reply.body);
 }
 
 /** The screens whose code has run, without the layouts around them. */
@@ -98,10 +86,11 @@ test("every screen opens on the phone, and the way back leads home", async () =>
   const app = await start();
   await signIn();
   const elsewhere = new Set<string>();
-  for (const address of addresses()) {
+  for (const screen of builtScreens().filter(({ beforeSignIn }) => !beforeSignIn)) {
+    const address = await withRecords(screen.address, read);
     await act(() => router.push(address as Href));
     await settle();
-    if (app.getPathname() !== address) elsewhere.add(address);
+    if (app.getPathname() !== address.split("?")[0]) elsewhere.add(address);
     // Home was there already.
     if (address !== "/home") await act(() => router.back());
     await act(() => router.navigate("/home"));

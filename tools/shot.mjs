@@ -81,37 +81,6 @@ async function take(page, { name, value }) {
   else await page.waitForTimeout(Number(value));
 }
 
-/** Follows a page's requests, and gives a wait for the moment when something shows and nothing more is read. */
-function watch(page) {
-  const open = new Set();
-  let quietSince = Date.now();
-  const end = (request) => {
-    open.delete(request);
-    quietSince = Date.now();
-  };
-  page.on("request", (request) => open.add(request));
-  page.on("requestfinished", end);
-  page.on("requestfailed", end);
-  return async () => {
-    const patience = Date.now() + 8000;
-    quietSince = Date.now();
-    while (Date.now() < patience) {
-      // A busy page answers late: what it still has to ask for has then been asked.
-      const text = await page.evaluate(
-        () =>
-          new Promise((tell) =>
-            requestIdleCallback(() => tell(document.querySelector("#root").textContent.trim()), {
-              // A page that draws nothing new may never be called idle.
-              timeout: 2000,
-            }),
-          ),
-      );
-      if (text && !open.size && Date.now() - quietSince > 300) return;
-      await page.waitForTimeout(50);
-    }
-  };
-}
-
 async function picture(browser, url, language, dark) {
   const api = await serverOf(url);
   const account = await accountFor(api, language);

@@ -1,4 +1,4 @@
-import type { BrowserContextOptions } from "@playwright/test";
+import type { BrowserContextOptions, Page } from "@playwright/test";
 
 export type Language = "fr" | "ar";
 
@@ -21,3 +21,5 @@ export function memory(
   url: string,
   options?: { account?: Account | undefined; language?: Language },
 ): Promise<Exclude<BrowserContextOptions["storageState"], string | undefined>>;
+export function reader(api: string, account: Account): Promise<(path: string) => Promise<unknown>>;
+export function watch(page: Page): () => Promise<void>;

@@ -19,7 +19,7 @@ export async function serverOf(url) {
 /** The controls of the demonstration residence. */
 export const control = (api, name, body) => post(`${api}/_control/${name}`, body);
 
-/** Signs in as the app does, taking the first residence and giving the code where they are asked for. */
+/** The session that the app gets, taking the first residence and giving the code where they are asked for. */
 async function signIn(api, { email, password }) {
   const call = (path, body) => post(`${api}/syndics/v1/auth/${path}/`, body);
   let step = await call("sign-in", { email, password, client_kind: "MOBILE" });
@@ -30,7 +30,17 @@ async function signIn(api, { email, password }) {
         ? await call("choose-residence", { challenge_token, syndic_id: residences[0].syndic_id })
         : await call("second-step", { challenge_token, code: "123456" });
   }
-  return step.refresh_token;
+  return step;
+}
+
+/** Reads from the residence as an account's app does. */
+export async function reader(api, account) {
+  const { access_token } = await signIn(api, account);
+  return async (path) => {
+    const headers = { authorization: `Bearer ${access_token}` };
+    const answer = await fetch(`${api}/syndics/v1${path}`, { headers });
+    return answer.json();
+  };
 }
 
 /** A small phone, as a browser plays it. */
@@ -54,8 +64,39 @@ export async function memory(url, { account, language = "fr" } = {}) {
   };
   if (account) {
     const host = new URL(api).host.replace(":", "_");
-    kept[`nelvo.syndics.${host}.refresh`] = await signIn(api, account);
+    kept[`nelvo.syndics.${host}.refresh`] = (await signIn(api, account)).refresh_token;
   }
   const localStorage = Object.entries(kept).map(([name, value]) => ({ name, value }));
   return { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] };
+}
+
+/** Follows a page's requests, and gives a wait for the moment when something shows and nothing more is read. */
+export function watch(page) {
+  const open = new Set();
+  let quietSince = Date.now();
+  const end = (request) => {
+    open.delete(request);
+    quietSince = Date.now();
+  };
+  page.on("request", (request) => open.add(request));
+  page.on("requestfinished", end);
+  page.on("requestfailed", end);
+  return async () => {
+    const patience = Date.now() + 8000;
+    quietSince = Date.now();
+    while (Date.now() < patience) {
+      // A busy page answers late: what it still has to ask for has then been asked.
+      const text = await page.evaluate(
+        () =>
+          new Promise((tell) =>
+            requestIdleCallback(() => tell(document.querySelector("#root").textContent.trim()), {
+              // A page that draws nothing new may never be called idle.
+              timeout: 2000,
+            }),
+          ),
+      );
+      if (text && !open.size && Date.now() - quietSince > 300) return;
+      await page.waitForTimeout(50);
+    }
+  };
 }
