@@ -1,3 +1,4 @@
+import { rmSync } from "node:fs";
 import { type Browser, test as base, type Page } from "@playwright/test";
 import { builtScreens, withRecords } from "../demo/screens";
 import { faultsOf } from "../tools/lib/faults.mjs";
@@ -143,9 +144,10 @@ for (const { name, address, beforeSignIn } of builtScreens())
     if (phone.path !== path) await phone.open(wanted);
 
     const { page, faults } = phone;
+    const picture = `${PICTURES}/${name.replace("/", "-")}.png`;
+    rmSync(picture, { force: true });
     if (phone.path !== path) faults.push(`leads to ${phone.path}`);
     faults.push(...(await faultsOf(page)));
-    const picture = `${PICTURES}/${name.replace("/", "-")}.png`;
     if (faults.length) await page.screenshot({ path: picture });
     if (ownPhone) await phone.close();
     if (!faults.length) return;

@@ -45,11 +45,18 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
 const BAR: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
-  gap: spacing.md,
   minHeight: metrics.buttonHeight,
-  paddingHorizontal: spacing.md,
+  // The buttons at the end have air of their own, and on a narrow phone the placeholder needs the room.
+  paddingStart: spacing.md,
+  paddingEnd: spacing.xxs,
   marginHorizontal: metrics.screenMargin,
   marginTop: spacing.xs,
   borderRadius: metrics.buttonRadius,
 };
-const INPUT: TextStyle = { flex: 1, minWidth: 0, ...typeScale.body, paddingVertical: 0 };
+const INPUT: TextStyle = {
+  flex: 1,
+  minWidth: 0,
+  ...typeScale.body,
+  marginStart: spacing.md,
+  paddingVertical: 0,
+};
