@@ -134,3 +134,26 @@ test.describe("before the books begin", () => {
     await expect(shown(page, "Ce lot n’existe plus.")).toBeVisible();
   });
 });
+
+test("a notice whose answer was lost is asked for again, not made twice", async ({ page, residence }) => {
+  const keys: (string | undefined)[] = [];
+  page.on("request", (request) => {
+    if (request.method() === "POST" && request.url().endsWith("/notices/"))
+      keys.push(request.headers()["idempotency-key"]);
+  });
+  await page.goto("/units/unit/unit-3");
+  const share = async () => {
+    await on(page, "notice").click();
+    await on(page, "menu-choice-0").click();
+  };
+  await residence.next({ method: "POST", path: "/units/{unit_id}/notices/", cut: true });
+  await share();
+  await page.getByText("OK", { exact: true }).click();
+  await share();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  await share();
+  await expect.poll(() => done(page, "shared")).toHaveLength(2);
+  const [lost, repeated, next] = keys;
+  expect(repeated).toBe(lost);
+  expect(next).not.toBe(lost);
+});
