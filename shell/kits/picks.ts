@@ -1,11 +1,8 @@
 import { useEffectEvent, useLayoutEffect, useRef } from "react";
 import { create } from "zustand";
+import { combine } from "zustand/middleware";
 import { onReset } from "@/core/session/resets";
 
-/*
- * A form that needs a unit, a supplier or a person opens a picker; the choice comes back through one of these
- * small stores: cleared by the opener, written once by the picker, delivered once to the form beneath.
- */
 export type PickedUnit = { id: string; reference: string; name: string | null };
 export type PickedPayee = { kind: "PAYEE" | "WORKER"; id: string; name: string };
 export type PickedCategory = { id: string; name: string };
@@ -17,27 +14,51 @@ export type PersonSeed = { name: string; phone: string; secondPhone: string; ema
 type Person = { id: string; name: string };
 export type PickedBoardPerson = { owner: Person | null; staff: Person | null; link: boolean };
 
-type Slots<Values> = { [Field in keyof Values]: Values[Field] | null };
-type Write<Values> = <Field extends keyof Values>(field: Field, value: Values[Field]) => void;
-type Clear = { clear: () => void };
+type Picks = {
+  picked: PickedUnit;
+  payee: PickedPayee;
+  category: PickedCategory;
+  owner: PickedOwner;
+  job: PickedJob;
+  employer: PickedEmployer;
+  existing: PersonSeed;
+  board: PickedBoardPerson;
+};
 
-const pickStore =
-  <Values extends object>() =>
-  <Writers extends object>(empty: Slots<Values>, writers: (write: Write<Values>) => Writers) => {
-    type State = Slots<Values> & Writers & Clear;
-    const usePicked = create<State>((set) => ({
-      ...empty,
-      // Each write is a value of its own, so the same record picked twice is delivered twice.
-      ...writers((field, value) => set((now) => ({ ...now, [field]: { ...value } }))),
-      clear: () => set((now) => ({ ...now, ...empty })),
-    }));
-    // A pick never outlives the user or the residence it was made in.
-    onReset(() => usePicked.getState().clear());
-    return usePicked;
-  };
+const NONE: { [Kind in keyof Picks]: Picks[Kind] | null } = {
+  picked: null,
+  payee: null,
+  category: null,
+  owner: null,
+  job: null,
+  employer: null,
+  existing: null,
+  board: null,
+};
 
-/** Hands each new value over once; what was there before the screen opened, and a clearing, deliver nothing. */
-function useOnPicked<Value>(value: Value | null, callback: (value: Value) => void) {
+/**
+ * A form that needs a unit, a supplier or a person opens a picker; the choice comes back through this store. Each is
+ * kept as a value of its own, so that the same record picked twice is handed over twice.
+ */
+const usePicks = create(
+  combine(NONE, (set) => ({
+    pick: (picked: PickedUnit) => set({ picked: { ...picked } }),
+    pickPayee: (payee: PickedPayee) => set({ payee: { ...payee } }),
+    pickCategory: (category: PickedCategory) => set({ category: { ...category } }),
+    pickOwner: (owner: PickedOwner) => set({ owner: { ...owner } }),
+    pickJob: (job: PickedJob) => set({ job: { ...job } }),
+    pickEmployer: (employer: PickedEmployer) => set({ employer: { ...employer } }),
+    pickExisting: (existing: PersonSeed) => set({ existing: { ...existing } }),
+    pickBoard: (board: PickedBoardPerson) => set({ board: { ...board } }),
+    clear: () => set(NONE),
+  })),
+);
+// A pick never outlives the user or the residence it was made in.
+onReset(() => usePicks.getState().clear());
+
+/** Hands each new choice over once; what was there before the form opened, and a clearing, deliver nothing. */
+function useOnPicked<Kind extends keyof Picks>(kind: Kind, callback: (value: Picks[Kind]) => void) {
+  const value = usePicks((state): (typeof NONE)[Kind] => state[kind]);
   const seen = useRef(value);
   const tell = useEffectEvent(callback);
   useLayoutEffect(() => {
@@ -47,72 +68,16 @@ function useOnPicked<Value>(value: Value | null, callback: (value: Value) => voi
   }, [value]);
 }
 
-type Units = { picked: PickedUnit };
-export const usePickedUnit = pickStore<Units>()({ picked: null }, (write) => ({
-  pick: (unit: PickedUnit) => write("picked", unit),
-}));
-export function useOnPickedUnit(callback: (unit: PickedUnit) => void) {
-  useOnPicked(
-    usePickedUnit((state) => state.picked),
-    callback,
-  );
-}
+export const useOnPickedUnit = (callback: (unit: PickedUnit) => void) => useOnPicked("picked", callback);
 
-type PayeeOrCategory = { payee: PickedPayee; category: PickedCategory };
-export const usePickedPayeeOrCategory = pickStore<PayeeOrCategory>()(
-  { payee: null, category: null },
-  (write) => ({
-    pickPayee: (payee: PickedPayee) => write("payee", payee),
-    pickCategory: (category: PickedCategory) => write("category", category),
-  }),
-);
-export function useOnPickedPayeeOrCategory<Field extends keyof PayeeOrCategory>(
-  field: Field,
-  callback: (value: PayeeOrCategory[Field]) => void,
-) {
-  useOnPicked(
-    usePickedPayeeOrCategory((state): Slots<PayeeOrCategory>[Field] => state[field]),
-    callback,
-  );
-}
-
-type OwnerOrPerson = { owner: PickedOwner };
-export const usePickedOwnerOrPerson = pickStore<OwnerOrPerson>()({ owner: null }, (write) => ({
-  pickOwner: (owner: PickedOwner) => write("owner", owner),
-}));
-export function useOnPickedOwnerOrPerson(_field: "owner", callback: (owner: PickedOwner) => void) {
-  useOnPicked(
-    usePickedOwnerOrPerson((state) => state.owner),
-    callback,
-  );
-}
-
-type JobOrEmployer = { job: PickedJob; employer: PickedEmployer };
-export const usePickedJobOrEmployer = pickStore<JobOrEmployer>()({ job: null, employer: null }, (write) => ({
-  pickJob: (job: PickedJob) => write("job", job),
-  pickEmployer: (employer: PickedEmployer) => write("employer", employer),
-}));
-export function useOnPickedJobOrEmployer<Field extends keyof JobOrEmployer>(
-  field: Field,
-  callback: (value: JobOrEmployer[Field]) => void,
-) {
-  useOnPicked(
-    usePickedJobOrEmployer((state): Slots<JobOrEmployer>[Field] => state[field]),
-    callback,
-  );
-}
-
-type People = { existing: PersonSeed; board: PickedBoardPerson };
-export const usePickedPeople = pickStore<People>()({ existing: null, board: null }, (write) => ({
-  pickExisting: (person: PersonSeed) => write("existing", person),
-  pickBoard: (person: PickedBoardPerson) => write("board", person),
-}));
-export function useOnPickedPeople<Field extends keyof People>(
-  field: Field,
-  callback: (value: People[Field]) => void,
-) {
-  useOnPicked(
-    usePickedPeople((state): Slots<People>[Field] => state[field]),
-    callback,
-  );
-}
+export {
+  useOnPicked as useOnPickedJobOrEmployer,
+  useOnPicked as useOnPickedOwnerOrPerson,
+  useOnPicked as useOnPickedPayeeOrCategory,
+  useOnPicked as useOnPickedPeople,
+  usePicks as usePickedJobOrEmployer,
+  usePicks as usePickedOwnerOrPerson,
+  usePicks as usePickedPayeeOrCategory,
+  usePicks as usePickedPeople,
+  usePicks as usePickedUnit,
+};
