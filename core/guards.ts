@@ -15,3 +15,18 @@ export const textAt = (value: unknown, name: string): string => {
   const found = member(value, name);
   return isText(found) ? found.trim() : "";
 };
+
+export const isRecords = (value: unknown): boolean => Array.isArray(value) && value.every(isRecord);
+
+/**
+ * For the `select` of a read that badges, banners and watchers take from on every screen: an answer that lacks what they
+ * need is a failed read, and never breaks the screen around them.
+ */
+export const sound =
+  <Answer>(holds: (answer: Answer) => boolean) =>
+  (answer: Answer): Answer => {
+    if (!holds(answer)) throw new Error("The answer lacks what is taken from it.");
+    return answer;
+  };
+
+export const soundCount = sound(({ count }: { count: number }) => typeof count === "number");

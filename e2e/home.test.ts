@@ -47,6 +47,26 @@ test("a right that is taken back takes its figures along", async ({ page, reside
   await expect(page.getByTestId("follow-owing")).toHaveCount(0);
 });
 
+test("an answer that can't be right breaks no screen: it is told where it belongs", async ({ page }) => {
+  const wrong = { "**/v1/subscription/notices/": {}, "**/unread-count/": { count: null } };
+  for (const [path, json] of Object.entries(wrong))
+    await page.route(path, (route) => route.fulfill({ json }));
+  await page.goto("/home");
+  await expect(on(page, "follow-owing")).toBeVisible();
+  await on(page, "home-bell").click();
+  await expect(on(page, "notification-notification-1")).toBeVisible();
+  await page.unroute("**/v1/subscription/notices/");
+  await on(page, "partly-retry").click();
+  await expect(on(page, "account-notice-overdue")).toBeVisible();
+
+  await page.route("**/v1/me/", (route) => route.fulfill({ json: { permissions: null } }));
+  await page.goto("/home");
+  await expect(shown(page, "Nelvo n’a pas pu charger cette page.")).toBeVisible();
+  await page.unroute("**/v1/me/");
+  await shown(page, "Réessayer").click();
+  await expect(on(page, "follow-owing")).toBeVisible();
+});
+
 test.describe("with few rights", () => {
   test.use({ like: "employe" });
 

@@ -75,6 +75,24 @@ test("a unit whose account can't be read says so, and reads it again", async ({ 
   await expect(page.getByTestId("partly-retry")).toHaveCount(0);
 });
 
+test("a notice that was just made is counted on the home screen", async ({ page }) => {
+  await page.goto("/home");
+  const count = async () =>
+    Number(/(\d+) sur/.exec((await on(page, "follow-notices").textContent()) ?? "")?.[1]);
+  const made = await count();
+  await on(page, "tab-units").click();
+  await on(page, "unit-A3").click();
+  await on(page, "notice").click();
+  await page
+    .getByTestId("menu-sheet")
+    .getByText(/^Partager/)
+    .first()
+    .click();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  await on(page, "tab-home").click();
+  await expect.poll(count).toBe(made + 1);
+});
+
 test("an owner becomes the main contact, and a unit with a past is not deleted", async ({ page }) => {
   await page.goto("/units/unit/unit-3");
   const owners = page.locator("[data-testid^=owner-]");
@@ -83,8 +101,10 @@ test("an owner becomes the main contact, and a unit with a past is not deleted",
   const [name = ""] = (await second.getAttribute("aria-label"))?.split(",") ?? [];
   await second.click({ delay: 800 });
   await shown(page, "Faire le contact principal").click();
-  await expect(shown(page, `${name} est le contact principal.`)).toBeVisible();
+  await expect(shown(page, /est le contact principal\.$/)).toBeVisible();
   await expect(owners.first()).toContainText(name);
+  // Its history tells it, too.
+  await expect(page.getByText(/est le contact principal$/)).toBeAttached();
 
   await on(page, "header-more").click();
   await shown(page, "Supprimer le lot").click();

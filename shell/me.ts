@@ -5,6 +5,7 @@ import { watchAppState } from "@/core/device/appState";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { type IsoDay, type Language, todayIn } from "@/core/format";
+import { isText, sound } from "@/core/guards";
 import { useT, ZONE } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { showNotice } from "@/ui";
@@ -40,7 +41,7 @@ export interface MeRecord extends Rights {
   /** This sign-in is a support agent's own. */
   is_support_session: boolean;
   /** Support agents present in the residence now. Only whether there are any counts. */
-  active_support_sessions: readonly unknown[];
+  active_support_sessions: readonly unknown[] | null;
   unread_notification_count: number;
   second_step_on: boolean;
   syndic: SyndicRecord;
@@ -50,11 +51,18 @@ export interface MeRecord extends Rights {
 
 export const ME_KEY = ["me"] as const;
 
+/** Every screen asks for the rights and shows the names. */
+const soundMe = sound(
+  ({ permissions, display_name, syndic }: MeRecord) =>
+    Array.isArray(permissions) && isText(display_name) && (!syndic || isText(syndic.display_name)),
+);
+
 export function useMe() {
   const signedIn = useSession((session) => session.status === "signedIn");
   return useQuery({
     queryKey: ME_KEY,
     queryFn: ({ signal }) => api.get("/me/", { signal }),
+    select: soundMe,
     enabled: signedIn,
     staleTime: 60_000,
   });

@@ -13,7 +13,7 @@ export function AppBanners() {
   return (
     <>
       {online ? null : <Banner tone="warning" icon="offline" message={t("offline")} />}
-      {me?.active_support_sessions.length ? <Banner icon="info" message={t("support")} /> : null}
+      {me?.active_support_sessions?.length ? <Banner icon="info" message={t("support")} /> : null}
     </>
   );
 }

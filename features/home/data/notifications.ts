@@ -1,6 +1,7 @@
 import { api, newIdempotencyKey } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
+import { soundCount } from "@/core/guards";
 import { usePages } from "@/shell/kits/paged";
 import { useWatched } from "@/shell/kits/watch";
 
@@ -23,7 +24,7 @@ export interface NotificationRow {
 export type NotificationView = "all" | "unread";
 
 export const useUnreadCount = () =>
-  useWatched(["notifications", "unread-count"], () => api.get("/notifications/unread-count/"));
+  useWatched(["notifications", "unread-count"], () => api.get("/notifications/unread-count/"), soundCount);
 
 export const useNotifications = (view: NotificationView, severity?: Severity) =>
   usePages(["notifications", "list", view, severity], (page) =>

@@ -106,7 +106,7 @@ function useTiles(): Move[] {
     },
     // Nothing is announced in the residence's name while the vendor's support is in it.
     can("announcements.create") &&
-      !me?.active_support_sessions.length && {
+      !me?.active_support_sessions?.length && {
         key: "announcement",
         icon: "megaphone",
         label: t("announcement"),

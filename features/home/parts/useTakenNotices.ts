@@ -7,23 +7,30 @@ import {
   unreadNotices,
   useAccountNotices,
 } from "@/features/vendor/data/notices";
+import { isGone } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 
 /**
  * The account notices that were unread when the screen opened: they stay on it, though seeing them marks them read.
  * The vendor's own support sees none, and marks none in the residence's place.
  */
-export function useTakenNotices(): readonly AccountNotice[] {
+export function useTakenNotices() {
   const cache = useQueryClient();
   const { data: me } = useMe();
-  const { data: notices } = useAccountNotices();
+  const { data: notices, error, refetch } = useAccountNotices();
+  const isTheirs = me?.is_support_session === false;
   const [taken, setTaken] = useState<readonly AccountNotice[]>();
-  if (!taken && notices && me?.is_support_session === false) setTaken(unreadNotices(notices.results));
+  if (!taken && notices && isTheirs) setTaken(unreadNotices(notices.results));
 
   useEffect(() => {
     if (taken?.length) void markSeen(cache, taken);
   }, [cache, taken]);
-  return taken ?? [];
+  return {
+    notices: taken ?? [],
+    /** Why there may be some that nobody sees. */
+    error: isTheirs && !notices && !isGone(error) ? error : null,
+    refetch,
+  };
 }
 
 async function markSeen(cache: QueryClient, notices: readonly AccountNotice[]) {

@@ -7,6 +7,7 @@ import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
+import { FailedRow } from "@/shell/kits/read";
 import { sectionsOf } from "@/shell/kits/sections";
 import { useDayIn } from "@/shell/me";
 import { refreshNotifications } from "@/shell/refresh";
@@ -37,7 +38,7 @@ export function NotificationsScreen() {
   const [severity, setSeverity] = useState<Severity | "all">("all");
   const list = useNotifications(view, severity === "all" ? undefined : severity);
   const unread = useUnreadCount().data?.count ?? 0;
-  const notices = useTakenNotices();
+  const { notices, error, refetch } = useTakenNotices();
   const open = useOpenNotification();
   const markAll = useMarkAll();
 
@@ -60,8 +61,9 @@ export function NotificationsScreen() {
       keyOf={keyOf}
       renderRow={(row) => <NotificationLine row={row} onPress={() => open(row)} />}
       top={
-        notices.length > 0 && (
+        (notices.length > 0 || error) && (
           <Section title={t("account.title")}>
+            {error && <FailedRow error={error} onRetry={() => void refetch()} />}
             {notices.map((notice) => (
               <AccountRow key={notice.key} notice={notice} />
             ))}

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { api } from "@/core/api";
+import { isRecords, sound } from "@/core/guards";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshSetupState } from "@/shell/refresh";
 import type { SetupStep } from "./steps";
@@ -24,6 +25,7 @@ export function useResidenceSetup({ always = false } = {}) {
   return useQuery({
     queryKey: ["residence", "setup"],
     queryFn: () => api.get("/residence/setup/"),
+    select: sound(({ steps }) => isRecords(steps)),
     enabled: always ? complete !== undefined : complete === false,
   });
 }

@@ -1,5 +1,6 @@
 import { api, newIdempotencyKey } from "@/core/api";
 import type { IsoInstant, Language } from "@/core/format";
+import { isRecords, sound } from "@/core/guards";
 import { useWatched } from "@/shell/kits/watch";
 
 interface NewsTitle {
@@ -33,7 +34,11 @@ export interface NewsAttention {
 }
 
 export const useAttention = () =>
-  useWatched(["news", "attention"], () => api.get("/platform-announcements/attention/"));
+  useWatched(
+    ["news", "attention"],
+    () => api.get("/platform-announcements/attention/"),
+    sound(({ banners }) => !banners || isRecords(banners)),
+  );
 
 export type NewsAct = "acknowledge" | "dismiss";
 

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { type DecimalString, formatDate, formatMoney, type Language } from "@/core/format";
-import { textAt } from "@/core/guards";
+import { isRecords, sound, textAt } from "@/core/guards";
 import type { MessageKey, Translator } from "@/core/messages";
 
 /** A notice about the residence's account with the vendor. */
@@ -21,7 +21,11 @@ export interface AccountNotices {
 export const NOTICES_KEY = ["subscription", "notices"] as const;
 
 export const useAccountNotices = () =>
-  useQuery({ queryKey: NOTICES_KEY, queryFn: () => api.get("/subscription/notices/") });
+  useQuery({
+    queryKey: NOTICES_KEY,
+    queryFn: () => api.get("/subscription/notices/"),
+    select: sound(({ results }) => isRecords(results)),
+  });
 
 export const unreadNotices = (notices: readonly AccountNotice[] = []) => notices.filter(({ read }) => !read);
 
