@@ -1,9 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, use } from "react";
 import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { HoldContext } from "./hold";
 import { IconButton } from "./IconButton";
 
 type Props = {
@@ -18,6 +19,7 @@ type Props = {
 
 export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
   const { colors, language } = useTheme();
+  const hold = use(HoldContext);
   return (
     <View style={[BAR, { backgroundColor: colors.surfaceContainerHigh }]}>
       <Icon name="search" color={colors.textSecondary} />
@@ -28,6 +30,8 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         placeholderTextColor={colors.textSecondary}
         accessibilityLabel={placeholder}
         autoFocus={autoFocus}
+        onFocus={() => hold(true)}
+        onBlur={() => hold(false)}
         autoCorrect={false}
         autoCapitalize="none"
         returnKeyType="search"

@@ -1,15 +1,23 @@
 import { FlashList } from "@shopify/flash-list";
-import { memo, type ReactElement, type ReactNode, useMemo } from "react";
-import { ActivityIndicator, View } from "react-native";
-import { spacing } from "../theme/scale";
+import { type ComponentProps, memo, type ReactElement, type ReactNode, useMemo } from "react";
+import { ActivityIndicator, useWindowDimensions, View } from "react-native";
+import { Fab } from "../overlays/Fab";
+import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { Cell } from "./Cell";
+import { ReturningTools } from "./ReturningTools";
 import { refreshControl } from "./refresh";
+import { ScrollEdge } from "./ScrollEdge";
 import { SectionHeader } from "./SectionHeader";
+import { useTravel } from "./useTravel";
 
 export type ListSection<Item> = { key: string; title?: string; data: readonly Item[] };
 
 /** Two screens of rows: a fling on a slow phone must not outrun the drawing. */
 const DRAWN_AHEAD = 1500;
+
+/** The width of a small phone. */
+const SMALL = 360;
 
 type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
 
@@ -18,11 +26,17 @@ type Props<Item> = {
   renderRow: (item: Item) => ReactElement;
   keyOf: (item: Item) => string;
   banners?: ReactNode;
-  /** After the banners: filters, totals. */
+  /** After the banners. */
+  top?: ReactNode;
+  /** Search, views and filters: out of sight, they come back when the list is scrolled up. */
+  tools?: ReactNode;
+  /** After the tools: totals. */
   head?: ReactNode;
   /** When no section has items. */
   empty?: ReactNode;
   foot?: ReactNode;
+  /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
+  fab?: ComponentProps<typeof Fab>;
   loadingMore?: boolean;
   refreshing?: boolean;
   onRefresh?: () => void;
@@ -31,8 +45,10 @@ type Props<Item> = {
 };
 
 export function ListScreen<Item>(props: Props<Item>) {
-  const { sections, renderRow, keyOf, banners, head, empty, foot, onRefresh, onEndReached, testID } = props;
+  const { sections, renderRow, keyOf, tools, fab, onRefresh, onEndReached, testID } = props;
   const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const travel = useTravel();
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
   return (
@@ -51,21 +67,31 @@ export function ListScreen<Item>(props: Props<Item>) {
         }
         ListHeaderComponent={
           <>
-            {banners}
-            {head}
+            {props.banners}
+            {props.top}
+            {tools && (
+              <View onLayout={({ nativeEvent }) => travel.setHome(nativeEvent.layout.y)}>{tools}</View>
+            )}
+            {props.head}
           </>
         }
-        ListEmptyComponent={<View>{empty}</View>}
+        ListEmptyComponent={<View>{props.empty}</View>}
         ListFooterComponent={
           props.loadingMore ? (
             <ActivityIndicator color={colors.brand} style={{ margin: spacing.md }} />
           ) : (
-            <View>{foot}</View>
+            <View>
+              {props.foot}
+              {fab && <View style={{ height: metrics.buttonHeight }} />}
+            </View>
           )
         }
+        CellRendererComponent={Cell}
         contentContainerStyle={{ paddingBottom: spacing.xxl }}
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl(colors, props.refreshing ?? false, onRefresh)}
+        onScroll={travel.onScroll}
+        scrollEventThrottle={16}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         drawDistance={DRAWN_AHEAD}
@@ -73,6 +99,10 @@ export function ListScreen<Item>(props: Props<Item>) {
         keyboardDismissMode="on-drag"
         testID={testID}
       />
+      <ScrollEdge shown={travel.moved} />
+      {tools && <ReturningTools place={travel.tools}>{tools}</ReturningTools>}
+      {/* Its words would cover the amounts of the rows. */}
+      {fab && <Fab {...fab} iconOnly={fab.iconOnly || travel.moved || width <= SMALL} />}
     </View>
   );
 }

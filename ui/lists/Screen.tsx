@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
-import { ScrollView } from "react-native";
+import { type ReactNode, useState } from "react";
+import { ScrollView, View } from "react-native";
 import { spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { refreshControl } from "./refresh";
+import { ScrollEdge } from "./ScrollEdge";
 
 type Props = {
   children: ReactNode;
@@ -15,16 +16,21 @@ type Props = {
 
 export function Screen({ children, top, refreshing = false, onRefresh, testID }: Props) {
   const { colors } = useTheme();
+  const [moved, setMoved] = useState(false);
   return (
-    <ScrollView
-      style={{ flex: 1, backgroundColor: colors.background }}
-      contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.xxl }}
-      keyboardShouldPersistTaps="handled"
-      refreshControl={refreshControl(colors, refreshing, onRefresh)}
-      testID={testID}
-    >
-      {top}
-      {children}
-    </ScrollView>
+    <View style={{ flex: 1, backgroundColor: colors.background }}>
+      <ScrollView
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.xxl }}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl(colors, refreshing, onRefresh)}
+        onScroll={({ nativeEvent }) => setMoved(nativeEvent.contentOffset.y > 0)}
+        scrollEventThrottle={16}
+        testID={testID}
+      >
+        {top}
+        {children}
+      </ScrollView>
+      <ScrollEdge shown={moved} />
+    </View>
   );
 }

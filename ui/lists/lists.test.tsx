@@ -104,6 +104,15 @@ describe("a list", () => {
     expect(screen.getByText("Aucun lot")).toBeOnTheScreen();
   });
 
+  test("stands when a row that has just left it tells its height", async () => {
+    await render(list(["A1", "A2"]));
+    let cell = screen.getByText("A2").parent;
+    while (cell && !cell.props.onLayout) cell = cell.parent;
+    await screen.rerender(list(["A1"]));
+    const height = { nativeEvent: { layout: { x: 0, y: 0, width: 300, height: 90 } } };
+    expect(() => cell?.props.onLayout(height)).not.toThrow();
+  });
+
   test("shows the next page on its way in place of its foot", async () => {
     await render(list(["A1"], true));
     expect(screen.queryByText("Fin")).toBeNull();
