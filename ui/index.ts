@@ -83,7 +83,7 @@ export { ChipRow, HeroSlot } from "./page/slots";
 export { Banner, type BannerTone } from "./status/Banner";
 export { CountBadge } from "./status/CountBadge";
 export { ProgressBar } from "./status/ProgressBar";
-export { SkeletonRows } from "./status/SkeletonRows";
+export { SkeletonHero, SkeletonRows } from "./status/SkeletonRows";
 export { StateView } from "./status/StateView";
 export { StatusPill } from "./status/StatusPill";
 export { type TintTone, toneTint } from "./status/tones";

@@ -1,6 +1,8 @@
 import { Stack } from "expo-router";
+import type { ReactNode } from "react";
 import { ActivityIndicator, View } from "react-native";
-import { IconButton, spacing, useTheme } from "@/ui";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { CountBadge, IconButton, LargeTitleBar, spacing, useTheme } from "@/ui";
 import type { Move } from "./moves";
 
 type Props = {
@@ -13,17 +15,37 @@ type Props = {
 
 /** The header of a screen that stands in a stack. */
 export function Header({ title, buttons = [], busy = false }: Props) {
-  const { colors } = useTheme();
-  const end = busy ? <ActivityIndicator color={colors.brand} /> : <Buttons list={buttons} />;
+  const end = <Buttons list={buttons} busy={busy} />;
   // Without buttons the title has the room.
   return <Stack.Screen options={{ title, headerRight: busy || buttons.length ? () => end : undefined }} />;
 }
 
-function Buttons({ list }: { list: readonly Move[] }) {
+/** The title of a screen that has no header: in large letters, scrolling with its content. */
+export function LargeTitle({ title, buttons = [], busy = false }: Props) {
+  return <LargeTitleBar title={title} topInset={0} trailing={<Buttons list={buttons} busy={busy} />} />;
+}
+
+/** A screen at the start of a tab: without a header, and clear of the phone's own line. */
+export function TabStart({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background }}>
+      <Stack.Screen options={{ headerShown: false }} />
+      {children}
+    </View>
+  );
+}
+
+function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
+  const { colors } = useTheme();
+  if (busy) return <ActivityIndicator color={colors.brand} />;
   return (
     <View style={{ flexDirection: "row", gap: spacing.xxs }}>
-      {list.map(({ key, icon, label, run }) => (
-        <IconButton key={key} icon={icon} label={label} onPress={run} testID={`header-${key}`} />
+      {list.map(({ key, icon, label, badge = 0, run }) => (
+        <CountBadge key={key} count={badge}>
+          <IconButton icon={icon} label={label} onPress={run} testID={`header-${key}`} />
+        </CountBadge>
       ))}
     </View>
   );

@@ -1,16 +1,26 @@
-import type { ComponentProps, ReactElement, ReactNode } from "react";
+import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
-import { Fab, type ListSection, metrics, SearchBar, SkeletonRows, StateView } from "@/ui";
+import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList } from "../frames";
-import { Header } from "./header";
-import type { Move } from "./moves";
+import { Header, LargeTitle, TabStart } from "./header";
+import { type Move, moves } from "./moves";
 import type { ListRead } from "./paged";
 import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere } from "./read";
 import type { useSearch } from "./search";
+import { type Total, TotalHead } from "./total";
 
 type State = Omit<ComponentProps<typeof StateView>, "details" | "brand">;
+
+type Search = ReturnType<typeof useSearch> & {
+  placeholder: string;
+  /** Shown while the field is empty. */
+  trailing?: ReactNode;
+  autoFocus?: boolean;
+  /** The field opens with a button of the header. */
+  folded?: boolean;
+};
 
 type Content<Item> =
   | { rows: readonly Item[]; rowsTitle?: string; sections?: undefined }
@@ -28,16 +38,21 @@ type Props<Item> = Content<Item> & {
   keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
 
-  /** The stack's header; a list without a title draws its own in `top`. */
   title?: string;
+  /** The first screen of a tab: it has no header, and its title stands in large letters above the list. */
+  tabStart?: boolean;
   /** Icon buttons at the end of the header. */
   header?: readonly Move[];
   /** A header button is at work. */
   busy?: boolean;
-  /** Stands above the search field: a title bar, the switch between lists. */
+  /** Stands above the search field. */
   top?: ReactNode;
-  search?: ReturnType<typeof useSearch> & { placeholder: string; trailing?: ReactNode; autoFocus?: boolean };
-  /** Between the search field and the rows: views, filters, totals. */
+  search?: Search;
+  /** Views, tabs and filter chips. With the search field they come back when the list is scrolled up. */
+  tools?: ReactNode;
+  /** The figure that the list adds up to. Undefined while the list is read, it has its place kept. */
+  total?: Total | "loading" | false;
+  /** Whatever else stands between the search field and the rows. */
   head?: ReactNode;
   foot?: ReactNode;
   /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
@@ -61,38 +76,46 @@ type Props<Item> = Content<Item> & {
 
 /** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
 export function ListFrame<Item>(props: Props<Item>) {
-  const { list, needs, title, search, top, head, fab, bar } = props;
+  const { list, needs, title, tabStart = false, busy, tools, fab } = props;
   const sections = props.sections ?? [{ key: "rows", title: props.rowsTitle, data: props.rows ?? [] }];
   const refresh = props.onRefresh ?? (() => void Promise.all([list.refresh(), needs?.refetch()]));
   const missing = needs && stillThere(needs).data === undefined ? needs : undefined;
+  const { field, button } = useFolded(props.search);
+  const buttons = moves(button, ...(props.header ?? []));
+  const total = props.total ?? ("total" in props && list.state === "loading" && "loading");
+  const Frame = tabStart ? TabStart : Stacked;
   return (
-    <View style={{ flex: 1 }}>
-      {title !== undefined && <Header title={title} buttons={props.header} busy={props.busy} />}
+    <Frame>
+      {title !== undefined && !tabStart && <Header title={title} buttons={buttons} busy={busy} />}
       <AppList
         sections={missing ? [] : sections}
         keyOf={props.keyOf}
         renderRow={props.renderRow}
-        head={
+        top={
           <>
-            {top}
-            {search && (
-              <SearchBar
-                placeholder={search.placeholder}
-                value={search.text}
-                onChangeText={search.setText}
-                trailing={search.trailing}
-                autoFocus={search.autoFocus}
-                testID="search"
-              />
-            )}
-            {head}
+            {title !== undefined && tabStart && <LargeTitle title={title} buttons={buttons} busy={busy} />}
+            {props.top}
           </>
         }
+        tools={
+          (field || tools) && (
+            <>
+              {field && <SearchField {...field} />}
+              {tools}
+            </>
+          )
+        }
+        head={
+          <>
+            {total && <TotalHead total={total} />}
+            {props.head}
+          </>
+        }
+        fab={fab || undefined}
         foot={
           <>
             {list.moreFailed && <PartlyLoaded error={list.error} onRetry={list.loadMore} />}
             {props.foot}
-            {fab && <View style={{ height: metrics.buttonHeight }} />}
           </>
         }
         empty={
@@ -110,10 +133,37 @@ export function ListFrame<Item>(props: Props<Item>) {
         onEndReached={list.moreFailed ? undefined : list.loadMore}
         testID={props.testID}
       />
-      {fab && <Fab {...fab} />}
-      {bar}
-    </View>
+      {props.bar}
+    </Frame>
   );
+}
+
+const Stacked = ({ children }: { children: ReactNode }) => <View style={{ flex: 1 }}>{children}</View>;
+
+const SearchField = ({ placeholder, text, setText, trailing, autoFocus }: Search) => (
+  <SearchBar
+    placeholder={placeholder}
+    value={text}
+    onChangeText={setText}
+    trailing={trailing}
+    autoFocus={autoFocus}
+    testID="search"
+  />
+);
+
+/** A search field behind a header button, which closes and empties it too. */
+function useFolded(search: Search | undefined): { field?: Search; button?: Move } {
+  const [opened, setOpened] = useState(false);
+  if (!search?.folded) return { field: search };
+  const isOpen = opened || search.text !== "";
+  const run = () => {
+    search.setText("");
+    setOpened(!isOpen);
+  };
+  return {
+    field: isOpen ? { ...search, autoFocus: opened } : undefined,
+    button: { key: "search", icon: isOpen ? "close" : "search", label: search.placeholder, run },
+  };
 }
 
 function Nothing<Item>({
@@ -128,7 +178,7 @@ function Nothing<Item>({
 }: Props<Item> & { onRefresh: () => void }) {
   const t = useT("mobile.states");
   const errorText = useErrorText();
-  if (list.state === "loading") return <SkeletonRows count={skeletons} />;
+  if (list.state === "loading") return <SkeletonRows count={skeletons} pictured />;
   if (list.state === "failed" && explainFailure)
     return (
       <StateView

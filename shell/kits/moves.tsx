@@ -12,6 +12,8 @@ export type Move = {
   label: string;
   icon: IconName;
   tone?: "brand" | "success" | "destructive";
+  /** A number over the icon of a header button, such as how many filters are set. */
+  badge?: number;
   run: () => void;
 };
 

@@ -15,5 +15,7 @@ export function useSettled<Value>(value: Value, delay = 400): Value {
 /** A search field: what is typed, and what the server is asked for once the typing rests. */
 export function useSearch() {
   const [text, setText] = useState("");
-  return { text, settled: useSettled(text, SEARCH_DEBOUNCE_MS).trim(), setText };
+  const settled = useSettled(text, SEARCH_DEBOUNCE_MS).trim();
+  // An emptied field counts at once: its old text must not search the next view.
+  return { text, settled: text && settled, setText };
 }

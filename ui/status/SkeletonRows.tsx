@@ -1,19 +1,29 @@
-import { View, type ViewStyle } from "react-native";
-import { metrics, spacing } from "../theme/scale";
+import { type DimensionValue, View, type ViewStyle } from "react-native";
+import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Pulse } from "./Pulse";
 
+type Props = {
+  count?: number;
+  /** As the rows of most lists: a picture at the start, a figure at the end. */
+  pictured?: boolean;
+};
+
 /** Stands in for rows that are being read. */
-export function SkeletonRows({ count = 4 }: { count?: number }) {
-  const { colors } = useTheme();
+export function SkeletonRows({ count = 4, pictured = false }: Props) {
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={{ marginTop: spacing.md }}>
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={{ marginTop: spacing.sm }}>
       <Pulse>
         {Array.from({ length: count }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike
           <View key={index} style={ROW}>
-            <View style={{ width: "55%", height: 12, borderRadius: 6, backgroundColor: colors.muted }} />
-            <View style={{ width: "35%", height: 10, borderRadius: 5, backgroundColor: colors.muted }} />
+            {pictured && <Bar width={metrics.iconTile} height={metrics.iconTile} />}
+            <View style={{ flex: 1, gap: spacing.sm }}>
+              {/* No two names are equally long. */}
+              <Bar width={`${80 - 15 * (index % 3)}%`} height={12} />
+              <Bar width={`${45 + 10 * (index % 2)}%`} height={10} />
+            </View>
+            {pictured && <Bar width={64} height={12} />}
           </View>
         ))}
       </Pulse>
@@ -21,9 +31,39 @@ export function SkeletonRows({ count = 4 }: { count?: number }) {
   );
 }
 
+/** Stands in for a large figure with its label and its context. */
+export function SkeletonHero() {
+  const { label, figure } = HERO;
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={{ paddingVertical: spacing.sm }}>
+      <Pulse>
+        <View style={label}>
+          <Bar width="40%" height={12} />
+        </View>
+        <View style={figure}>
+          <Bar width="60%" height={36} />
+        </View>
+        <View style={label}>
+          <Bar width="50%" height={10} />
+        </View>
+      </Pulse>
+    </View>
+  );
+}
+
+function Bar({ width, height }: { width: DimensionValue; height: number }) {
+  const { colors } = useTheme();
+  return <View style={{ width, height, borderRadius: height / 2, backgroundColor: colors.separator }} />;
+}
+
 const ROW: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.md,
   minHeight: metrics.rowMinHeight,
-  paddingHorizontal: spacing.md,
-  justifyContent: "center",
-  gap: spacing.xs,
+  paddingHorizontal: metrics.screenMargin,
 };
+const HERO = {
+  label: { height: typeScale.body.lineHeight, justifyContent: "center" },
+  figure: { height: typeScale.hero.lineHeight, justifyContent: "center" },
+} as const;

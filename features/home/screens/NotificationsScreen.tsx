@@ -70,7 +70,7 @@ export function NotificationsScreen() {
           </Section>
         )
       }
-      head={
+      tools={
         <>
           <SegmentedControl
             look="tabs"

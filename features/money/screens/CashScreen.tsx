@@ -5,7 +5,7 @@ import { placeHref, useMoneyRecords } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/choice";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan } from "@/shell/me";
-import { Button, HeroAmount, HeroSlot, Row, Section, toneTint, useTheme } from "@/ui";
+import { Button, Row, Section, toneTint, useTheme } from "@/ui";
 import {
   type CashItem,
   type CashSummary,
@@ -21,6 +21,7 @@ export function CashScreen() {
   const t = useT("mobile.cash");
   const router = useRouter();
   const money = useMoney();
+  const date = useDate();
   const mayDeposit = useCan()("payments.record");
   const { openPayment, openReceipt } = useMoneyRecords();
   const handOver = useCashSelection((state) => state.set);
@@ -45,6 +46,17 @@ export function CashScreen() {
       rowsTitle={t("items")}
       keyOf={cashKey}
       renderRow={(item) => <CashRow item={item} choice={mayDeposit ? choice : undefined} onOpen={open} />}
+      total={
+        summary && {
+          label: t("hero"),
+          amount: summary.total,
+          tone: summary.is_late ? "destructive" : "default",
+          context: inLine(
+            t("count", { count: summary.count }),
+            summary.oldest_received_on && t("oldest", { date: date(summary.oldest_received_on, "long") }),
+          ),
+        }
+      }
       head={
         summary && (
           <Head summary={summary}>
@@ -81,21 +93,10 @@ export function CashScreen() {
 function Head({ summary, children }: { summary: CashSummary; children: ReactNode }) {
   const t = useT("mobile.cash");
   const router = useRouter();
-  const money = useMoney();
-  const date = useDate();
   const { colors } = useTheme();
-  const { total, count, oldest_received_on: oldest, is_late, late_days: days, bank } = summary;
+  const { is_late, late_days: days, bank } = summary;
   return (
     <>
-      <HeroSlot>
-        <HeroAmount
-          label={t("hero")}
-          amount={money.figure(total)}
-          currency={money.currency}
-          tone={is_late ? "destructive" : "default"}
-          context={inLine(t("count", { count }), oldest && t("oldest", { date: date(oldest, "long") }))}
-        />
-      </HeroSlot>
       {is_late && (
         <Section footer={t("lateBody", { days })}>
           <Row icon="warning" {...toneTint(colors, "warning")} title={t("late")} />

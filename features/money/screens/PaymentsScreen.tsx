@@ -1,13 +1,13 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { type ReactElement, useState } from "react";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { monthTitle } from "@/core/format/days";
-import { useLanguage, useT } from "@/core/messages";
+import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
+import type { Total } from "@/shell/kits/total";
 import { useCan, useToday } from "@/shell/me";
-import { IconButton, LargeTitleBar, SegmentedControl } from "@/ui";
+import { SegmentedControl } from "@/ui";
 import { groupCheques } from "../data/cheques";
 import { usePaymentFigures, useReceivedToday } from "../data/figures";
 import { usePayments, useWaitingCheques } from "../data/payments";
@@ -15,7 +15,6 @@ import { useReceipts } from "../data/receipts";
 import { ChequeRow } from "../parts/ChequeRow";
 import { PaymentRow } from "../parts/PaymentRow";
 import { ReceiptRow } from "../parts/ReceiptRow";
-import { Takings, ToCash } from "../parts/Totals";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 const PAYMENTS_VIEWS = ["payments", "cheques", "receipts"] as const;
@@ -27,17 +26,13 @@ export function PaymentsScreen() {
   const actions = useT("mobile.actions");
   const language = useLanguage();
   const today = useToday();
-  const { top } = useSafeAreaInsets();
+  const money = useMoney();
   const mayRecord = useCan()("payments.record");
   const { openReceipt, record } = useMoneyRecords();
   const movesOf = usePaymentMoves();
 
-  const typed = useSearch();
-  // An emptied field counts at once, so that its old text doesn't search the next view.
-  const search = { ...typed, settled: typed.text && typed.settled };
-  const [searching, setSearching] = useState(false);
-  const searchOpen = searching || search.text !== "";
-  const [view, setView] = useAskedView(() => typed.setText(""));
+  const search = useSearch();
+  const [view, setView] = useAskedView(() => search.setText(""));
 
   const searchIn = (one: PaymentsView) => (view === one ? search.settled : "");
   const payments = usePayments(searchIn("payments"));
@@ -90,62 +85,52 @@ export function PaymentsScreen() {
     { key: "receipts", label: t("segmentReceipts") },
   ] as const;
 
-  const toggleSearch = () => {
-    typed.setText("");
-    setSearching(!searchOpen);
+  const takings: Total | undefined = received.data && {
+    label: t("thisMonth"),
+    amount: received.data.received_this_month,
+    context: t("today", { amount: money.full(received.data.received_today) }),
+  };
+  const toCash: Total | undefined = cheques.summary && {
+    label: t("toCash"),
+    amount: cheques.summary.total,
+    context: t("chequesContext", {
+      count: cheques.summary.count,
+      due: cheques.summary.can_be_cashed_count,
+    }),
   };
 
   return (
-    <>
-      <Stack.Screen options={{ headerShown: false }} />
-      <ListFrame
-        list={list}
-        sections={sections}
-        keyOf={keyOf}
-        renderRow={rowOf}
-        onRefresh={() => void Promise.all([list.refresh(), figures.refetch(), received.refetch()])}
-        top={
-          <>
-            <LargeTitleBar
-              title={t("title")}
-              topInset={top}
-              trailing={
-                <IconButton
-                  icon={searchOpen ? "close" : "search"}
-                  label={t(`search.${view}`)}
-                  onPress={toggleSearch}
-                  testID="toggle-search"
-                />
-              }
-            />
-            <SegmentedControl look="tabs" value={view} onChange={setView} segments={segments} />
-          </>
+    <ListFrame
+      title={t("title")}
+      tabStart
+      list={list}
+      sections={sections}
+      keyOf={keyOf}
+      renderRow={rowOf}
+      onRefresh={() => void Promise.all([list.refresh(), figures.refetch(), received.refetch()])}
+      search={{ ...search, placeholder: t(`search.${view}`), folded: true }}
+      tools={<SegmentedControl look="tabs" value={view} onChange={setView} segments={segments} />}
+      total={view === "cheques" ? toCash : (takings ?? (received.isLoading && "loading"))}
+      noMatch={(query) => ({ title: t("none", { query }) })}
+      firstUse={{
+        icon,
+        title: t(`empty.${view}`),
+        body: t(`emptyBody.${view}`),
+        action:
+          view === "payments" && mayRecord
+            ? { label: actions("recordPayment"), onPress: () => record() }
+            : undefined,
+      }}
+      fab={
+        mayRecord && {
+          icon: "payments",
+          label: actions("pay"),
+          onPress: () => record(),
+          testID: "record-payment",
         }
-        search={
-          searchOpen ? { ...search, placeholder: t(`search.${view}`), autoFocus: searching } : undefined
-        }
-        head={view === "cheques" ? <ToCash totals={cheques.summary} /> : <Takings panel={received.data} />}
-        noMatch={(query) => ({ title: t("none", { query }) })}
-        firstUse={{
-          icon,
-          title: t(`empty.${view}`),
-          body: t(`emptyBody.${view}`),
-          action:
-            view === "payments" && mayRecord
-              ? { label: actions("recordPayment"), onPress: () => record() }
-              : undefined,
-        }}
-        fab={
-          mayRecord && {
-            icon: "payments",
-            label: actions("pay"),
-            onPress: () => record(),
-            testID: "record-payment",
-          }
-        }
-        testID={`list-${view}`}
-      />
-    </>
+      }
+      testID={`list-${view}`}
+    />
   );
 }
 

@@ -1,11 +1,10 @@
 import { useRouter } from "expo-router";
-import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { filterHref } from "@/shell/addresses";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
-import { type Move, useMoveMenu } from "@/shell/kits/moves";
+import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { ChipRow, CountBadge, IconButton } from "@/ui";
+import { ChipRow } from "@/ui";
 import { useBuildings } from "../data/buildings";
 import { type FilterList, filterCount, type UnitFilters, useUnitFilters } from "../data/filters";
 import { useUnitTypeChoices } from "../data/unitTypes";
@@ -14,7 +13,7 @@ import { useUnitTypeChoices } from "../data/unitTypes";
 export function useListTools(list: FilterList, actions: readonly Move[]) {
   const t = useT("mobile.setup.filter");
   const router = useRouter();
-  const openMenu = useMoveMenu();
+  const menuButton = useMenuButton();
   const seesAccounts = useCan()("charges.see");
   const filters = useUnitFilters((state) => state[list]);
   const set = useUnitFilters((state) => state.set);
@@ -45,30 +44,18 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
     },
   ].filter((chip) => !!chip);
 
-  const more = actions.length > 0 && (
-    <IconButton
-      icon="moreVert"
-      label={t("more")}
-      onPress={() => openMenu(t("more"), actions)}
-      testID="list-more"
-    />
-  );
+  const more = menuButton(t("more"), t("more"), actions);
+  const filter: Move = {
+    key: "filter",
+    icon: "filter",
+    label: count ? t("buttonCount", { count }) : t("button"),
+    badge: count,
+    run: () => router.push(filterHref(list)),
+  };
   return {
     filters,
     more,
-    buttons: (
-      <View style={{ flexDirection: "row" }}>
-        <CountBadge count={count}>
-          <IconButton
-            icon="filter"
-            label={count ? t("buttonCount", { count }) : t("button")}
-            onPress={() => router.push(filterHref(list))}
-            testID="list-filter"
-          />
-        </CountBadge>
-        {more}
-      </View>
-    ),
+    buttons: moves(filter, more),
     chips: chips.length > 0 && (
       <ChipRow>
         {chips.map(({ label, clear }) => (

@@ -1,11 +1,11 @@
-import { Stack, useRouter } from "expo-router";
-import { useMoney, useT } from "@/core/messages";
+import { useRouter } from "expo-router";
+import { useT } from "@/core/messages";
 import { StartSection } from "@/features/residence/parts/StartSection";
 import { noticeBatchHref, noticesHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
-import { HeroAmount, HeroSlot } from "@/ui";
+import type { Total } from "@/shell/kits/total";
 import { filterCount } from "../data/filters";
 import { type BalanceSummary, type UnitListItem, useUnitRows } from "../data/unitRows";
 import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
@@ -19,31 +19,32 @@ export function Balances() {
   const search = useSearch();
   const units = useUnitRows({ search: search.settled, view: "all", order: "balance", filters });
   const movesOf = useUnitRowMoves();
+  const owed = ({ total_owed, units_owing }: BalanceSummary): Total => ({
+    label: t("balancesHero"),
+    amount: total_owed,
+    context: t("balancesContext", { count: units_owing }),
+    tone: units_owing > 0 ? "destructive" : "default",
+  });
   return (
-    <>
-      <Stack.Screen options={{ title: nav("unit_accounts"), headerRight: () => buttons }} />
-      <ListFrame
-        list={units}
-        sections={[{ key: "all", data: units.rows }]}
-        keyOf={keyOf}
-        renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
-        search={{ ...search, placeholder: t("search") }}
-        head={
-          <>
-            {chips}
-            <StartSection />
-            {units.summary && <Owed summary={units.summary} />}
-          </>
-        }
-        noMatch={(query) => ({
-          title: t("none", { query }),
-          action: { label: t("clear"), onPress: () => search.setText("") },
-        })}
-        noneInView={filterCount(filters) > 0 && { icon: "units", title: t("noneView") }}
-        firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
-        testID="balances"
-      />
-    </>
+    <ListFrame
+      title={nav("unit_accounts")}
+      header={buttons}
+      list={units}
+      rows={units.rows}
+      keyOf={keyOf}
+      renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
+      search={{ ...search, placeholder: t("search") }}
+      tools={chips}
+      total={units.summary && owed(units.summary)}
+      head={<StartSection />}
+      noMatch={(query) => ({
+        title: t("none", { query }),
+        action: { label: t("clear"), onPress: () => search.setText("") },
+      })}
+      noneInView={filterCount(filters) > 0 && { icon: "units", title: t("noneView") }}
+      firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
+      testID="balances"
+    />
   );
 }
 
@@ -66,21 +67,5 @@ function useNoticeActions() {
       icon: "doneAll",
       run: () => router.push(noticeBatchHref(tab)),
     },
-  );
-}
-
-function Owed({ summary: { total_owed, units_owing } }: { summary: BalanceSummary }) {
-  const t = useT("mobile.units");
-  const money = useMoney();
-  return (
-    <HeroSlot>
-      <HeroAmount
-        label={t("balancesHero")}
-        amount={money.figure(total_owed)}
-        currency={money.currency}
-        tone={units_owing > 0 ? "destructive" : "default"}
-        context={t("balancesContext", { count: units_owing })}
-      />
-    </HeroSlot>
   );
 }

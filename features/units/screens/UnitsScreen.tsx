@@ -1,14 +1,13 @@
-import { Stack, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useT } from "@/core/messages";
 import { UNIT_IMPORTS, UNITS_EXPORT, unitFormHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
-import { SegmentedControl, useTheme } from "@/ui";
+import { IconButton, SegmentedControl } from "@/ui";
 import { filterCount } from "../data/filters";
 import { type OwnerRow, useOwnersFound } from "../data/owners";
 import {
@@ -25,14 +24,12 @@ import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
 import { useListTools } from "../parts/useListTools";
 
 /** The units tab: every unit by building, and the owners that a search may have meant. */
-export function UnitsScreen() {
+export function UnitsScreen({ inMore = false }) {
   const t = useT("mobile.units");
   const filterWords = useT("mobile.setup.filter");
-  const { tab } = useUnitRecords();
-  const { top } = useSafeAreaInsets();
-  const { colors } = useTheme();
+  const nav = useT("syndics.nav");
 
-  const actions = useListActions();
+  const actions = useListActions(inMore);
   const { filters, more, chips, dropdowns } = useListTools("units", actions.list);
   const search = useSearch();
   const [view, setView] = useState<UnitView>("all");
@@ -51,68 +48,58 @@ export function UnitsScreen() {
     { key: "owners", title: t("owners"), data: (units.state === "ready" && owners.data?.results) || [] },
   ];
 
-  // The tab has the search field for a header. Opened from More, the list needs the way back.
-  const isTab = tab === "units";
   return (
-    <View style={{ flex: 1, paddingTop: isTab ? top : 0, backgroundColor: colors.background }}>
-      <Stack.Screen options={{ headerShown: !isTab }} />
-      <ListFrame<UnitListItem | OwnerRow>
-        list={units}
-        sections={sections}
-        keyOf={keyOf}
-        renderRow={(item) =>
-          isOwner(item) ? <FoundOwnerRow owner={item} /> : <UnitRow unit={item} {...movesOf(item)} />
-        }
-        onRefresh={() => {
-          void units.refresh();
-          if (owners.isEnabled) void owners.refetch();
-        }}
-        search={{
-          ...search,
-          placeholder: t("search"),
-          trailing: (
-            <View style={{ flexDirection: "row" }}>
-              {more}
-              <AccountButton />
-            </View>
-          ),
-        }}
-        head={
-          <>
-            {chips}
-            {units.summary && (
-              <Views summary={units.summary} view={view} onChange={setView} dropdowns={dropdowns} />
-            )}
-          </>
-        }
-        noMatch={(query) => ({
-          title: t("none", { query }),
-          action: { label: t("clear"), onPress: () => search.setText("") },
-        })}
-        noneInView={(view !== "all" || filterCount(filters) > 0) && { icon: "units", title: t("noneView") }}
-        firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
-        fab={actions.fab}
-        testID="units"
-      />
-    </View>
+    <ListFrame<UnitListItem | OwnerRow>
+      // The tab has the search field for a header.
+      title={inMore ? nav("units") : undefined}
+      tabStart={!inMore}
+      list={units}
+      sections={sections}
+      keyOf={keyOf}
+      renderRow={(item) =>
+        isOwner(item) ? <FoundOwnerRow owner={item} /> : <UnitRow unit={item} {...movesOf(item)} />
+      }
+      onRefresh={() => {
+        void units.refresh();
+        if (owners.isEnabled) void owners.refetch();
+      }}
+      search={{
+        ...search,
+        placeholder: t("search"),
+        trailing: (
+          <View style={{ flexDirection: "row" }}>
+            {more && <IconButton icon={more.icon} label={more.label} onPress={more.run} testID="list-more" />}
+            <AccountButton />
+          </View>
+        ),
+      }}
+      tools={
+        <>
+          {chips}
+          {units.summary && (
+            <Views summary={units.summary} view={view} onChange={setView} dropdowns={dropdowns} />
+          )}
+        </>
+      }
+      noMatch={(query) => ({
+        title: t("none", { query }),
+        action: { label: t("clear"), onPress: () => search.setText("") },
+      })}
+      noneInView={(view !== "all" || filterCount(filters) > 0) && { icon: "units", title: t("noneView") }}
+      firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
+      fab={actions.fab}
+      testID="units"
+    />
   );
 }
 
 /** The same list among the places of More, for those who have no units tab. */
-export function MoreUnits() {
-  const t = useT("syndics.nav");
-  return (
-    <>
-      <Stack.Screen options={{ title: t("units") }} />
-      <UnitsScreen />
-    </>
-  );
-}
+export const MoreUnits = () => <UnitsScreen inMore />;
 
 const isOwner = (item: UnitListItem | OwnerRow): item is OwnerRow => "units" in item;
 const keyOf = (item: UnitListItem | OwnerRow) => `${isOwner(item) ? "owner" : "unit"}-${item.id}`;
 
-function useListActions() {
+function useListActions(inMore: boolean) {
   const t = useT("mobile.setup.units");
   const can = useCan();
   const router = useRouter();
@@ -122,7 +109,7 @@ function useListActions() {
   const list = moves(
     mayAdd && { key: "add", label: t("add"), icon: "add", run: add },
     // The imports stand in the stack of the units tab.
-    tab === "units" &&
+    !inMore &&
       can({ code: "units.create", allBuildings: true }) && {
         key: "import",
         label: t("import"),
