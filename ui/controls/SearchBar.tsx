@@ -1,7 +1,9 @@
 import { type ReactNode, use } from "react";
 import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { isRtl } from "@/core/device/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
+import { HINT } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { HoldContext } from "./hold";
@@ -39,12 +41,15 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         cursorColor={colors.brand}
         maxFontSizeMultiplier={metrics.maxBarFontScale}
         testID={testID}
-        style={[INPUT, inputFace(language), { color: colors.text }]}
+        style={[INPUT, HINT, inputFace(language), !value && hintDirection(), { color: colors.text }]}
       />
       {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
     </View>
   );
 }
+
+/** A browser takes the direction of a field from what is typed: without any, the hint would lose its beginning. */
+const hintDirection = (): TextStyle => ({ writingDirection: isRtl() ? "rtl" : "ltr" });
 
 const BAR: ViewStyle = {
   flexDirection: "row",

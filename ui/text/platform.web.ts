@@ -7,3 +7,6 @@ export const familyStack = (family: string) => {
 
 /** Without it a browser aligns each text by its first letter, and lists of names turn ragged. */
 export const START = "start";
+
+/** Otherwise a hint that is too long for its field is cut in the middle of a letter. */
+export const HINT = { textOverflow: "ellipsis" };
