@@ -16,6 +16,7 @@ export { making } from "./making";
 export { exportContentType, type ListExportFormat } from "./names";
 export { PaperButtons } from "./PaperButtons";
 export { FILE_RULE, photoAllowed } from "./rule";
+export { FileRefused, sendingFile } from "./uploadQueue";
 export { type QueuedUpload, readyIds, stateOfStatus, type UploadPurpose, uploadsBusy } from "./uploads";
 export { useChooseFile } from "./useChooseFile";
 export { keptTitle, type StoredFile, useKeptFile } from "./useKeptFile";

@@ -2,7 +2,8 @@ import { createStore } from "zustand/vanilla";
 import { api, newIdempotencyKey } from "@/core/api";
 import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
-import { poll } from "../kits/poll";
+import { poll, tookTooLong } from "../kits/poll";
+import { making } from "./making";
 import { type QueuedUpload, stateOfStatus, type UploadedFile, type UploadPurpose } from "./uploads";
 
 export const SCAN_POLL_MS = 2000;
@@ -17,17 +18,22 @@ export type Attaching = {
 
 type Task = { attaching: Attaching | undefined; attachKey: string; stop: AbortController };
 
-async function post(upload: QueuedUpload, purpose: UploadPurpose, onUploadProgress: (part: number) => void) {
+async function post(
+  file: PickedFile,
+  purpose: UploadPurpose,
+  idempotencyKey: string,
+  onUploadProgress?: (part: number) => void,
+) {
   const body = new FormData();
-  await appendFile(body, "file", upload.file);
+  await appendFile(body, "file", file);
   body.append("purpose", purpose);
-  return api.post("/files/", { body, idempotencyKey: upload.sendKey, onUploadProgress, needs: "id" });
+  return api.post("/files/", { body, idempotencyKey, onUploadProgress, needs: "id" });
 }
 
 const check = (id: string) => api.get("/files/{file_id}/", { path: { file_id: id } });
 
 /** The file as it stands when the server has looked it over, or when that takes too long. */
-function scanned(file: UploadedFile, signal: AbortSignal): Promise<UploadedFile> | UploadedFile {
+function scanned(file: UploadedFile, signal?: AbortSignal): Promise<UploadedFile> | UploadedFile {
   const isPending = ({ status }: UploadedFile) => stateOfStatus(status) === "checking";
   if (!isPending(file)) return file;
   return poll(
@@ -36,6 +42,23 @@ function scanned(file: UploadedFile, signal: AbortSignal): Promise<UploadedFile>
     { every: SCAN_POLL_MS, limit: SCAN_WAIT_MS, signal },
   );
 }
+
+/** The server's check turned the file down. */
+export class FileRefused extends Error {
+  override name = "FileRefused";
+}
+
+/** Sends the one file of a form without a queue, and gives its id once the server has looked it over. */
+export const sendingFile = (file: PickedFile, purpose: UploadPurpose) =>
+  making(
+    (key) => post(file, purpose, key),
+    async (sent, signal) => {
+      const { id, status } = await scanned(sent, signal);
+      const state = stateOfStatus(status);
+      if (state === "ready") return id;
+      throw state === "checking" ? tookTooLong() : new FileRefused(status);
+    },
+  );
 
 /** Files on their way to the server, side by side. What becomes of a removed one changes nothing here. */
 export function uploadQueue(purpose: UploadPurpose) {
@@ -60,7 +83,7 @@ export function uploadQueue(purpose: UploadPurpose) {
     change(key, fileId ? { state: "checking", error: null } : { state: "sending", progress: 0, error: null });
     const stored = await (fileId
       ? check(fileId)
-      : post(upload, purpose, (progress) => change(key, { progress })));
+      : post(upload.file, purpose, upload.sendKey, (progress) => change(key, { progress })));
     change(key, { state: "checking", fileId: stored.id, progress: 1 });
     const { status } = await scanned(stored, stop.signal);
     if (stop.signal.aborted) return;

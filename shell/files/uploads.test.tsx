@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { ApiError, api } from "@/core/api";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
-import { SCAN_POLL_MS, SCAN_WAIT_MS } from "./uploadQueue";
+import { FileRefused, SCAN_POLL_MS, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
 import { useUploads } from "./useUploads";
 
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
@@ -154,4 +154,22 @@ describe("a record's photo whose screen was left during the check", () => {
     expect(attach).not.toHaveBeenCalled();
     expect(showNotice).not.toHaveBeenCalled();
   });
+});
+
+test("the one file of a form is sent once, however long its check takes", async () => {
+  post.mockResolvedValue(PENDING);
+  get.mockResolvedValue(PENDING);
+  const send = sendingFile(photo, "UNIT_IMPORT");
+  const late = send().catch((error: unknown) => error);
+  await wait(SCAN_WAIT_MS);
+  expect(await late).toMatchObject({ code: "TIMEOUT" });
+
+  get.mockResolvedValue(READY);
+  const sent = send();
+  await wait(SCAN_POLL_MS);
+  expect(await sent).toBe("file-1");
+  expect(post).toHaveBeenCalledTimes(1);
+
+  post.mockResolvedValue({ id: "file-2", status: "INFECTED" });
+  await expect(sendingFile(photo, "UNIT_IMPORT")()).rejects.toBeInstanceOf(FileRefused);
 });
