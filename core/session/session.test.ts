@@ -3,7 +3,16 @@ import { QueryObserver } from "@tanstack/react-query";
 import { api } from "../api";
 import type { TransportAnswer, TransportRequest } from "../api/transport";
 import { secure } from "../device/secure";
-import { memory, queryClient, signOut, startSession, switchResidence, takeSignInStep, useSession } from ".";
+import {
+  memory,
+  queryClient,
+  signOut,
+  startSession,
+  switchResidence,
+  takeSignInStep,
+  usePause,
+  useSession,
+} from ".";
 import { onReset } from "./resets";
 
 jest.mock("../device/secure", () => {
@@ -34,6 +43,10 @@ const server = {
   switchAnswer: {},
   /** Holds the answers to a path until the test lets them go. */
   held: new Map<string, Promise<unknown>>(),
+  /** How many answers to a switch get lost on the way, once their work is done. */
+  lostSwitches: 0,
+  /** A switch needs a good token, and ends the session of it. */
+  endsAtSwitch: false,
   pair(residence: string) {
     this.made += 1;
     const pair = {
@@ -52,6 +65,7 @@ async function mockServer({ url, body, headers }: TransportRequest): Promise<Tra
   const path = url.slice(url.indexOf("/v1") + 3);
   const bearer = headers.Authorization?.slice(7) ?? "";
   server.calls.push(path);
+  await server.held.get(`to ${path}`);
   const answer = (status: number, value: object = {}) => ({
     status,
     body: JSON.stringify(value),
@@ -62,15 +76,23 @@ async function mockServer({ url, body, headers }: TransportRequest): Promise<Tra
       const { refresh_token } = JSON.parse(String(body));
       return server.tokens.delete(refresh_token) ? answer(200, server.pair(refresh_token[0])) : answer(401);
     }
-    if (path === "/me/residences/switch/") return answer(200, server.switchAnswer);
+    if (path === "/me/residences/switch/") {
+      if (JSON.parse(String(body)).syndic_id === "closed") return answer(403);
+      if (server.endsAtSwitch && !server.tokens.delete(bearer)) return answer(401);
+      return answer(200, server.switchAnswer);
+    }
     if (path === "/auth/mobile/sign-out/") return answer(server.tokens.has(bearer) ? 200 : 400);
     return server.tokens.has(bearer) ? answer(200, { residence: bearer[0] }) : answer(401);
   };
   // As the real one, it gives the first answer again to a key that it knows.
   const key = headers["Idempotency-Key"];
   const first = (key && server.answers.get(key)) || reply();
-  if (key) server.answers.set(key, first);
+  if (key && first.status === 200) server.answers.set(key, first);
   await server.held.get(path);
+  if (path === "/me/residences/switch/" && server.lostSwitches > 0) {
+    server.lostSwitches -= 1;
+    throw new Error("the line broke");
+  }
   return first;
 }
 
@@ -105,6 +127,8 @@ beforeEach(async () => {
   server.held.clear();
   server.answers.clear();
   server.calls = [];
+  server.lostSwitches = 0;
+  server.endsAtSwitch = false;
   restart();
 });
 
@@ -218,6 +242,76 @@ test("a switch that is answered after the sign-out opens nothing", async () => {
   expect(session().status).toBe("signedOut");
   expect(memory.getAccessToken()).toBeNull();
   expect([...vault.values()]).toEqual([]);
+});
+
+describe("while another residence is asked for", () => {
+  const SWITCH = "/me/residences/switch/";
+  const pressB = () => {
+    server.switchAnswer = { step: "DONE", ...server.pair("B") };
+    server.endsAtSwitch = true;
+    server.calls = [];
+    return switchResidence("b");
+  };
+
+  test("other calls wait, and are dropped once it opens; one that came too late ends nothing", async () => {
+    await signIn("A");
+    const [line, slowRead] = [later(), later()];
+    server.held.set("to /owners/", slowRead.promise);
+    server.held.set(SWITCH, line.promise);
+    const read = api.get("/owners/").catch(({ status }) => status);
+    await until(() => server.calls.includes("/owners/"));
+    const change = pressB();
+    const heard = jest.fn();
+    void api.get("/units/").then(heard, heard);
+    void api.post("/payments/", { body: {} }).then(heard, heard);
+    expect(usePause.getState().pause).not.toBeNull();
+    slowRead.go();
+    await new Promise(setImmediate);
+    line.go();
+    await change;
+    await expect(read).resolves.toBe(401);
+    await expect(readResidence()).resolves.toBe("B");
+    expect(server.calls).toEqual([SWITCH, "/units/"]);
+    expect(heard).not.toHaveBeenCalled();
+    expect(usePause.getState().pause).toBeNull();
+    expect(session()).toMatchObject({ status: "signedIn", expiredNotice: false });
+  });
+
+  test("a token that has run out is renewed on the way", async () => {
+    await signIn("A");
+    server.expireAccess();
+    await pressB();
+    expect(server.calls).toEqual([SWITCH, "/auth/mobile/refresh/", SWITCH]);
+    await expect(readResidence()).resolves.toBe("B");
+  });
+
+  test("a lost answer is asked for again before anything else goes out", async () => {
+    await signIn("A");
+    server.lostSwitches = 1;
+    await pressB();
+    expect(server.calls).toEqual([SWITCH, SWITCH]);
+    await expect(readResidence()).resolves.toBe("B");
+  });
+
+  test("an answer lost twice is told, the waiting calls go on, and the next press asks for it", async () => {
+    await signIn("A");
+    server.lostSwitches = 2;
+    const change = pressB();
+    const read = api.get("/auth/sessions/").catch(({ status }) => status);
+    await expect(change).rejects.toMatchObject({ status: 0 });
+    await expect(read).resolves.toBe(401);
+    await switchResidence("b");
+    expect(server.calls).toEqual([SWITCH, SWITCH, "/auth/sessions/", SWITCH]);
+    await expect(readResidence()).resolves.toBe("B");
+  });
+
+  test("a refusal changes nothing, and what waited is done", async () => {
+    await signIn("A");
+    const change = switchResidence("closed");
+    const read = readResidence();
+    await expect(change).rejects.toMatchObject({ status: 403 });
+    await expect(read).resolves.toBe("A");
+  });
 });
 
 test("signing out does not wait for the server, which is told all the same", async () => {
