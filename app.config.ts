@@ -14,18 +14,25 @@ const config: ExpoConfig = {
   orientation: "portrait",
   userInterfaceStyle: "automatic",
   platforms: ["android", "web"],
-  android: { package: "ma.nelvo.syndics", softwareKeyboardLayoutMode: "resize" },
+  android: {
+    package: "ma.nelvo.syndics",
+    softwareKeyboardLayoutMode: "resize",
+    // Libraries ask for them; the app records no sound and draws over no other.
+    blockedPermissions: ["android.permission.RECORD_AUDIO", "android.permission.SYSTEM_ALERT_WINDOW"],
+  },
   web: { bundler: "metro", output: "single", name: "Nelvo" },
   // Granular: in the browser a screen's script comes when it is opened, also when several addresses show it.
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: "granular" } },
   plugins: [
-    ["expo-router", { root: "./routes" }],
+    ["expo-router", { root: "./routes", sitemap: false }],
     ["expo-secure-store", { configureAndroidBackup: true }],
     "expo-font",
     "expo-image",
     "expo-local-authentication",
-    "expo-splash-screen",
+    // The theme's ground, by day and by night.
+    ["expo-splash-screen", { backgroundColor: "#FFFFFF", dark: { backgroundColor: "#16161C" } }],
     "@react-native-community/datetimepicker",
+    "./tools/native/plugin.js",
   ],
   extra: {
     demo: env.NELVO_DEMO === "1",

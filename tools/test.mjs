@@ -4,6 +4,7 @@ import { join, relative } from "node:path";
 import { runJourneys } from "./lib/journeys.mjs";
 import { installPackages } from "./lib/packages.mjs";
 import { lastLines, root, run } from "./lib/run.mjs";
+import { nativeFaults } from "./native/faults.mjs";
 
 const scratch = mkdtempSync(join(tmpdir(), "nelvo-test-"));
 const began = Date.now();
@@ -46,12 +47,14 @@ const phoneBundle = (log) =>
   run("expo", ["export", "--platform", "android", "--output-dir", join(scratch, "phone")], { log });
 
 /** Making the native project rewrites files, so it works on a copy. */
-function nativeProject(log) {
+async function nativeProject(log) {
   const copy = join(scratch, "native");
   const apart = /^(\.git|\.expo|node_modules|build|dist|android)(\/|$)/;
   cpSync(root, copy, { recursive: true, filter: (path) => !apart.test(relative(root, path)) });
   symlinkSync(join(root, "node_modules"), join(copy, "node_modules"));
-  return run("expo", ["prebuild", "--platform", "android", "--no-install"], { cwd: copy, log });
+  const made = await run("expo", ["prebuild", "--platform", "android", "--no-install"], { cwd: copy, log });
+  const faults = made.ok ? nativeFaults(copy) : [];
+  return faults.length ? { ok: false, output: faults.join("\n") } : made;
 }
 
 await installPackages();

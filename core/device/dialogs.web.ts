@@ -6,3 +6,6 @@ export { answerDialog, type Dialog, type DialogButton, useDialog } from "./dialo
 /** A browser draws no native dialog: the design system draws the ones that wait in the store. */
 export const showDialog: typeof phone.showDialog = (dialog) =>
   useDialog.setState(({ waiting }) => ({ waiting: [...waiting, dialog] }));
+
+/** The gate draws none of them while the app is locked. */
+export const holdDialogs: typeof phone.holdDialogs = () => () => undefined;

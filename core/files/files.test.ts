@@ -44,6 +44,8 @@ test.each([
   ["Facture.PDF", undefined, "Facture.PDF"],
   ["Lot \u2066A12\u2069", undefined, "Lot A12.pdf"],
   ["../../etc/passwd", undefined, "..-..-etc-passwd.pdf"],
+  ["Facture\u202Efdp.exe\u0000\u200F \u061C12\n34", undefined, "Facturefdp.exe 12 34.pdf"],
+  ["🏠".repeat(80), undefined, `${"🏠".repeat(60)}.pdf`],
   ["a".repeat(100), undefined, `${"a".repeat(80)}.pdf`],
 ])("the title %j with the extension %s names the file %s", (title, extension, name) => {
   expect(paperFileName(title, extension)).toBe(name);

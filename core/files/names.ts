@@ -9,14 +9,35 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
 export const extensionOf = (mimeType?: string | null): string =>
   EXTENSIONS[mimeType?.toLowerCase() ?? ""] ?? "pdf";
 
+/** Control characters, and marks that turn the reading order: a name must read as it is. */
+const UNSEEN = /[\p{Cc}\u061C\u200E\u200F\u202A-\u202E\u2066-\u2069]/gu;
+
+const MAX_CHARACTERS = 80;
+/** Phones count a name in bytes: 255, its extension and a copy's number included. */
+const MAX_BYTES = 240;
+
+const bytesOf = (character: string) => {
+  const code = character.codePointAt(0) ?? 0;
+  return code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4;
+};
+
+function cut(name: string): string {
+  let bytes = 0;
+  const fits = (character: string) => {
+    bytes += bytesOf(character);
+    return bytes <= MAX_BYTES;
+  };
+  return [...name].slice(0, MAX_CHARACTERS).filter(fits).join("");
+}
+
 /** A title as the name of a file on any system. */
 export function paperFileName(title: string, extension = "pdf"): string {
   const name = title
-    .replace(/[\u2066-\u2069]/g, "")
-    .replace(/[\\/:*?"<>|]/g, "-")
     .replace(/\s+/g, " ")
+    .replace(UNSEEN, "")
+    .replace(/[\\/:*?"<>|]/g, "-")
     .trim();
-  const short = [...name].slice(0, 80).join("") || "document";
+  const short = cut(name) || "document";
   const end = `.${extension}`;
   return short.toLowerCase().endsWith(end) ? short : short + end;
 }

@@ -1,5 +1,6 @@
 import { type ImageSize, toJpeg } from "../device/images";
 import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
+import { paperFileName } from "./names";
 
 /** The longest side of a photo that leaves the phone, in pixels. */
 const PHOTO_MAX_SIDE = 2000;
@@ -34,7 +35,8 @@ export async function pickFile(
     if (!file) return null;
     return {
       uri: file.uri,
-      name: file.name || "document.pdf",
+      // The name comes from whatever app holds the file.
+      name: paperFileName(file.name ?? ""),
       type: file.type || "application/pdf",
       isPhoto: false,
     };

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
@@ -22,6 +22,12 @@ export function BiometricOffer() {
     await change({ biometricOffered: true, biometricUnlock });
     goBack();
   };
+  // Opened by a link on a phone that has none, the offer would shut its user out.
+  const nothingToOffer = kind === null;
+  const leave = useEffectEvent(goBack);
+  useEffect(() => {
+    if (nothingToOffer) leave();
+  }, [nothingToOffer]);
   return (
     <View
       style={{
@@ -39,7 +45,7 @@ export function BiometricOffer() {
       <Text tone="secondary" align="center">
         {t("offerBody")}
       </Text>
-      <Button label={t("accept")} disabled={answered} onPress={() => answer(true)} />
+      <Button label={t("accept")} disabled={answered || !kind} onPress={() => answer(true)} />
       <Button label={t("later")} variant="plain" disabled={answered} onPress={() => answer(false)} />
     </View>
   );

@@ -36,6 +36,7 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
   const { bottom } = useSafeAreaInsets();
   const status = useSession((session) => session.status);
   const { locked, covered, unlock } = useLock(status);
+  const hidden = covered && status === "signedIn" && !locked;
   const waiting = usePause(({ pause }) => pause !== null);
   const closure = useClosure(outdated);
   const t = useT("mobile.lock");
@@ -57,8 +58,9 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
         </View>
       ) : null}
       <NoticeHost bottom={bottom + 88} />
-      <MenuHost bottom={bottom} />
-      <DialogHost />
+      {/* On the phone a menu is a window above all views: it makes room for the cover and the lock, and comes back. */}
+      {locked || hidden ? null : <MenuHost bottom={bottom} />}
+      {locked ? null : <DialogHost />}
       {waiting ? <WaitLayer label={changing} /> : null}
       {locked ? (
         <LockScreen
@@ -73,7 +75,7 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
           onSignOut={signOut}
         />
       ) : null}
-      {covered && status === "signedIn" && !locked ? <Cover /> : null}
+      {hidden ? <Cover /> : null}
     </View>
   );
 }

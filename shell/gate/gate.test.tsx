@@ -1,11 +1,12 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
+import { AppState, type AppStateStatus } from "react-native";
 import { applyDirection, usePreferences } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { loadMessages } from "@/core/messages";
 import { queryClient, type SessionStatus, useSession } from "@/core/session";
-import { TextField } from "@/ui";
+import { showMenu, TextField } from "@/ui";
 import { useChangedForm } from "../frames";
 import { ME_KEY } from "../me";
 import { Gate } from "./Gate";
@@ -105,6 +106,20 @@ test("maintenance covers the screens until it is over, and what was typed is sti
   await settle();
   expect(screen.queryByText("Nelvo est en maintenance")).toBeNull();
   expect(screen.getByLabelText("Montant").props.value).toBe("1 200");
+});
+
+test("no menu stands over the cover, and it is there again on return", async () => {
+  await open("signedIn");
+  const option = { label: "Supprimer le lot A12", run: jest.fn() };
+  await act(() => showMenu("", [option, option, option], "Annuler"));
+  const move = (place: AppStateStatus) =>
+    act(() => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => void tell(place)));
+  await move("background");
+  expect(screen.getByTestId("cover")).toBeOnTheScreen();
+  expect(screen.queryAllByText(option.label)).toEqual([]);
+  await move("active");
+  expect(screen.queryByTestId("cover")).toBeNull();
+  expect(screen.queryAllByText(option.label)).toHaveLength(3);
 });
 
 test("a retry during maintenance shows nothing of the app before its answer", async () => {

@@ -10,9 +10,14 @@ import { Touchable } from "../touch/Touchable";
 const LANGUAGE_NAMES = { fr: "Français", ar: "العربية" } as const satisfies Record<Language, string>;
 const LANGUAGES: readonly Language[] = ["fr", "ar"];
 
-type Props = { current: Language; label: string; onChange: (language: Language) => void };
+type Props = {
+  current: Language;
+  label: string;
+  disabled?: boolean;
+  onChange: (language: Language) => void;
+};
 
-export function LanguageSwitch({ current, label, onChange }: Props) {
+export function LanguageSwitch({ current, label, disabled = false, onChange }: Props) {
   const { colors } = useTheme();
   return (
     <View
@@ -20,7 +25,7 @@ export function LanguageSwitch({ current, label, onChange }: Props) {
       accessibilityLabel={label}
       // An element that clips takes no touches beside it, not even those meant for its children.
       hitSlop={4}
-      style={[PILL, { borderColor: colors.fieldBorder }]}
+      style={[PILL, { borderColor: colors.fieldBorder, opacity: disabled ? 0.5 : 1 }]}
     >
       {LANGUAGES.map((language, index) => {
         const selected = language === current;
@@ -28,6 +33,8 @@ export function LanguageSwitch({ current, label, onChange }: Props) {
           <Touchable
             key={language}
             onPress={() => onChange(language)}
+            disabled={disabled}
+            aria-disabled={disabled}
             accessibilityRole="radio"
             accessibilityLabel={LANGUAGE_NAMES[language]}
             aria-checked={selected}

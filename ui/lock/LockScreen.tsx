@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { answerDateDialog } from "@/core/device/dateDialog";
-import { answerDialog, useDialog } from "@/core/device/dialogs";
+import { answerDialog, holdDialogs, useDialog } from "@/core/device/dialogs";
 import { biometricKind, unlockWithBiometrics } from "@/core/lock";
 import { Button } from "../controls/Button";
 import { NelvoMark } from "../identity/NelvoMark";
@@ -26,9 +26,11 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
   };
   const signOut = async () => {
     await onSignOut();
+    leaveNothingOpen();
     // No lock may be left for the next user.
     onUnlocked();
   };
+  useEffect(holdDialogs, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first prompt comes once each time the screen shows
   useEffect(() => {
     leaveNothingOpen();

@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Alert } from "react-native";
+import { showDialog } from "@/core/device/dialogs";
 import { unlockWithBiometrics } from "@/core/lock";
 import { showMenu } from "../overlays/menuStore";
 import { LockScreen } from "./LockScreen";
@@ -35,6 +37,15 @@ test("leaves no lock for the next user after a sign-out", async () => {
   await render(<LockScreen words={words} onUnlocked={() => order.push("unlocked")} onSignOut={signOut} />);
   await fireEvent.press(screen.getByRole("button", { name: "Quitter" }));
   expect(order).toEqual(["signed out", "unlocked"]);
+});
+
+test("a question that comes meanwhile waits until the app is open", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  const lock = await render(<LockScreen words={words} onUnlocked={jest.fn()} onSignOut={jest.fn()} />);
+  showDialog({ title: "Ce paiement existe déjà.", buttons: [{ label: "OK" }] });
+  expect(alert).not.toHaveBeenCalled();
+  await lock.unmount();
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test("closes a menu that was open", async () => {

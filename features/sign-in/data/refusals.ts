@@ -1,7 +1,8 @@
+import { create } from "zustand";
 import { isApiError } from "@/core/api";
 import { textAt } from "@/core/guards";
 
-/** What the pending page is told through its address. Empty texts are absent. */
+/** What the pending page tells. Empty texts are absent. */
 export type PendingParams = {
   kind: "pending" | "no-residence";
   /** "0" when the e-mail address is still to be confirmed. */
@@ -29,3 +30,12 @@ export function noResidenceOf(thrown: unknown): PendingParams | undefined {
   if (!isApiError(thrown) || thrown.code !== "NO_RESIDENCE_LEFT") return undefined;
   return { kind: "no-residence", confirmed: "1", ...contactOf(thrown.extra.contact) };
 }
+
+/** A refusal that has a page of its own. */
+export const turnedAway = (thrown: unknown) => pendingOf(thrown) ?? noResidenceOf(thrown);
+
+/**
+ * The refusal that the last sign-in met. Its page shows nothing else: an address could name anybody as the people to
+ * turn to.
+ */
+export const useTurnedAway = create<{ told?: PendingParams }>(() => ({}));

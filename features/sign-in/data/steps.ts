@@ -3,6 +3,7 @@ import { create } from "zustand";
 import { api } from "@/core/api";
 import { usePreferences } from "@/core/boot";
 import { inSession, memory, type SignInStep, takeSignInStep, useSession } from "@/core/session";
+import { useTurnedAway } from "./refusals";
 import { useStep } from "./useStep";
 
 /** Whether the account that signs in may add a residence, as the last answer said. */
@@ -28,6 +29,7 @@ export const useSignIn = () =>
     // A new attempt leaves the steps of an earlier one behind: they may be another user's.
     memory.setChallenge(null);
     session().set({ pending: null, residences: [] });
+    useTurnedAway.setState({ told: undefined });
     const answer = await api
       .post("/auth/sign-in/", { body: { ...credentials, client_kind: "MOBILE" }, needs: "step" })
       .catch((error) => {

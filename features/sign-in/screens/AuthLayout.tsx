@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { AppStack } from "@/shell/stacks/AppStack";
+import { useTurnedAway } from "../data/refusals";
 
 const STEPS = { CHOOSE_RESIDENCE: "/choose-residence", SECOND_STEP: "/second-step" } as const;
 
@@ -10,6 +11,7 @@ const STEPS = { CHOOSE_RESIDENCE: "/choose-residence", SECOND_STEP: "/second-ste
 export function AuthLayout() {
   const t = useT("mobile");
   const { status, pending, mustChoosePassword } = useSession();
+  const told = useTurnedAway((refusal) => refusal.told);
   const signedIn = status === "signedIn";
   // Once the way is free, the last screen stays as it is until the app's own take its place.
   const free = signedIn && !mustChoosePassword;
@@ -19,12 +21,17 @@ export function AuthLayout() {
   useEffect(() => {
     if (pending) router.navigate(STEPS[pending]);
   }, [pending]);
+  useEffect(() => {
+    if (told) router.navigate("/pending");
+  }, [told]);
 
   return (
     <AppStack>
       <Stack.Protected guard={free || !signedIn} redirectTo={due}>
         <Stack.Screen name="sign-in" options={{ headerShown: false }} />
         <Stack.Screen name="forgot-password" options={{ title: t("forgot.title") }} />
+      </Stack.Protected>
+      <Stack.Protected guard={free || (!signedIn && !!told)} redirectTo={due}>
         <Stack.Screen name="pending" options={{ headerShown: false }} />
       </Stack.Protected>
       <Stack.Protected guard={open("CHOOSE_RESIDENCE")} redirectTo={due}>

@@ -1,19 +1,23 @@
-import { useLocalSearchParams } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AuthFrame, Button, Icon, type IconName, spacing, Text, useTheme } from "@/ui";
-import type { PendingParams } from "../data/refusals";
+import { type PendingParams, useTurnedAway } from "../data/refusals";
 import { resendUrl } from "../data/webPages";
 
 /** The right password, and yet no way in: why, and whom to turn to. */
 export function PendingScreen() {
+  const told = useTurnedAway((refusal) => refusal.told);
+  return told && <TurnedAway told={told} />;
+}
+
+function TurnedAway({ told }: { told: PendingParams }) {
   const t = useT("mobile.signIn.pending");
   const gone = useT("syndics.residenceDeletion.noResidence");
   const language = useLanguage();
   const goBack = useGoBack();
-  const { kind, confirmed, phone, email, hours } = useLocalSearchParams<Partial<PendingParams>>();
+  const { kind, confirmed, phone, email, hours } = told;
   const noResidence = kind === "no-residence";
   const toConfirm = !noResidence && confirmed === "0";
   const open = (link: string) => void openContact(link, { title: t("noApp"), ok: t("ok") });

@@ -7,15 +7,12 @@ import { openContact } from "@/core/device/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
-import { noResidenceOf, pendingOf } from "../data/refusals";
+import { turnedAway, useTurnedAway } from "../data/refusals";
 import { useSignIn } from "../data/steps";
 import { useChangeLanguage } from "../data/useChangeLanguage";
 import { signUpUrl } from "../data/webPages";
 import { EmailField } from "../parts/EmailField";
 import { PasswordField } from "../parts/PasswordField";
-
-/** A refusal that has a page of its own. */
-const turnedAway = (error: unknown) => pendingOf(error) ?? noResidenceOf(error);
 
 export function SignInScreen() {
   const t = useT("mobile.signIn");
@@ -45,8 +42,7 @@ export function SignInScreen() {
     // Nobody has said that the password is wrong.
     if (isUnanswered(error)) return;
     forget();
-    const params = turnedAway(error);
-    if (params) router.push({ pathname: "/pending", params });
+    useTurnedAway.setState({ told: turnedAway(error) });
   };
   const signUp = () => openContact(signUpUrl(language), { title: t("noBrowser"), ok: t("ok") });
 
@@ -83,19 +79,32 @@ export function SignInScreen() {
           />
         </>
       }
-      foot={<LanguageSwitch current={language} label={t("language")} onChange={changeLanguage} />}
+      foot={
+        <LanguageSwitch
+          current={language}
+          label={t("language")}
+          disabled={signIn.isPending}
+          onChange={changeLanguage}
+        />
+      }
     >
       {expired && <Banner boxed icon="info" message={t("expired")} />}
       {signIn.error && !turnedAway(signIn.error) && (
         <Banner boxed tone="destructive" icon="error" message={errorText(signIn.error)} />
       )}
       <Button label={t("submit")} busy={signIn.isPending} onPress={submit} testID="submit" />
-      <Button label={t("forgot")} variant="plain" onPress={() => router.push("/forgot-password")} />
+      {/* A late answer would pull the user out of whatever else was opened here. */}
+      <Button
+        label={t("forgot")}
+        variant="plain"
+        disabled={signIn.isPending}
+        onPress={() => router.push("/forgot-password")}
+      />
       <View>
         <Text variant="footnote" tone="secondary" align="center">
           {t("noAccount")}
         </Text>
-        <Button label={t("signUp")} variant="plain" onPress={signUp} />
+        <Button label={t("signUp")} variant="plain" disabled={signIn.isPending} onPress={signUp} />
       </View>
       <Text variant="footnote" tone="secondary" align="center">
         {t("otherApp")}

@@ -1,0 +1,64 @@
+const {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainActivity,
+} = require("expo/config-plugins");
+
+/** An encrypted line only, also on phones that would allow any other. Developers' builds bring an exception. */
+const withEncryptedTraffic = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    application.$["android:usesCleartextTraffic"] = "false";
+    return mod;
+  });
+
+/** Between the start picture and the first screen the window shows, in the colour of both. */
+const withQuietStart = (config) =>
+  withAndroidStyles(config, (mod) => {
+    mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: "android:windowBackground",
+      value: "@color/splashscreen_background",
+    });
+    return mod;
+  });
+
+const ONCE = `    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) setRecentsScreenshotEnabled(false)`;
+
+const OLDER_PHONES = `  /** Phones before Android 13 leave out the picture of a secret window only; in front it is none. */
+  private var isSecretWhileAway = false
+
+  override fun onPause() {
+    val secret = android.view.WindowManager.LayoutParams.FLAG_SECURE
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.TIRAMISU && (window.attributes.flags and secret) == 0) {
+      isSecretWhileAway = true
+      window.addFlags(secret)
+    }
+    super.onPause()
+  }
+
+  override fun onResume() {
+    if (isSecretWhileAway) window.clearFlags(android.view.WindowManager.LayoutParams.FLAG_SECURE)
+    isSecretWhileAway = false
+    super.onResume()
+  }
+`;
+
+/**
+ * Keeps the app's picture out of the list of recent apps, with all that lies over its screens: a paused app draws no
+ * cover any more, and menus and dialogs are windows of their own.
+ */
+const withoutRecentsPicture = (config) =>
+  withMainActivity(config, (mod) => {
+    const insert = (src, tag, newSrc, anchor, offset) =>
+      CodeGenerator.mergeContents({ src, tag, newSrc, anchor, offset, comment: "//" }).contents;
+    const created = insert(mod.modResults.contents, "recents", ONCE, /super\.onCreate\(/, 1);
+    mod.modResults.contents = insert(created, "recents-before-13", OLDER_PHONES, /class MainActivity/, 1);
+    return mod;
+  });
+
+/** What the phone's own project needs and no setting can say. */
+module.exports = (config) => withoutRecentsPicture(withQuietStart(withEncryptedTraffic(config)));
