@@ -95,6 +95,30 @@ const signIn = async (page: Page, { email, password }: { email: string; password
 };
 
 test.describe(() => {
+  test.use({ signedIn: false });
+
+  test("nothing else can be opened while a sign-in is on its way", async ({
+    page,
+    account,
+    residence: server,
+  }) => {
+    await page.goto("/");
+    await server.next({ method: "POST", path: "/auth/sign-in/", delay: 2000 });
+    await signIn(page, account);
+    for (const name of ["Mot de passe oublié ?", "Créer un compte"])
+      await expect(page.getByRole("button", { name })).toBeDisabled();
+    await expect(page.getByRole("radio", { name: "العربية" })).toBeDisabled();
+    await expect(residence(page)).toBeVisible();
+  });
+
+  test("a link names nobody as the people to turn to", async ({ page }) => {
+    await page.goto("/pending?kind=pending&phone=0600000000&email=x@example.com&hours=24/7");
+    await expect(page.getByRole("button", { name: "Se connecter" })).toBeVisible();
+    await expect(page.getByText("0600000000")).toHaveCount(0);
+  });
+});
+
+test.describe(() => {
   test.use({ like: "nouveau", signedIn: false });
 
   test("a new password is chosen once, though its answer is lost and the session's token runs out", async ({
@@ -152,6 +176,43 @@ test.describe(() => {
     await press(page, /^Résidence Les Orangers/);
     await expect(residence(page)).toContainText("Résidence Les Orangers");
     await expect(page.getByTestId("residence-switch")).toHaveCount(0);
+  });
+});
+
+test.describe(() => {
+  test.use({ like: "deux" });
+  const SWITCH = { method: "POST", path: "/me/residences/switch/" } as const;
+  const wait = (page: Page) => page.getByTestId("wait");
+
+  test("on a slow line a window lies over the app until the other residence is there", async ({
+    page,
+    residence: server,
+  }) => {
+    await page.goto("/home");
+    await residence(page).click();
+    await server.expire("token");
+    await server.next({ ...SWITCH, delay: 3000 });
+    await press(page, /^Résidence Bab El Bahr/);
+    await expect(wait(page)).toBeVisible();
+    await page.keyboard.press("Escape");
+    await expect(page.getByTestId("residence-switch")).toBeVisible();
+    await expect(residence(page)).toContainText("Résidence Bab El Bahr");
+    await expect(wait(page)).toBeHidden();
+    await expect(page.getByTestId("residence-switch")).toHaveCount(0);
+    await expect(page).toHaveURL(/\/home$/);
+  });
+
+  test("a residence whose answer was lost twice opens at the next press", async ({
+    page,
+    residence: server,
+  }) => {
+    await page.goto("/home");
+    await residence(page).click();
+    await server.next({ ...SWITCH, cut: true, times: 2 });
+    await press(page, /^Résidence Bab El Bahr/);
+    await expect(page.getByRole("alert")).toBeVisible();
+    await press(page, /^Résidence Bab El Bahr/);
+    await expect(residence(page)).toContainText("Résidence Bab El Bahr");
   });
 });
 
