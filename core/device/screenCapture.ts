@@ -1,13 +1,12 @@
 import { usePreventScreenCapture as usePrevent } from "expo-screen-capture";
-import { useEffect, useId, useState } from "react";
+import { useEffect, useState } from "react";
 import { watchAppState } from "./appState";
 
 /**
  * Keeps a screen that shows a secret out of screenshots. Older phones lift the guard at every return to the app, also
  * one that was put up while it was away: here it goes up again.
  */
-export function usePreventScreenCapture(): void {
-  const id = useId();
+export function usePreventScreenCapture(key: string): void {
   const [returns, setReturns] = useState(0);
   useEffect(
     () =>
@@ -16,5 +15,5 @@ export function usePreventScreenCapture(): void {
       }),
     [],
   );
-  usePrevent(`${id}${returns}`);
+  usePrevent(`${key} ${returns}`);
 }
