@@ -1,6 +1,17 @@
+import { readdirSync, readFileSync } from "node:fs";
+
+const messages = new URL("../../messages/", import.meta.url);
+const leaves = (value) => (typeof value === "string" ? [value] : Object.values(value).flatMap(leaves));
+
+/** The app's own words, in both languages. They have to fit, where a name may end in "…". */
+const OWN_WORDS = readdirSync(messages, { recursive: true })
+  .filter((name) => name.endsWith(".json"))
+  .flatMap((name) => leaves(JSON.parse(readFileSync(new URL(name, messages), "utf8"))));
+
 /** Runs in the page: texts that the phone's edge, or whatever holds them, cuts. */
-function cutTexts() {
+function cutTexts(own) {
   const found = new Set();
+  const words = new Set(own);
   const tell = (what, text, holder) => {
     const place = holder.closest("[data-testid]")?.dataset.testid;
     found.add(`${what}: "${text.trim().slice(0, 60)}"${place ? ` (in ${place})` : ""}`);
@@ -27,8 +38,8 @@ function cutTexts() {
       scrolls.across ||= /auto|scroll/.test(overflowX);
       scrolls.down ||= /auto|scroll/.test(overflowY);
       if (!(across && !scrolls.across) && !(down && !scrolls.down)) continue;
-      // Rows may end after some lines, with "…".
-      if (webkitLineClamp !== "none") return;
+      // The second line of a row, too, may end so.
+      if (webkitLineClamp !== "none" || (textOverflow === "ellipsis" && !words.has(node.data))) return;
       return tell(textOverflow === "ellipsis" ? "shortened" : "cut off", node.data, node.parentElement);
     }
   }
@@ -78,6 +89,6 @@ async function namelessControls(page) {
 
 /** What no screen may show, each in a sentence. */
 export const faultsOf = async (page) => [
-  ...(await page.evaluate(cutTexts)),
+  ...(await page.evaluate(cutTexts, OWN_WORDS)),
   ...(await namelessControls(page)),
 ];
