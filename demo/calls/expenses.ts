@@ -1,11 +1,30 @@
 import { on } from "../server/calls";
 import { readReason } from "../server/fields";
 import { remember } from "../server/history";
-import { cancellable } from "../server/lists";
+import { cancellable, found, paged } from "../server/lists";
 import { expensesOf } from "../world/expenses";
 import { payeeRefundsOf } from "../world/givenBack";
+import { decimal } from "../world/money";
 import { withdrawalsOf } from "../world/smallCash";
 import { now } from "../world/world";
+
+on("GET", "/expenses/", "expenses.see", ({ world, query }) => {
+  const collection = query.text("collection");
+  const expenses = expensesOf(world).filter(
+    (expense) => !collection || expense.collection?.id === collection,
+  );
+  const rows = found(query, expenses.toReversed(), { orders: { paid_on: ({ paidOn }) => paidOn } });
+  return paged(query, rows, ({ id, amount, status, method, paidOn, category, payee, worker }) => ({
+    id,
+    amount: decimal(amount),
+    status,
+    method,
+    paid_on: paidOn,
+    category: { name: category },
+    payee: payee && { name: payee.name },
+    worker: worker === null ? null : { name: worker },
+  }));
+});
 
 on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {
   const expense = cancellable(expensesOf(call.world), call.path.expense_id);

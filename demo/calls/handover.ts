@@ -13,15 +13,8 @@ import {
 } from "../server/fields";
 import { alreadyCancelled, check, REQUIRED, Refusal } from "../server/refusal";
 import { visibleUnits } from "../server/sight";
-import {
-  type Collection,
-  cancel,
-  cash,
-  type Handover,
-  METHODS,
-  type MoneyIn,
-  moneyBook,
-} from "../world/moneyIn";
+import type { Collection } from "../world/collections";
+import { cancel, cash, type Handover, METHODS, type MoneyIn, moneyBook } from "../world/moneyIn";
 import { staffOf } from "../world/staff";
 import { today } from "../world/world";
 

@@ -2,11 +2,10 @@ import { on } from "../server/calls";
 import { visibleMoney, visibleUnits } from "../server/sight";
 import { nextAssembly } from "../world/assemblies";
 import { thisYear } from "../world/buildings";
-import { addDays, daysBetween } from "../world/days";
-import { potOpening } from "../world/expenses";
+import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { noticesOf } from "../world/notices";
-import { paidIn, potOn, spent } from "../world/pot";
+import { potBetween, potWarnings, potYear } from "../world/pot";
 import { arrearsOf, followed } from "../world/reminders";
 import { repairsOf } from "../world/repairs";
 import { today } from "../world/world";
@@ -67,18 +66,17 @@ on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
 });
 
 on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
-  const [day, year] = [today(world), thisYear(world)];
-  const start = `${year}-01-01`;
-  const opening = potOn(world, addDays(start, -1));
-  const left = potOn(world, day);
+  const year = thisYear(world);
+  const { from, asOf, atStart, atEnd } = potYear(world, year);
+  const { paid, refunded, spent, givenBack } = potBetween(world, from, asOf);
   return {
     year,
-    left: decimal(left),
-    change_this_year: decimal(left - opening),
-    year_opening: decimal(opening),
-    paid_this_year: decimal(paidIn(world, start, day)),
-    spent_this_year: decimal(spent(world, start, day)),
-    warnings: potOpening(world).amount === null ? [{ code: "POT_OPENING_MISSING" }] : [],
+    left: decimal(atEnd),
+    change_this_year: decimal(atEnd - atStart),
+    year_opening: decimal(atStart),
+    paid_this_year: decimal(paid - refunded),
+    spent_this_year: decimal(spent - givenBack),
+    warnings: potWarnings(world),
   };
 });
 

@@ -1,9 +1,9 @@
 import { firstYear, unitTypesOf } from "./buildings";
-import { dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
+import { type Collection, collectionsOf } from "./collections";
+import { addDays, dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
 import { phoneNumber } from "./people";
-import { residenceOf } from "./residence";
 import { amountFor } from "./unit";
 import { unitsOf } from "./units";
 import { part, type World } from "./world";
@@ -26,6 +26,8 @@ export interface Expense {
   paidOn: IsoDay;
   amount: Centimes;
   method: "TRANSFER" | "CHEQUE" | "CASH";
+  /** What paid it, in place of the common pot. */
+  collection: Collection | null;
   status: "RECORDED" | "CANCELLED";
   cancelReason: string | null;
   cancelledAt: IsoInstant | null;
@@ -87,6 +89,8 @@ function yearlyCharges(world: World, year: number): Centimes {
   return total;
 }
 
+const RECORDED = { collection: null, status: "RECORDED", cancelReason: null, cancelledAt: null } as const;
+
 export const expensesOf = part("expenses", (world, luck): Expense[] => {
   if (!world.recipe.started || !unitTypesOf(world).length) return [];
   const payees = payeesOf(world);
@@ -107,12 +111,24 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
           paidOn,
           amount,
           method,
-          status: "RECORDED",
-          cancelReason: null,
-          cancelledAt: null,
+          ...RECORDED,
         });
       }
     }
+  }
+  const [gate] = collectionsOf(world);
+  if (gate) {
+    expenses.push({
+      ...RECORDED,
+      id: "",
+      category: "Peinture",
+      payee: payees[6] ?? null,
+      worker: null,
+      paidOn: addDays(gate.createdAt.slice(0, 10), 70),
+      amount: 140_000,
+      method: "TRANSFER",
+      collection: gate,
+    });
   }
   expenses.sort((one, other) => (one.paidOn < other.paidOn ? -1 : 1));
   for (const [index, expense] of expenses.entries()) expense.id = `expense-${index + 1}`;
@@ -124,9 +140,3 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
   }
   return expenses;
 });
-
-/** What the pot held before the first year of the books; null until somebody has written it down. */
-export const potOpening = part("pot opening", (world) => ({
-  amount: residenceOf(world).chargedUntil === null ? null : (8_540_000 as Centimes | null),
-  asOf: `${firstYear(world)}-01-01`,
-}));

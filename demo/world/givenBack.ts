@@ -1,10 +1,10 @@
 import { addDays, type IsoDay } from "./days";
 import { type Expense, expensesOf } from "./expenses";
-import { strike } from "./ledger";
+import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
 import { countGivenBack } from "./pot";
 import type { Unit } from "./unit";
-import { part, type World } from "./world";
+import { newId, part, type World } from "./world";
 
 /** Money that the residence gave back to an owner who was in advance. */
 export interface OwnerRefund {
@@ -64,8 +64,26 @@ countGivenBack("toOwners", (world: World) =>
 countGivenBack("byPayees", (world: World) =>
   payeeRefundsOf(world)
     .filter(valid)
+    // What a collection had paid goes back to the collection.
+    .filter(({ expense }) => !expense?.collection)
     .map(({ receivedOn, amount }) => ({ day: receivedOn, amount })),
 );
+
+/** Takes it out of what the unit has in advance. */
+export function refundOwner(world: World, told: Omit<OwnerRefund, "id" | "cancelReason">): OwnerRefund {
+  const refund = { ...told, id: newId(world, "refund"), cancelReason: null };
+  ownerRefundsOf(world).push(refund);
+  post(refund.unit.ledger, {
+    id: `${refund.id}-line`,
+    kind: "REFUND",
+    year: null,
+    date: refund.refundedOn,
+    amount: -refund.amount,
+    reason: "",
+    source: refund.id,
+  });
+  return refund;
+}
 
 /** The unit has its advance again. */
 export function cancelOwnerRefund(refund: OwnerRefund, reason: string): void {

@@ -1,4 +1,6 @@
+import type { Collection } from "./collections";
 import { addDays, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
+import type { Deposit } from "./deposits";
 import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
 import type { Unit } from "./unit";
@@ -6,25 +8,6 @@ import { newId, now, part, today, type World } from "./world";
 
 export const METHODS = ["CASH", "CHEQUE", "TRANSFER"] as const;
 export type MoneyMethod = (typeof METHODS)[number];
-
-export interface Deposit {
-  id: string;
-  depositedOn: IsoDay;
-  bankReference: string;
-  note: string;
-  recordedBy: string;
-  cancelledReason: string | null;
-}
-
-/** What an owner's money is for, when it does not pay the charges. */
-export interface Collection {
-  id: string;
-  name: string;
-  suggestedAmount: Centimes | null;
-  note: string;
-  isOpen: boolean;
-  createdAt: IsoInstant;
-}
 
 export interface Receipt {
   id: string;

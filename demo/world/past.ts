@@ -1,7 +1,11 @@
 import { firstYear } from "./buildings";
+import type { Collection } from "./collections";
 import { addDays, dayNumber, dayOf, type IsoDay } from "./days";
+import { isInTill, takeToBank } from "./deposits";
+import { gifts } from "./gifts";
+import { refundOwner } from "./givenBack";
 import type { Centimes } from "./money";
-import { atOffice, cancel, cash, type Deposit, type Handover, moneyBook, receive } from "./moneyIn";
+import { atOffice, cancel, cash, type Handover, type MoneyIn, moneyBook, receive } from "./moneyIn";
 import { BANKS } from "./people";
 import type { Chance } from "./random";
 import { staffOf } from "./staff";
@@ -13,6 +17,7 @@ interface Paid {
   unit: Unit;
   amount: Centimes;
   day: IsoDay;
+  collection?: Collection;
 }
 
 /** When in the year an owner pays, and which share in thousandths. */
@@ -82,14 +87,14 @@ function lately(world: World, paid: readonly Paid[]): Paid[] {
   }));
 }
 
-function handover({ unit, amount, day }: Paid, world: World, luck: Chance): Handover {
+function handover({ unit, amount, day, collection }: Paid, world: World, luck: Chance): Handover {
   const method = luck.pick(["CASH", "CASH", "CHEQUE", "TRANSFER"]);
   const cheque = method === "CHEQUE";
   const active = staffOf(world).filter(({ isActive }) => isActive);
   const who = active[luck.between(0, active.length - 1)]?.name ?? "";
   return {
     unit,
-    collection: null,
+    collection: collection ?? null,
     amount,
     method,
     receivedOn: day,
@@ -137,29 +142,47 @@ const DEPOSIT_EVERY = 14;
 /** Cash goes to the bank every other week; what came in during the last week still lies in the till. */
 function depositCash(world: World): void {
   const lastDay = dayNumber(world.madeOn) - 7;
-  const deposits = new Map<number, Deposit>();
-  for (const money of moneyBook(world).all) {
+  const batches = new Map<number, MoneyIn[]>();
+  for (const money of moneyBook(world).all.filter(isInTill)) {
     const age = lastDay - dayNumber(money.receivedOn);
-    if (money.method !== "CASH" || money.status !== "RECORDED" || age < 0) continue;
+    if (age < 0) continue;
     const batch = Math.floor(age / DEPOSIT_EVERY);
-    const deposit = deposits.get(batch) ?? {
-      id: `deposit-${batch + 1}`,
+    batches.set(batch, [...(batches.get(batch) ?? []), money]);
+  }
+  for (const [batch, items] of batches) {
+    const told = {
       depositedOn: dayOf(lastDay + 1 - batch * DEPOSIT_EVERY),
       bankReference: `BV${70_000 - batch}`,
       note: "",
       recordedBy: staffOf(world)[0]?.name ?? "",
-      cancelledReason: null,
+      items,
     };
-    deposits.set(batch, deposit);
-    money.deposit = deposit;
+    takeToBank(world, told, `deposit-${batch + 1}`);
   }
+}
+
+/** An owner who was far ahead has some of it back. */
+function refundSome(world: World): void {
+  const unit = unitsOf(world).find(({ ledger }) => ledger.balance >= 60_000);
+  if (!unit) return;
+  refundOwner(world, {
+    unit,
+    amount: 30_000,
+    refundedOn: addDays(world.madeOn, -1),
+    method: "TRANSFER",
+    reference: "VIR40217",
+    paidTo: unit.owners[0]?.name ?? "",
+    reason: "Payé deux fois",
+  });
 }
 
 /** Money that went wrong: one entered on the wrong unit, one cheque that came back unpaid. */
 function mishaps(world: World): void {
   const { all } = moneyBook(world);
   const who = staffOf(world)[0]?.name ?? "";
-  const recent = all.filter(({ status, receivedOn }) => status === "RECORDED" && receivedOn < world.madeOn);
+  const recent = all.filter(
+    ({ status, receivedOn, collection }) => !collection && status === "RECORDED" && receivedOn < world.madeOn,
+  );
   const wrong = recent.at(-4);
   if (wrong) {
     const at = atOffice(addDays(wrong.receivedOn, 1), 3);
@@ -182,13 +205,17 @@ const tellPast = part("past", (world, luck) => {
   const latest = now(world);
   const habitual = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
   const paid = [...habitual, ...lately(world, habitual)];
-  const handovers = paid.map((each) => handover(each, world, luck));
-  const all = [...handovers, ...waitingCheques(world, paid, luck)].sort(byDay).map((each, index) => ({
-    each,
-    id: `payment-${index + 1}`,
-    // Nothing of today's lies ahead: whatever is recorded from now on comes after it.
-    at: [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest,
-  }));
+  const payments = [...paid.map((each) => handover(each, world, luck)), ...waitingCheques(world, paid, luck)];
+  const given = gifts(world).map((each) => handover(each, world, luck));
+  const named = (kind: string, list: Handover[]) =>
+    list.sort(byDay).map((each, index) => ({
+      each,
+      id: `${kind}-${index + 1}`,
+      // Nothing of today's lies ahead: whatever is recorded from now on comes after it.
+      at: [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest,
+    }));
+  const all = [...named("payment", payments), ...named("contribution", given)];
+  all.sort(({ each }, { each: other }) => byDay(each, other));
   const isToday = ({ each }: (typeof all)[number]) => each.receivedOn >= world.madeOn;
 
   // In the order of time, since a receipt keeps the balance that it was made with.
@@ -196,6 +223,7 @@ const tellPast = part("past", (world, luck) => {
   const paidByBank = moneyBook(world).all.find(({ status }) => status === "WAITING");
   if (paidByBank) cash(world, paidByBank, addDays(world.madeOn, -1), paidByBank.language);
   mishaps(world);
+  refundSome(world);
   for (const { each, id, at } of all.filter(isToday)) receive(world, each, { id, at });
   depositCash(world);
   moneyBook(world).all.sort(byDay);

@@ -1,5 +1,8 @@
 import type { PagedList } from "@/core/api";
 import type { CashItem, CashSummary } from "./cash";
+import type { CollectionAccount, CollectionCounts, CollectionRecord } from "./collections";
+import type { ContributionPreview, ContributionRecord } from "./contributions";
+import type { CashDeposit, DepositListItem, DepositTotals } from "./deposits";
 import type { PaymentFigures, PaymentsPanel } from "./figures";
 import type {
   CancellationPreview,
@@ -9,8 +12,10 @@ import type {
   ReceiverChoice,
   WaitingCheque,
 } from "./payments";
+import type { PotFigures, PotOpening } from "./pot";
 import type { PaymentPreview } from "./preview";
 import type { ReceiptListItem, ReceiptRecord } from "./receipts";
+import type { OwnerRefund, RefundPreview, RefundTotals } from "./refunds";
 
 declare module "@/core/api/answers" {
   interface Answers {
@@ -29,5 +34,27 @@ declare module "@/core/api/answers" {
     "GET /receipts/": PagedList<ReceiptListItem>;
     "GET /receipts/{receipt_id}/": ReceiptRecord;
     "GET /receipts/{receipt_id}/document/": { id: string };
+
+    "GET /cash-deposits/": PagedList<DepositListItem, DepositTotals>;
+    "POST /cash-deposits/": CashDeposit;
+    "GET /cash-deposits/{deposit_id}/": CashDeposit;
+
+    "GET /collections/": PagedList<CollectionRecord, CollectionCounts>;
+    "POST /collections/": CollectionRecord;
+    "GET /collections/accounts/": { accounts: (CollectionAccount & { collection: { id: string } })[] };
+    "GET /collections/{collection_id}/": CollectionRecord;
+    "GET /collections/{collection_id}/account/": CollectionAccount;
+
+    "GET /contributions/": PagedList<ContributionRecord>;
+    "POST /contributions/": ContributionRecord;
+    "GET /contributions/preview/": ContributionPreview;
+
+    "GET /refunds/": PagedList<OwnerRefund, RefundTotals>;
+    "POST /refunds/": OwnerRefund;
+    "GET /refunds/preview/": RefundPreview;
+    "POST /refunds/{refund_id}/paper/": { id: string };
+
+    "GET /pot/": PotFigures;
+    "GET /pot/opening/": PotOpening;
   }
 }

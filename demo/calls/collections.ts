@@ -1,0 +1,124 @@
+import type { CollectionRecord } from "@/features/money/data/collections";
+import { type Call, on } from "../server/calls";
+import { amount, oneOf, read, required, text } from "../server/fields";
+import { remember } from "../server/history";
+import { found, itemIn, paged } from "../server/lists";
+import { maySee, visibleUnits } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import { collectionAccount, giftsTo } from "../world/collectionAccounts";
+import { type Collection, collectionsOf } from "../world/collections";
+import { decimal } from "../world/money";
+import { newId, now } from "../world/world";
+
+/** A collection for the whole residence concerns every building. */
+const collectionsIn = (call: Call) =>
+  collectionsOf(call.world).filter(({ building }) => !building || maySee(call, { building }));
+
+export const collectionIn = (call: Call, id: string) => itemIn(collectionsIn(call), id);
+
+function record(call: Call, collection: Collection): CollectionRecord {
+  const { building, suggestedAmount } = collection;
+  const asked = visibleUnits(call).filter(
+    (unit) => unit.isActive && (!building || unit.building === building),
+  );
+  return {
+    id: collection.id,
+    name: collection.name,
+    building: building && { name: building.name },
+    suggested_amount: suggestedAmount === null ? null : decimal(suggestedAmount),
+    suggested_total: suggestedAmount === null ? null : decimal(suggestedAmount * asked.length),
+    note: collection.note,
+    is_open: collection.isOpen,
+    contribution_count: giftsTo(call.world, collection).length,
+    collected: decimal(collectionAccount(call.world, collection).collected),
+    created_at: collection.createdAt,
+  };
+}
+
+function account({ world }: Call, collection: Collection) {
+  const { collected, spent, left } = collectionAccount(world, collection);
+  return { collected: decimal(collected), spent: decimal(spent), left: decimal(left) };
+}
+
+on("GET", "/collections/", "contributions.see", (call) => {
+  const all = collectionsIn(call);
+  const open = call.query.flag("is_open");
+  const rows = found(
+    call.query,
+    all.filter(({ isOpen }) => open === undefined || isOpen === open),
+    { orders: { created_at: ({ createdAt }) => createdAt } },
+  );
+  const opened = all.filter(({ isOpen }) => isOpen).length;
+  return {
+    ...paged(call.query, rows, (collection) => record(call, collection)),
+    summary: { by_status: { open: opened, closed: all.length - opened } },
+  };
+});
+
+const ACCOUNTS = { code: "contributions.see", allBuildings: true } as const;
+
+on("GET", "/collections/accounts/", ACCOUNTS, (call) => {
+  const ids = call.query.text("ids").split(",");
+  return {
+    accounts: collectionsIn(call)
+      .filter(({ id }) => ids.includes(id))
+      .map((collection) => ({ collection: { id: collection.id }, ...account(call, collection) })),
+  };
+});
+
+on("GET", "/collections/{collection_id}/", "contributions.see", (call) =>
+  record(call, collectionIn(call, call.path.collection_id)),
+);
+
+on("GET", "/collections/{collection_id}/account/", ACCOUNTS, (call) =>
+  account(call, collectionIn(call, call.path.collection_id)),
+);
+
+on("POST", "/collections/", "contributions.record", (call) => {
+  const { world, body } = call;
+  const given = read(body, {
+    name: required(text(150)),
+    building_id: oneOf(buildingsOf(world)),
+    suggested_amount: amount,
+    note: text(1000),
+  });
+  const collection: Collection = {
+    id: newId(world, "collection"),
+    name: given.name,
+    building: given.building_id,
+    suggestedAmount: given.suggested_amount,
+    note: given.note,
+    isOpen: true,
+    createdAt: now(world),
+  };
+  collectionsOf(world).push(collection);
+  remember(
+    call,
+    `collections ${collection.id}`,
+    { fr: "Collecte ouverte", ar: "فُتح الجمع" },
+    collection.name,
+  );
+  return record(call, collection);
+});
+
+on("POST", "/collections/{collection_id}/close/", "contributions.correct", (call) => {
+  const collection = collectionIn(call, call.path.collection_id);
+  collection.isOpen = false;
+  remember(
+    call,
+    `collections ${collection.id}`,
+    { fr: "Collecte clôturée", ar: "أُغلق الجمع" },
+    collection.name,
+  );
+});
+
+on("POST", "/collections/{collection_id}/reopen/", "contributions.correct", (call) => {
+  const collection = collectionIn(call, call.path.collection_id);
+  collection.isOpen = true;
+  remember(
+    call,
+    `collections ${collection.id}`,
+    { fr: "Collecte rouverte", ar: "أُعيد فتح الجمع" },
+    collection.name,
+  );
+});

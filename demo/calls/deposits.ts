@@ -1,0 +1,129 @@
+import type { DepositListItem } from "@/features/money/data/deposits";
+import { type Call, on } from "../server/calls";
+import { exportList } from "../server/exports";
+import { pastDay, read, readReason, required, someOf, text } from "../server/fields";
+import { remember } from "../server/history";
+import { cancellable, found, itemIn, paged } from "../server/lists";
+import { check, Refusal } from "../server/refusal";
+import { maySee, visibleMoney } from "../server/sight";
+import { thisYear } from "../world/buildings";
+import {
+  cancelDeposit,
+  type Deposit,
+  depositAmount,
+  depositsOf,
+  isInTill,
+  takeToBank,
+} from "../world/deposits";
+import { decimal, sum } from "../world/money";
+import { today } from "../world/world";
+import { cashItem } from "./till";
+
+/** Whoever works in some buildings only sees the deposits that hold nothing of the others. */
+const depositsIn = (call: Call) =>
+  depositsOf(call.world).filter(({ items }) => items.every(({ unit }) => maySee(call, unit)));
+
+const listItem = (deposit: Deposit): DepositListItem => ({
+  id: deposit.id,
+  deposited_on: deposit.depositedOn,
+  amount: decimal(depositAmount(deposit)),
+  item_count: deposit.items.length,
+  bank_reference: deposit.bankReference || null,
+  status: deposit.cancelReason === null ? "RECORDED" : "CANCELLED",
+});
+
+const record = (deposit: Deposit) => ({
+  ...listItem(deposit),
+  recorded_by: deposit.recordedBy ? { name: deposit.recordedBy } : null,
+  cancellation_reason: deposit.cancelReason,
+  note: deposit.note || null,
+  items: deposit.items.map((money) => cashItem(money, deposit.depositedOn)),
+});
+
+const inOrder = (call: Call) =>
+  found(call.query, depositsIn(call).toReversed(), {
+    orders: { deposited_on: ({ depositedOn }) => depositedOn },
+  });
+
+on("GET", "/cash-deposits/", "payments.see", (call) => {
+  const year = thisYear(call.world);
+  const ofYear = depositsIn(call).filter(
+    ({ depositedOn, cancelReason }) => cancelReason === null && depositedOn.startsWith(String(year)),
+  );
+  const summary = { year, year_total: decimal(sum(ofYear, depositAmount)), year_count: ofYear.length };
+  return { ...paged(call.query, inOrder(call), listItem), summary };
+});
+
+on("GET", "/cash-deposits/export/", "payments.see", (call) =>
+  exportList(call, {
+    name: "Dépôts en banque",
+    head: {
+      fr: ["Déposé le", "Bordereau", "Encaissements", "Montant", "Statut"],
+      ar: ["يوم الإيداع", "ورقة الإيداع", "المبالغ", "المبلغ", "الحالة"],
+    },
+    rows: (language) =>
+      inOrder(call).map((deposit) => {
+        const cancelled = { fr: "Annulé", ar: "ملغى" }[language];
+        const { deposited_on, bank_reference, item_count, amount, status } = listItem(deposit);
+        return [
+          deposited_on,
+          bank_reference ?? "",
+          item_count,
+          Number(amount),
+          status === "CANCELLED" ? cancelled : "",
+        ];
+      }),
+  }),
+);
+
+on("GET", "/cash-deposits/{deposit_id}/", "payments.see", (call) =>
+  record(itemIn(depositsIn(call), call.path.deposit_id)),
+);
+
+on("POST", "/cash-deposits/", "payments.record", (call) => {
+  const { world, body, session } = call;
+  const money = visibleMoney(call);
+  const given = read(body, {
+    deposited_on: required(pastDay(today(world))),
+    bank_reference: text(40),
+    note: text(500),
+    payment_ids: someOf(money.filter(({ collection }) => !collection)),
+    contribution_ids: someOf(money.filter(({ collection }) => collection)),
+  });
+  const items = [...given.payment_ids, ...given.contribution_ids];
+  check({
+    payment_ids: !items.length && {
+      fr: "Choisissez les espèces à déposer.",
+      ar: "اختر النقد المراد إيداعه.",
+    },
+  });
+  if (!items.every(isInTill)) {
+    throw new Refusal(409, "CASH_ALREADY_DEPOSITED", {
+      fr: "Une partie de ces espèces est déjà déposée.",
+      ar: "جزء من هذه النقود أُودع من قبل.",
+    });
+  }
+  const deposit = takeToBank(world, {
+    depositedOn: given.deposited_on,
+    bankReference: given.bank_reference,
+    note: given.note,
+    recordedBy: session.account.name,
+    items,
+  });
+  remember(call, `cash-deposits ${deposit.id}`, {
+    fr: "Espèces déposées à la banque",
+    ar: "أُودع النقد في البنك",
+  });
+  return record(deposit);
+});
+
+on("POST", "/cash-deposits/{deposit_id}/cancel/", "payments.correct", (call) => {
+  const deposit = cancellable(depositsIn(call), call.path.deposit_id);
+  cancelDeposit(deposit, readReason(call));
+  remember(
+    call,
+    `cash-deposits ${deposit.id}`,
+    { fr: "Dépôt annulé", ar: "أُلغي الإيداع" },
+    deposit.cancelReason ?? "",
+  );
+});

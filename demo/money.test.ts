@@ -1,0 +1,114 @@
+import { type Client, client } from "./client";
+
+const cents = (amount: string) => Math.round(Number(amount) * 100);
+
+const books = ({ read }: Client) => ({
+  till: cents(read("/undeposited-cash/").summary.total),
+  deposited: cents(read("/cash-deposits/").summary.year_total),
+  pot: cents(read("/dashboard/pot/").left),
+});
+
+test("cash goes to the bank once, and is in the till again when the deposit is cancelled", () => {
+  const syndic = client();
+  const before = books(syndic);
+  const items: Record<string, string>[] = syndic
+    .read("/undeposited-cash/?ordering=received_on")
+    .results.slice(0, 3);
+  const total = items.reduce((sum, { amount = "" }) => sum + cents(amount), 0);
+  const idsOf = (kind: string) => items.filter((item) => item.kind === kind).map(({ id }) => id);
+  const body = {
+    deposited_on: syndic.read("/pot/").as_of,
+    bank_reference: "BV81234",
+    payment_ids: idsOf("PAYMENT"),
+    contribution_ids: idsOf("CONTRIBUTION"),
+  };
+
+  const deposit = syndic.call("POST", "/cash-deposits/", { body }).body;
+  expect(deposit).toMatchObject({ item_count: 3, status: "RECORDED" });
+  expect(cents(deposit.amount)).toBe(total);
+  expect(books(syndic)).toEqual({
+    till: before.till - total,
+    deposited: before.deposited + total,
+    pot: before.pot,
+  });
+  expect(syndic.call("POST", "/cash-deposits/", { body })).toMatchObject({
+    status: 409,
+    body: { code: "CASH_ALREADY_DEPOSITED" },
+  });
+
+  syndic.call("POST", `/cash-deposits/${deposit.id}/cancel/`, { body: { reason: "Mauvais bordereau" } });
+  expect(books(syndic)).toEqual(before);
+  expect(syndic.read(`/cash-deposits/${deposit.id}/`)).toMatchObject({ status: "CANCELLED", item_count: 3 });
+});
+
+test("what a collection brings in and pays stays out of the pot", () => {
+  const syndic = client();
+  const { pot } = books(syndic);
+  const collection = syndic.call("POST", "/collections/", { body: { name: "Arbres" } }).body;
+  const gift = { unit_id: "unit-5", received_on: syndic.read("/pot/").as_of, method: "CASH" };
+  const give = (amount: string) =>
+    syndic.call("POST", "/contributions/", { body: { ...gift, amount, collection_id: collection.id } });
+
+  const { body: first } = give("250.00");
+  give("80.00");
+  syndic.call("POST", `/contributions/${first.id}/cancel/`, { body: { reason: "Mauvais lot" } });
+  const account = { collected: "80.00", spent: "0.00", left: "80.00" };
+  expect(syndic.read(`/collections/${collection.id}/account/`)).toEqual(account);
+  expect(books(syndic).pot).toBe(pot);
+
+  syndic.call("POST", `/collections/${collection.id}/close/`);
+  expect(give("90.00")).toMatchObject({ status: 409, body: { code: "COLLECTION_CLOSED" } });
+
+  // An expense that a collection paid counts in its account alone.
+  const expense = syndic.read("/expenses/?collection=collection-1").results[0];
+  const spent = () => cents(syndic.read("/collections/collection-1/account/").spent);
+  expect(spent()).toBe(cents(expense.amount));
+  syndic.call("POST", `/expenses/${expense.id}/cancel/`, { body: { reason: "Doublon" } });
+  expect(spent()).toBe(0);
+  expect(books(syndic).pot).toBe(pot);
+});
+
+test("an owner gets back what was paid in advance, and not more", () => {
+  const syndic = client();
+  const [ahead] = syndic.read("/unit-balances/?ordering=-balance").results;
+  const unitId: string = ahead.unit.id;
+  const advance = cents(ahead.balance);
+  const { pot } = books(syndic);
+  const balance = () => cents(syndic.read(`/units/${unitId}/account/`).balance);
+  const refund = (amount: number) =>
+    syndic.call("POST", "/refunds/", {
+      body: {
+        unit_id: unitId,
+        amount: (amount / 100).toFixed(2),
+        refunded_on: syndic.read("/pot/").as_of,
+        method: "TRANSFER",
+        paid_to: "Ghita Rami",
+        reason: "Lot vendu",
+      },
+    });
+
+  expect(refund(advance + 1)).toMatchObject({ status: 409, body: { code: "REFUND_EXCEEDS_ADVANCE" } });
+  const { body } = refund(advance);
+  expect([balance(), books(syndic).pot]).toEqual([0, pot - advance]);
+  syndic.call("POST", `/refunds/${body.id}/cancel/`, { body: { reason: "Virement rejeté" } });
+  expect([balance(), books(syndic).pot]).toEqual([advance, pot]);
+});
+
+test("every year of the pot adds up, and begins with what the last one left", () => {
+  const syndic = client();
+  const year: number = syndic.read("/pot/").year;
+  const told = [year - 1, year].map((each) => syndic.read(`/pot/?year=${each}`));
+  for (const pot of told) {
+    const moved =
+      cents(pot.paid_by_owners) -
+      cents(pot.refunded_to_owners) -
+      cents(pot.spent) +
+      cents(pot.given_back_by_payees);
+    expect(cents(pot.at_start) + moved).toBe(cents(pot.at_end));
+    expect(pot.months.at(-1).left).toBe(pot.at_end);
+    const net = pot.by_category.reduce((sum: number, { net }: { net: string }) => sum + cents(net), 0);
+    expect(net).toBe(cents(pot.spent) - cents(pot.given_back_by_payees));
+  }
+  expect(told[1].at_start).toBe(told[0].at_end);
+  expect(told[1].at_end).toBe(syndic.read("/dashboard/pot/").left);
+});

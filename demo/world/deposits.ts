@@ -1,0 +1,43 @@
+import type { IsoDay } from "./days";
+import { type Centimes, sum } from "./money";
+import type { MoneyIn } from "./moneyIn";
+import { newId, part, type World } from "./world";
+
+/** Cash that went from the till to the bank. */
+export interface Deposit {
+  id: string;
+  /** The day printed on the bank's slip. */
+  depositedOn: IsoDay;
+  bankReference: string;
+  note: string;
+  recordedBy: string;
+  cancelReason: string | null;
+  /** It keeps them when it is cancelled. */
+  items: readonly MoneyIn[];
+}
+
+export const depositsOf = part("deposits", (): Deposit[] => []);
+
+export const depositAmount = ({ items }: Deposit): Centimes => sum(items, ({ amount }) => amount);
+
+/** Cash that came in and is not at the bank. */
+export const isInTill = ({ method, status, deposit }: MoneyIn) =>
+  method === "CASH" && status === "RECORDED" && !deposit;
+
+/** Empties the till of these. */
+export function takeToBank(
+  world: World,
+  told: Omit<Deposit, "id" | "cancelReason">,
+  id = newId(world, "deposit"),
+): Deposit {
+  const deposit = { ...told, id, cancelReason: null };
+  depositsOf(world).push(deposit);
+  for (const money of deposit.items) money.deposit = deposit;
+  return deposit;
+}
+
+/** Its cash is in the till again. */
+export function cancelDeposit(deposit: Deposit, reason: string): void {
+  deposit.cancelReason = reason;
+  for (const money of deposit.items) money.deposit = null;
+}

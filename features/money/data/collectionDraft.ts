@@ -1,0 +1,38 @@
+import { amountOf, isPositive } from "@/core/format/amounts";
+import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+
+export type CollectionDraft = {
+  name: string;
+  /** A building's id, or the whole residence. */
+  building: string;
+  /** What each unit may give, as typed; may stay empty. */
+  suggested: string;
+  note: string;
+};
+
+export const EMPTY_COLLECTION: CollectionDraft = {
+  name: "",
+  building: WHOLE_RESIDENCE,
+  suggested: "",
+  note: "",
+};
+
+type CollectionIssue = "name" | "suggested";
+
+export function collectionIssues({ name, suggested }: CollectionDraft): CollectionIssue[] {
+  const issues: (CollectionIssue | false)[] = [
+    !name.trim() && "name",
+    suggested.trim() !== "" && !isPositive(amountOf(suggested)) && "suggested",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+export function collectionBody({ name, building, suggested, note }: CollectionDraft) {
+  const said = note.trim();
+  return {
+    name: name.trim(),
+    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
+    ...(suggested.trim() && { suggested_amount: amountOf(suggested) }),
+    ...(said && { note: said }),
+  };
+}

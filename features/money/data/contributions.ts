@@ -1,0 +1,59 @@
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
+import { usePages } from "@/shell/kits/paged";
+import { usePreview } from "@/shell/kits/preview";
+import type { PaymentDraft } from "./draft";
+import type { Method, OneOf, PaymentStatus } from "./payments";
+import type { MoneyMatch } from "./preview";
+
+/** A gift of a unit to a collection. It never changes what the unit owes. */
+export type ContributionRecord = {
+  id: string;
+  unit: { reference: string };
+  /** Who handed it over; may be empty. */
+  paid_by: string;
+  /** May be empty. */
+  main_contact_name: string;
+  method: OneOf<Method>;
+  /** The number of the cheque or the reference of the transfer; may be empty. */
+  reference: string;
+  receipt: { id: string; number: string } | null;
+  received_on: IsoDay;
+  amount: DecimalString;
+  status: PaymentStatus;
+};
+
+export const useContributions = (collectionId: string) =>
+  usePages(["collections", "contributions", collectionId], (page) =>
+    api.get("/contributions/", {
+      query: { collection_id: collectionId, ...page, ordering: "-received_on" },
+    }),
+  );
+
+/** What the unit gave to the collection before, and gifts that look like this one. */
+export type ContributionPreview = {
+  unit_given: { count: number; total: DecimalString; last_received_on: IsoDay | null };
+  similar: MoneyMatch[];
+};
+
+/** Nothing until there is a unit; its gifts are known before the amount is. */
+export function contributionQuery(draft: PaymentDraft, collectionId: string) {
+  const amount = amountOf(draft.amount);
+  if (draft.unitId === null) return null;
+  return {
+    collection_id: collectionId,
+    unit_id: draft.unitId,
+    received_on: draft.receivedOn,
+    method: draft.method,
+    ...(isPositive(amount) && { amount }),
+  };
+}
+
+export const useContributionPreview = (typed: ReturnType<typeof contributionQuery>, sent: boolean) =>
+  usePreview(typed, {
+    queryKey: ["collections", "preview"],
+    read: (query, signal) => api.get("/contributions/preview/", { query, signal }),
+    about: ({ unit_id }) => unit_id,
+    sent,
+  }).data;
