@@ -65,7 +65,7 @@ export { SectionHeader } from "./lists/SectionHeader";
 export { type SwipeAction, SwipeRow } from "./lists/SwipeRow";
 export { Cover } from "./lock/Cover";
 export { LockScreen } from "./lock/LockScreen";
-export { sheetOptions, stackOptions, tabBarLook } from "./navigation/looks";
+export { headerTitle, sheetOptions, stackOptions, tabBarLook } from "./navigation/looks";
 export { TabNavigator } from "./navigation/TabNavigator";
 export type { NavigatorTab } from "./navigation/tabs";
 export { DialogHost } from "./overlays/DialogHost";

@@ -44,9 +44,12 @@ export function useMoney() {
   };
 }
 
+/** No line ends between the day and its month. */
+const whole = (date: string) => date.replace(/(\d) /, "$1\u00a0");
+
 export function useDate() {
   const language = useLanguage();
-  return (day: IsoDay, mode: DateMode = "numeric") => formatDate(day, language, mode);
+  return (day: IsoDay, mode: DateMode = "numeric") => whole(formatDate(day, language, mode));
 }
 
 export function useMoment() {
@@ -58,6 +61,6 @@ export function useMoment() {
     day,
     time,
     full: (instant: IsoInstant) =>
-      t("moment", { date: formatDate(day(instant), language, "long"), time: time(instant) }),
+      t("moment", { date: whole(formatDate(day(instant), language, "long")), time: time(instant) }),
   };
 }

@@ -186,5 +186,5 @@ on("DELETE", "/units/{unit_id}/owners/{owner_id}/", "owners.change", (call) => {
 on("POST", "/units/{unit_id}/owners/{owner_id}/make-main-contact/", "owners.change", (call) => {
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, [owner, ...others]);
-  changed(call, unit, `${owner.name} est le contact principal`, `${owner.name} هو جهة الاتصال الرئيسية`);
+  changed(call, unit, `${owner.name} est le contact principal`, `${owner.name} هو المخاطَب الرئيسي`);
 });

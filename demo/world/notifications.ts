@@ -38,7 +38,7 @@ function seeds(world: World): Seed[] {
       title: { fr: "Nelvo a répondu à votre demande", ar: "أجابت نلفو على طلبك" },
       body: {
         fr: "Comment changer le contact principal d’un lot ?",
-        ar: "كيف أغيّر جهة الاتصال الرئيسية لوحدة؟",
+        ar: "كيف أغيّر المخاطَب الرئيسي لوحدة؟",
       },
       link: "/support/ticket-1",
       daysAgo: 1,

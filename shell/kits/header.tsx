@@ -1,8 +1,8 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
-import { ActivityIndicator, View } from "react-native";
+import { ActivityIndicator, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { CountBadge, IconButton, LargeTitleBar, spacing, useTheme } from "@/ui";
+import { headerTitle, IconButton, LargeTitleBar, metrics, spacing, useTheme } from "@/ui";
 import type { Move } from "./moves";
 
 type Props = {
@@ -15,10 +15,22 @@ type Props = {
 
 /** The header of a screen that stands in a stack. */
 export function Header({ title, buttons = [], busy = false }: Props) {
+  const { colors, language } = useTheme();
+  const { width } = useWindowDimensions();
   const end = <Buttons list={buttons} busy={busy} />;
-  // Without buttons the title has the room.
-  return <Stack.Screen options={{ title, headerRight: busy || buttons.length ? () => end : undefined }} />;
+  const room = Math.min(width, metrics.contentWidth) - 72 - 52 * buttons.length;
+  const options = {
+    title,
+    headerTitleStyle: headerTitle(colors, language, fitted(title, room)),
+    // Without buttons the title has the room.
+    headerRight: busy || buttons.length ? () => end : undefined,
+  };
+  return <Stack.Screen options={options} />;
 }
+
+/** A long title is set smaller before it is cut. */
+const fitted = (title: string, room: number) =>
+  Math.max(16, Math.min(22, Math.floor(room / (0.55 * title.length))));
 
 /** The title of a screen that has no header: in large letters, scrolling with its content. */
 export function LargeTitle({ title, buttons = [], busy = false }: Props) {
@@ -42,10 +54,15 @@ function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
   if (busy) return <ActivityIndicator color={colors.brand} />;
   return (
     <View style={{ flexDirection: "row", gap: spacing.xxs }}>
-      {list.map(({ key, icon, label, badge = 0, run }) => (
-        <CountBadge key={key} count={badge}>
-          <IconButton icon={icon} label={label} onPress={run} testID={`header-${key}`} />
-        </CountBadge>
+      {list.map(({ key, icon, label, badge, run }) => (
+        <IconButton
+          key={key}
+          icon={icon}
+          badge={badge}
+          label={label}
+          onPress={run}
+          testID={`header-${key}`}
+        />
       ))}
     </View>
   );

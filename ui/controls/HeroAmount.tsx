@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from "react-native";
+import { PixelRatio, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -17,6 +17,9 @@ type Props = {
 export function HeroAmount(props: Props) {
   const { label, amount, currency, context, tone = "default", contained = false, align = "start" } = props;
   const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const room =
+    Math.min(width, metrics.contentWidth) - 2 * (metrics.screenMargin + (contained ? spacing.lg : 0));
   const centered = align === "center";
   const owes = tone === "destructive";
   const spoken = [label, `${amount} ${currency}`, context].filter(Boolean).join(", ");
@@ -47,7 +50,7 @@ export function HeroAmount(props: Props) {
           ltr
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={{ flexShrink: 1, fontSize: fitted(amount) }}
+          style={{ flexShrink: 1, fontSize: fitted(amount, currency, room) }}
         >
           {amount}
         </Text>
@@ -64,8 +67,16 @@ export function HeroAmount(props: Props) {
   );
 }
 
-/** A browser doesn't shrink a text to fit; beside the currency there is room for nine characters of the full size. */
-const fitted = (amount: string) => typeScale.hero.fontSize * Math.min(1, 9 / amount.length);
+/** The largest size at which amount and currency share a line. A browser doesn't shrink a text to fit by itself. */
+function fitted(amount: string, currency: string, room: number): number {
+  const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
+  const digits = amount.replace(/\D/g, "").length;
+  // In parts of the font's size.
+  const length = 0.6 * digits + 0.25 * (amount.length - digits);
+  return Math.min(typeScale.hero.fontSize, (room / scale - BETWEEN - 18 * currency.length) / length);
+}
+
+const BETWEEN = 6;
 
 const BLOCK: ViewStyle = { gap: spacing.xxs, paddingVertical: spacing.sm };
 const BOX: ViewStyle = {
@@ -74,4 +85,9 @@ const BOX: ViewStyle = {
   paddingHorizontal: spacing.lg,
   paddingVertical: spacing.xl,
 };
-const AMOUNT: ViewStyle = { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 6 };
+const AMOUNT: ViewStyle = {
+  flexDirection: "row",
+  flexWrap: "wrap",
+  alignItems: "baseline",
+  columnGap: BETWEEN,
+};

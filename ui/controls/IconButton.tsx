@@ -1,4 +1,5 @@
 import type { ViewStyle } from "react-native";
+import { CountBadge } from "../status/CountBadge";
 import { Icon } from "../text/Icon";
 import type { IconName } from "../theme/icons";
 import { metrics } from "../theme/scale";
@@ -11,14 +12,18 @@ type Props = {
   label: string;
   onPress: () => void;
   filled?: boolean;
+  /** How much waits behind it; its label says so too. */
+  badge?: number;
   testID?: string;
 };
 
-export function IconButton({ icon, label, onPress, filled = false, testID }: Props) {
+export function IconButton({ icon, label, onPress, filled = false, badge = 0, testID }: Props) {
   const { colors } = useTheme();
   return (
     <Touchable onPress={onPress} accessibilityLabel={label} hitSlop={4} spread testID={testID} style={AREA}>
-      <Icon name={icon} color={filled ? colors.brand : colors.textSecondary} />
+      <CountBadge count={badge}>
+        <Icon name={icon} color={filled ? colors.brand : colors.textSecondary} />
+      </CountBadge>
     </Touchable>
   );
 }

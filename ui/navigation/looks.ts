@@ -5,6 +5,9 @@ import { nelvoFamily } from "../theme/fonts";
 import { metrics } from "../theme/scale";
 import { backButton } from "./backButton";
 
+export const headerTitle = (colors: ThemeColors, language: Language, fontSize = 22) =>
+  ({ fontFamily: nelvoFamily(language, "400"), fontSize, fontWeight: "400", color: colors.text }) as const;
+
 /** The header of every stack; `back` names the way back. */
 export function stackOptions(
   colors: ThemeColors,
@@ -16,12 +19,7 @@ export function stackOptions(
     headerShadowVisible: false,
     headerTransparent: false,
     headerTintColor: colors.text,
-    headerTitleStyle: {
-      fontFamily: nelvoFamily(language, "400"),
-      fontSize: 22,
-      fontWeight: "400",
-      color: colors.text,
-    },
+    headerTitleStyle: headerTitle(colors, language),
     headerStyle: { backgroundColor: colors.background },
     headerTitleAlign: "left",
     headerBackButtonDisplayMode: "minimal",

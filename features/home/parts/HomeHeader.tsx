@@ -4,16 +4,7 @@ import { useUnreadAccountNotices } from "@/features/vendor/data/notices";
 import { placeHref } from "@/shell/addresses";
 import { BROWSER_EDGE } from "@/shell/frames";
 import { useMe } from "@/shell/me";
-import {
-  CountBadge,
-  Icon,
-  metrics,
-  ResidenceButton,
-  ResidencePicture,
-  residencePictureSize,
-  Touchable,
-  useTheme,
-} from "@/ui";
+import { IconButton, ResidenceButton, ResidencePicture, residencePictureSize } from "@/ui";
 import { useUnreadCount } from "../data/notifications";
 
 /** Which residence this is, and whether anything new happened in it. */
@@ -47,28 +38,18 @@ function Residence() {
 function Bell() {
   const t = useT("mobile.home");
   const router = useRouter();
-  const { colors } = useTheme();
   const { data: me } = useMe();
   const notices = useUnreadAccountNotices();
   const unread = useUnreadCount().data?.count ?? me?.unread_notification_count ?? 0;
   // The vendor's support sees no notices about the residence's account.
   const count = unread + (me?.is_support_session === false ? notices.length : 0);
   return (
-    <Touchable
+    <IconButton
+      icon="bell"
+      badge={count}
+      label={t("bell", { count })}
       onPress={() => router.push(placeHref("home", "notifications"))}
-      accessibilityLabel={t("bell", { count })}
-      spread
       testID="home-bell"
-      style={{
-        minWidth: metrics.touchTarget,
-        minHeight: metrics.touchTarget,
-        alignItems: "center",
-        justifyContent: "center",
-      }}
-    >
-      <CountBadge count={count}>
-        <Icon name="bell" color={colors.textSecondary} />
-      </CountBadge>
-    </Touchable>
+    />
   );
 }
