@@ -57,15 +57,17 @@ export function FormFoot({
   const { doubt } = form.told;
   return (
     <>
-      {/* As wide as the button; a long one scrolls where the foot has no more room. */}
-      <ScrollView style={SUMMARY}>
-        <SummaryBlock
-          tone={tone}
-          lines={cramped && brief ? [brief] : lines}
-          brief={cramped}
-          testID={said ? "refusal" : "effect"}
-        />
-      </ScrollView>
+      {lines.length > 0 && (
+        // As wide as the button; a long one scrolls where the foot has no more room.
+        <ScrollView style={SUMMARY}>
+          <SummaryBlock
+            tone={tone}
+            lines={cramped && brief ? [brief] : lines}
+            brief={cramped}
+            testID={said ? "refusal" : "effect"}
+          />
+        </ScrollView>
+      )}
       {doubt && form.insist && (
         <Button
           label={doubt.anyway}

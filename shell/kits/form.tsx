@@ -1,6 +1,7 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { type FootProps, FormFoot } from "./foot";
 import { type Read, ReadGate } from "./read";
@@ -59,27 +60,38 @@ type GateProps<T> = {
  * What a form needs before it opens. Until that is read there is nothing to type in; a first read that fails says so,
  * with a retry. Later ones never take a half-typed form away.
  */
-export function FormGate<T>({ title, read, notFound, children }: GateProps<T>) {
+export function FormGate<T>({ title, children, ...gate }: GateProps<T>) {
   const close = useFormClose(false, false, false);
-  if (read.data !== undefined) return children(read.data);
+  if (gate.read.data !== undefined) return children(gate.read.data);
   return (
     <FormFrame>
       <Stack.Screen options={{ title, ...close }} />
-      <ReadGate read={read} notFound={notFound}>
-        {() => null}
-      </ReadGate>
+      <Missing {...gate} />
     </FormFrame>
   );
 }
 
 /** The same for a sheet. */
-export function SheetGate<T>({ title, read, notFound, children }: GateProps<T>) {
-  if (read.data !== undefined) return children(read.data);
+export function SheetGate<T>({ title, children, ...gate }: GateProps<T>) {
+  if (gate.read.data !== undefined) return children(gate.read.data);
   return (
     <SheetFrame title={title}>
-      <ReadGate read={read} notFound={notFound} rows={3}>
-        {() => null}
-      </ReadGate>
+      <Missing {...gate} rows={3} />
     </SheetFrame>
   );
 }
+
+type MissingProps<T> = Omit<GateProps<T>, "title" | "children"> & { rows?: number };
+
+/** Nothing was read yet: placeholders, unless it failed or the account has no right to it. */
+function Missing<T>({ read, ...gate }: MissingProps<T>) {
+  const { data: me } = useMe();
+  const error = read.error ?? (me && read.isEnabled === false ? FORBIDDEN : null);
+  return (
+    <ReadGate read={{ ...read, error }} {...gate}>
+      {() => null}
+    </ReadGate>
+  );
+}
+
+const FORBIDDEN = new ApiError({ status: 403, code: "PERMISSION_DENIED" });

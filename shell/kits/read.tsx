@@ -6,7 +6,13 @@ import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useThem
 import { useGoBack } from "../addresses";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
-export type Read<T> = { data: T | undefined; error: unknown; refetch: () => Promise<unknown> };
+export type Read<T> = {
+  data: T | undefined;
+  error: unknown;
+  refetch: () => Promise<unknown>;
+  /** False while nothing is asked of the server: a right is missing, or what the read depends on. */
+  isEnabled?: boolean;
+};
 
 type Wanted = Read<unknown> | false | "" | null | undefined;
 type Data<R> = R extends Read<infer T> ? Exclude<T, undefined> : undefined;
@@ -25,7 +31,17 @@ export function together<const R extends readonly Wanted[]>(
     data: missing.length ? undefined : (data as { [K in keyof R]: Data<R[K]> }),
     error: missing.find(({ error }) => error)?.error ?? null,
     refetch: () => Promise.all(wanted.map(({ refetch }) => refetch())),
+    isEnabled: !missing.length || missing.some(({ isEnabled }) => isEnabled !== false),
   };
+}
+
+/**
+ * A read that a form can open without: nothing, once it failed or may not be made. Among others:
+ * `together(me, optional(supplier))`.
+ */
+export function optional<T>(read: Read<T>): Read<T | null> {
+  const isMissing = read.data === undefined && (read.error || read.isEnabled === false);
+  return isMissing ? { ...read, data: null, error: null } : read;
 }
 
 /** What to quote to support about a failure. In an Arabic line the reference keeps its own order. */
