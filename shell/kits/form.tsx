@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
+import { useMe } from "../me";
 import { type FootProps, FormFoot } from "./foot";
 import { type Read, ReadGate } from "./read";
 
