@@ -1,1 +1,1 @@
-export { CorrectionsFormsStack as default } from "@/shell/stacks";
+export { CorrectionsFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

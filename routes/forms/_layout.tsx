@@ -1,1 +1,1 @@
-export { WorkFormsStack as default } from "@/shell/stacks";
+export { StackFailed as ErrorBoundary, WorkFormsStack as default } from "@/shell/stacks";

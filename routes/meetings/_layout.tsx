@@ -1,1 +1,1 @@
-export { MeetingsFormsStack as default } from "@/shell/stacks";
+export { MeetingsFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

@@ -1,1 +1,1 @@
-export { MoneyStack as default } from "@/shell/stacks";
+export { MoneyStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

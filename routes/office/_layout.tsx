@@ -1,1 +1,1 @@
-export { OfficeFormsStack as default } from "@/shell/stacks";
+export { OfficeFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

@@ -1,1 +1,1 @@
-export { PeopleFormsStack as default } from "@/shell/stacks";
+export { PeopleFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

@@ -1,1 +1,1 @@
-export { ResidenceFormsStack as default } from "@/shell/stacks";
+export { ResidenceFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

@@ -1,1 +1,1 @@
-export { SetupFormsStack as default } from "@/shell/stacks";
+export { SetupFormsStack as default, StackFailed as ErrorBoundary } from "@/shell/stacks";

@@ -1,1 +1,1 @@
-export { UpkeepFormsStack as default } from "@/shell/stacks";
+export { StackFailed as ErrorBoundary, UpkeepFormsStack as default } from "@/shell/stacks";

@@ -1,7 +1,17 @@
-import { useSegments } from "expo-router";
-import { type RecordTab, recordTab } from "./tabs";
+import { createContext, use } from "react";
+import type { RecordTab } from "./tabs";
 
-/** The tab that the screen stands in. */
+/** Set by the stack of each tab for the screens in it. */
+export const TabContext = createContext<RecordTab | undefined>(undefined);
+
+let beneath: RecordTab = "home";
+
+/** Keeps in mind which tab forms and sheets lie over. */
+export function standIn(tab: RecordTab): void {
+  beneath = tab;
+}
+
+/** The tab that the screen stands in; for a form or a sheet, the one under it. */
 export function useRecordTab(): RecordTab {
-  return recordTab(useSegments());
+  return use(TabContext) ?? beneath;
 }

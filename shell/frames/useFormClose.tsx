@@ -1,13 +1,9 @@
 import type { NativeStackNavigationOptions } from "expo-router";
 import { useDeferredValue } from "react";
-import { Pressable } from "react-native";
 import { useT } from "@/core/messages";
-import { Icon, metrics } from "@/ui";
 import { useGoBack } from "../addresses";
+import { BROWSER_EDGE, HeaderButton } from "./HeaderButton";
 import { useLeaveQuestion } from "./useLeaveQuestion";
-
-/** For a header that begins with something other than the way back. The phone keeps its edge clear by itself. */
-export const BROWSER_EDGE = { headerLeftContainerStyle: { paddingStart: metrics.screenMargin } };
 
 /**
  * The header options of a full-screen form: its close button.
@@ -30,16 +26,6 @@ export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): 
   return {
     ...BROWSER_EDGE,
     headerBackVisible: false,
-    headerLeft: () => (
-      <Pressable
-        role="button"
-        aria-label={t("close")}
-        disabled={sending}
-        onPress={goBack}
-        style={{ minWidth: metrics.touchTarget, minHeight: metrics.touchTarget, justifyContent: "center" }}
-      >
-        <Icon name="close" />
-      </Pressable>
-    ),
+    headerLeft: () => <HeaderButton icon="close" label={t("close")} disabled={sending} onPress={goBack} />,
   };
 }

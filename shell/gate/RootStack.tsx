@@ -4,9 +4,9 @@ import { useT } from "@/core/messages";
 import { useSession } from "@/core/session";
 import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
-import { openOnce } from "../stacks/openOnce";
+import { ScreenFailed } from "../stacks";
+import { openOnce } from "../stacks/routing";
 import { type Look, MODALS } from "./modals";
-import { ScreenFailed } from "./ScreenFailed";
 import { useScreensOpen } from "./useScreensOpen";
 
 /** Which branches of the app are open, and how each opens. */

@@ -1,13 +1,14 @@
 import { Stack, useIsFocused, useRoute } from "expo-router";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useT } from "@/core/messages";
 import { isRecordTab, type RecordTab } from "../addresses";
+import { standIn, TabContext } from "../addresses/useRecordTab";
 import { AppStack } from "./AppStack";
+import { tabRouting } from "./routing";
 import { useOwnStart } from "./useOwnStart";
 
 /** The phone's tab bar mounts all its tabs at once; none may read anything before the user opens it. */
-function useOpened(): boolean {
-  const focused = useIsFocused();
+function useOpened(focused: boolean): boolean {
   const [opened, setOpened] = useState(focused);
   if (focused && !opened) setOpened(true);
   return opened;
@@ -22,8 +23,13 @@ export function TabStack() {
   const home = useT("mobile.home");
   const more = useT("mobile.more");
   const { name } = useRoute();
+  const tab = isRecordTab(name) ? name : "home";
+  const focused = useIsFocused();
+  useEffect(() => {
+    if (focused) standIn(tab);
+  }, [focused, tab]);
   useOwnStart();
-  if (!useOpened()) return null;
+  if (!useOpened(focused)) return null;
   const titles: Record<RecordTab, string> = {
     home: home("title"),
     units: nav("units"),
@@ -32,8 +38,10 @@ export function TabStack() {
     more: more("title"),
   };
   return (
-    <AppStack>
-      <Stack.Screen name="index" options={{ title: isRecordTab(name) ? titles[name] : "" }} />
-    </AppStack>
+    <TabContext value={tab}>
+      <AppStack UNSTABLE_router={tabRouting}>
+        <Stack.Screen name="index" options={{ title: titles[tab] }} />
+      </AppStack>
+    </TabContext>
   );
 }

@@ -9,4 +9,5 @@ export {
   FormStack as UpkeepFormsStack,
   FormStack as WorkFormsStack,
 } from "./FormStack";
+export { ScreenFailed, StackFailed } from "./ScreenFailed";
 export { TabStack, TabStack as MoreStack, tabSettings } from "./TabStack";

@@ -1,5 +1,5 @@
 import { renderToImageAsync } from "expo-font";
-import { useSegments } from "expo-router";
+import { useRouter, useSegments } from "expo-router";
 import { NativeTabs } from "expo-router/native-tabs";
 import { badgeText } from "../status/CountBadge";
 import { MATERIAL_SYMBOLS, MATERIAL_SYMBOLS_FILLED } from "../theme/fonts";
@@ -13,10 +13,11 @@ const { Trigger } = NativeTabs;
 /** The phone's own tab bar. */
 export function TabNavigator({ tabs }: TabNavigatorProps) {
   const { colors, language } = useTheme();
+  const router = useRouter();
   // The phone can't open a tab that its bar lacks: one that an address leads to shows for as long as it is open.
   const open: readonly string[] = useSegments();
   return (
-    <NativeTabs {...tabBarLook(colors, language)}>
+    <NativeTabs {...tabBarLook(colors, language)} backBehavior="history">
       {tabs.map(({ name, label, icon, badge, shown, onPress }) => {
         const drawn = shown || open.includes(name);
         return (
@@ -25,7 +26,13 @@ export function TabNavigator({ tabs }: TabNavigatorProps) {
             name={name}
             hidden={shown === false && !drawn}
             disabled={!drawn}
-            listeners={{ tabPress: ({ data }) => data.isPrevented || onPress?.() }}
+            listeners={{
+              tabPress: ({ data }) => {
+                if (data.isPrevented) return;
+                if (open.includes(name)) router.dismissTo(`/${name}`);
+                onPress?.();
+              },
+            }}
             testID={`tab-${name}`}
           >
             <Trigger.Label>{drawn ? label : ""}</Trigger.Label>

@@ -1,14 +1,17 @@
+import { useRouter } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { TabBar } from "./TabBar";
 import type { TabNavigatorProps } from "./tabs";
 
 /** Here every tab can be opened by its address, whether or not the bar shows it. */
 export function TabNavigator({ tabs }: TabNavigatorProps) {
+  const router = useRouter();
   return (
     <Tabs
+      backBehavior="history"
       activityEnabled={false}
       screenOptions={{ headerShown: false }}
-      tabBar={({ state, emitter, navigateToTab }) => (
+      tabBar={({ state, navigateToTab }) => (
         <TabBar
           tabs={tabs
             .filter(({ shown }) => shown !== false)
@@ -17,8 +20,8 @@ export function TabNavigator({ tabs }: TabNavigatorProps) {
               if (!shown || !route) return { key: name };
               const selected = route === state.routes[state.index];
               const press = () => {
-                const event = emitter.emit({ type: "tabPress", target: route.key, canPreventDefault: true });
-                if (!selected && !event.defaultPrevented) navigateToTab(route.key);
+                if (selected) router.dismissTo(`/${name}`);
+                else navigateToTab(route.key);
                 onPress?.();
               };
               return { key: name, label, icon, badge, selected, onPress: press };

@@ -3,15 +3,14 @@ import type { Language } from "@/core/format";
 import type { ThemeColors } from "../theme/colors";
 import { nelvoFamily } from "../theme/fonts";
 import { metrics } from "../theme/scale";
-import { backButton } from "./backButton";
 
 export const headerTitle = (colors: ThemeColors, language: Language, fontSize = 22) =>
   ({ fontFamily: nelvoFamily(language, "400"), fontSize, fontWeight: "400", color: colors.text }) as const;
 
-/** The header of every stack; `back` names the way back. */
+/** The header of every stack. */
 export function stackOptions(
   colors: ThemeColors,
-  { language = "fr", back = "" }: { language?: Language; back?: string } = {},
+  { language = "fr" }: { language?: Language } = {},
 ): NativeStackNavigationOptions {
   return {
     headerLargeTitleEnabled: false,
@@ -23,7 +22,6 @@ export function stackOptions(
     headerStyle: { backgroundColor: colors.background },
     headerTitleAlign: "left",
     headerBackButtonDisplayMode: "minimal",
-    headerLeft: backButton(back),
     contentStyle: { backgroundColor: colors.background },
   };
 }

@@ -1,8 +1,8 @@
 import type { IconName } from "../theme/icons";
 
 export type NavigatorTab = {
-  /** Its folder among the routes. */
-  name: string;
+  /** Its folder among the routes. A press on the tab that is open leads to its first screen. */
+  name: "home" | "units" | "payments" | "reminders" | "more";
   label: string;
   icon: IconName;
   /** How much waits there; none for zero. */

@@ -1,16 +1,14 @@
-import { useLocalSearchParams } from "expo-router";
 import { useLanguage, useT } from "@/core/messages";
+import { dayParam, useParams } from "@/shell/addresses";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
 import { DATE_FIELD, dateBody, isDateKind, sendDate } from "../data/dateKinds";
 
-type Params = { kind?: string; id?: string; label?: string; min?: string; receipt?: string };
-
 /** Asks for the one day that a record still lacks. */
 export function DateSheet() {
-  const { kind: asked, id = "", label, min, receipt } = useLocalSearchParams<Params>();
+  const { kind: asked, id, label, min, receipt } = useParams("kind", "id", "label", "min", "receipt");
   const kind = isDateKind(asked) ? asked : "worker-end";
   const t = useT("mobile.corrections.date");
   const language = useLanguage();
@@ -34,7 +32,7 @@ export function DateSheet() {
       testID="date-sheet"
     >
       <FieldGroup footer={t(`${kind}.help`)}>
-        <DateField label={t(`${kind}.label`)} {...form.field("date")} min={min} max={today} />
+        <DateField label={t(`${kind}.label`)} {...form.field("date")} min={dayParam(min)} max={today} />
       </FieldGroup>
     </SheetPage>
   );

@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
-import { useGoBack } from "@/shell/addresses";
+import { useGoBack, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { type PickedPayee, usePickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useSearch } from "@/shell/kits/search";
@@ -26,7 +25,7 @@ export function PayeePickerScreen() {
   const can = useCan();
   const errorText = useErrorText();
   const pickPayee = usePickedPayeeOrCategory((state) => state.pickPayee);
-  const offersWorkers = useLocalSearchParams<{ workers?: string }>().workers === "1" && can("payees.see");
+  const offersWorkers = useParams("workers").workers === "1" && can("payees.see");
 
   const [kind, setKind] = useState<PickedPayee["kind"]>("PAYEE");
   const search = useSearch();

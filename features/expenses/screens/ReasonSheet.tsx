@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
 import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
 import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { FieldGroup } from "@/ui";
@@ -7,11 +7,7 @@ import { isReasonKind, type ReasonKind, reasonKind } from "../data/reasonKinds";
 
 /** Cancels or reopens a record. Nothing is erased: the reason stays with it. */
 export function ReasonSheet() {
-  const {
-    kind: asked,
-    id = "",
-    label,
-  } = useLocalSearchParams<{ kind?: string; id?: string; label?: string }>();
+  const { kind: asked, id, label } = useParams("kind", "id", "label");
   const kind = isReasonKind(asked) ? asked : "repair-cancel";
   const t = useT("mobile.reason");
   const words = useKindWords(kind);

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
-import { balancesHref, useWorkRecords } from "@/shell/addresses";
+import { balancesHref, useOpenTab, useWorkRecords } from "@/shell/addresses";
 import { Row, Section, toneTint, useTheme } from "@/ui";
 import type { HomePanels } from "../data/panels";
 import { LoadingSection } from "./PanelSection";
@@ -11,6 +11,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
   const money = useMoney();
   const { colors } = useTheme();
   const router = useRouter();
+  const openTab = useOpenTab();
   const { openRepairs } = useWorkRecords();
   const notices = owed.data?.yearly_notices;
   const asked = [owed, payments, reminders, repairs].filter(({ isEnabled }) => isEnabled);
@@ -49,7 +50,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
           title={t("cheques")}
           subtitle={t("chequesBody", { count: payments.data.cheques_due.count })}
           value={String(payments.data.waiting_cheques.count)}
-          onPress={() => router.navigate("/payments?view=cheques")}
+          onPress={() => openTab("payments", { view: "cheques" })}
           testID="follow-cheques"
         />
       )}
@@ -60,7 +61,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
           title={t("reminders")}
           subtitle={t("remindersBody")}
           value={String(reminders.data.units_due_today)}
-          onPress={() => router.navigate("/reminders")}
+          onPress={() => openTab("reminders")}
           testID="follow-reminders"
         />
       )}

@@ -1,9 +1,8 @@
-import { useRouter } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentsPanel } from "@/features/money/data/figures";
 import { isMethod } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";
-import { useMoneyRecords } from "@/shell/addresses";
+import { useMoneyRecords, useOpenTab } from "@/shell/addresses";
 import { Row, Section, SeeAll, toneTint, useTheme } from "@/ui";
 
 const SHOWN = 5;
@@ -15,13 +14,17 @@ export function LatestPayments({ panel: { latest } }: { panel: PaymentsPanel }) 
   const date = useDate();
   const methodWord = useMethodWord();
   const { colors } = useTheme();
-  const router = useRouter();
+  const openTab = useOpenTab();
   const { openPayment } = useMoneyRecords();
   return (
     <Section
       title={t("latest")}
       action={
-        <SeeAll label={t("seeAll")} onPress={() => router.navigate("/payments")} testID="see-payments" />
+        <SeeAll
+          label={t("seeAll")}
+          onPress={() => openTab("payments", { view: "payments" })}
+          testID="see-payments"
+        />
       }
     >
       {latest.length === 0 && <Row title={t("noPayments")} />}

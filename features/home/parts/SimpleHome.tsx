@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { useMoney, useT } from "@/core/messages";
-import { NEW_ANNOUNCEMENT, useMoneyRecords, useWorkRecords } from "@/shell/addresses";
+import { NEW_ANNOUNCEMENT, useMoneyRecords, useOpenTab, useWorkRecords } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan, useMe } from "@/shell/me";
 import { HeroSlot, metrics, Row, Section, spacing } from "@/ui";
@@ -37,7 +37,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
   const t = useT("mobile.simple");
   const money = useMoney();
   const can = useCan();
-  const router = useRouter();
+  const openTab = useOpenTab();
   const asked = [payments, owed, pot].filter(({ isEnabled }) => isEnabled);
   if (asked.some(({ isLoading }) => isLoading)) {
     return (
@@ -65,7 +65,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
           subtitle={t("owedContext", { count: owed.data.units_owing })}
           value={money.full(owed.data.total_owed)}
           valueTone={owed.data.units_owing > 0 ? "destructive" : "default"}
-          onPress={can("reminders.see") ? () => router.navigate("/reminders") : undefined}
+          onPress={can("reminders.see") ? () => openTab("reminders") : undefined}
           testID="simple-owed"
         />
       )}
@@ -88,6 +88,7 @@ function useTiles(): Move[] {
   const can = useCan();
   const { data: me } = useMe();
   const router = useRouter();
+  const openTab = useOpenTab();
   const { record } = useMoneyRecords();
   const { recordExpense } = useWorkRecords();
   return moves(
@@ -102,7 +103,7 @@ function useTiles(): Move[] {
       key: "unpaid",
       icon: "reminders",
       label: t("unpaid"),
-      run: () => router.navigate("/reminders"),
+      run: () => openTab("reminders"),
     },
     // Nothing is announced in the residence's name while the vendor's support is in it.
     can("announcements.create") &&

@@ -1,8 +1,8 @@
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { api, useErrorText } from "@/core/api";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { inList, useMoney, useT } from "@/core/messages";
-import { givenTab, type RecordTab, recordPaymentHref } from "@/shell/addresses";
+import { type RecordTab, recordPaymentHref, useGivenTab, useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
@@ -19,11 +19,12 @@ import { AFTER, useBalance, useMethodWord } from "../data/words";
 
 /** A payment is never changed: it is cancelled with a reason, and the right one is recorded afterwards. */
 export function CancelPaymentSheet() {
-  const { id, tab } = useLocalSearchParams<{ id: string; tab?: string }>();
+  const { id } = useParams("id");
+  const tab = useGivenTab("payments");
   const t = useT("mobile.cancel");
   return (
     <SheetGate title={t("titleBare")} read={usePayment(id)}>
-      {(payment) => <CancelForm payment={payment} tab={givenTab(tab, "payments")} />}
+      {(payment) => <CancelForm payment={payment} tab={tab} />}
     </SheetGate>
   );
 }

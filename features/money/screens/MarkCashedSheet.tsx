@@ -1,7 +1,7 @@
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useLanguage, useMoney, useT } from "@/core/messages";
-import { givenTab, type RecordTab, receiptHref } from "@/shell/addresses";
+import { type RecordTab, receiptHref, useGivenTab, useParams } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -11,11 +11,12 @@ import { isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 
 /** The bank has paid a post-dated cheque: from that day it counts in the unit's account. */
 export function MarkCashedSheet() {
-  const { id, tab } = useLocalSearchParams<{ id: string; tab?: string }>();
+  const { id } = useParams("id");
+  const tab = useGivenTab("payments");
   const t = useT("mobile.cashed");
   return (
     <SheetGate title={t("titleBare")} read={usePayment(id)}>
-      {(payment) => <CashedForm payment={payment} tab={givenTab(tab, "payments")} />}
+      {(payment) => <CashedForm payment={payment} tab={tab} />}
     </SheetGate>
   );
 }

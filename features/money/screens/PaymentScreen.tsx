@@ -1,7 +1,6 @@
-import { useLocalSearchParams } from "expo-router";
 import { dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
+import { useMoneyRecords, useParams, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
@@ -14,7 +13,7 @@ import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 /** One payment as it was entered, what became of it, and what can be done now. */
 export function PaymentScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useParams("id");
   const t = useT("mobile.payment");
   const date = useDate();
   return (

@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from "expo-router";
-import { type ReactElement, useState } from "react";
+import { useRouter } from "expo-router";
+import { type ReactElement, useEffect, useState } from "react";
 import { monthTitle } from "@/core/format/days";
 import { useLanguage, useMoney, useT } from "@/core/messages";
-import { useMoneyRecords } from "@/shell/addresses";
+import { useMoneyRecords, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
@@ -148,7 +148,8 @@ const section = <Record extends { id: string }>(
 
 /** The view chosen last, on this screen or by a link that opens the tab on one of them. */
 function useAskedView(onChange: () => void) {
-  const { view: param } = useLocalSearchParams<{ view?: string }>();
+  const router = useRouter();
+  const { view: param } = useParams("view");
   const asked = PAYMENTS_VIEWS.find((one) => one === param);
   const [seen, setSeen] = useState(asked);
   const [view, setView] = useState<PaymentsView>(asked ?? "payments");
@@ -160,5 +161,9 @@ function useAskedView(onChange: () => void) {
     setSeen(asked);
     if (asked) choose(asked);
   }
+  // Once followed, the wish leaves the address: the next press on the same row is a new one.
+  useEffect(() => {
+    if (param) router.setParams({ view: undefined });
+  }, [param, router]);
   return [view, choose] as const;
 }

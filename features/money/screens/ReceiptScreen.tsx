@@ -1,8 +1,7 @@
-import { useLocalSearchParams } from "expo-router";
 import { View } from "react-native";
 import { type DecimalString, dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMoneyRecords } from "@/shell/addresses";
+import { amountParam, useMoneyRecords, useParams } from "@/shell/addresses";
 import { PaperButtons } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";
@@ -13,12 +12,11 @@ import { type ReceiptRecord, useReceipt } from "../data/receipts";
 import { useReceiptPaper } from "../data/useReceiptPaper";
 import { useBalance, useMethodWord } from "../data/words";
 
-type Params = { id: string; recorded?: string; before?: DecimalString };
 type Props = { receipt: ReceiptRecord };
 
 /** A receipt as it reads, and its document to hand over. It also tells that a payment was just recorded. */
 export function ReceiptScreen() {
-  const { id, recorded, before } = useLocalSearchParams<Params>();
+  const { id, recorded, before } = useParams("id", "recorded", "before");
   const t = useT("mobile.receipt");
   const read = useReceipt(id);
   const paper = useReceiptPaper(read.data);
@@ -34,7 +32,7 @@ export function ReceiptScreen() {
         <>
           <State receipt={receipt} />
           <Head receipt={receipt} recorded={recorded === "1"} />
-          <Situation receipt={receipt} before={before} />
+          <Situation receipt={receipt} before={amountParam(before)} />
           <Said receipt={receipt} />
           <HandOver receipt={receipt} paper={paper} />
           <Next receipt={receipt} recorded={recorded === "1"} />

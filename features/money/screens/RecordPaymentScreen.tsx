@@ -1,11 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useRef, useState } from "react";
 import { api } from "@/core/api";
 import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
-import { givenTab, paymentHref, type RecordTab, receiptHref, useGoOn } from "@/shell/addresses";
+import { paymentHref, type RecordTab, receiptHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
@@ -20,21 +20,20 @@ import { useBalance, useMatchLine } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
 import { usePaymentEffect } from "../parts/usePaymentEffect";
 
-type Params = { tab?: string; unit?: string; replaces?: string };
-
 /** Where money received from an owner is recorded, also the right payment in place of a cancelled one. */
 export function RecordPaymentScreen() {
-  const { tab, unit, replaces } = useLocalSearchParams<Params>();
+  const { unit, replaces } = useParams("unit", "replaces");
+  const tab = useGivenTab("payments");
   const t = useT("mobile.record");
   const money = useMoney();
   const today = useToday();
   const cancelled = usePayment(replaces);
   return (
-    <FormGate title={t("title")} read={together(useMe(), replaces && cancelled)}>
+    <FormGate title={t("title")} read={together(useMe(), !!replaces && cancelled)}>
       {([, replaced]) => (
         <PaymentForm
-          tab={givenTab(tab, "payments")}
-          start={replaced ? draftFrom(replaced, money.figure) : emptyDraft(today, unit)}
+          tab={tab}
+          start={replaced ? draftFrom(replaced, money.figure) : emptyDraft(today, unit || null)}
           replaced={replaced}
         />
       )}

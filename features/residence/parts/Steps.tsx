@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { formatNumber } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
+import { useOpenTab } from "@/shell/addresses";
 import { useSimpleMode } from "@/shell/me";
 import { metrics, ProgressBar, Row, Section, spacing } from "@/ui";
 import type { SetupState } from "../data/setup";
@@ -45,6 +46,7 @@ function StepRow({ step, position }: { step: SetupStep; position: number }) {
   const t = useT("syndics.setup.steps");
   const status = useT("syndics.setup.status");
   const router = useRouter();
+  const openTab = useOpenTab();
   const simple = useSimpleMode();
   const state = useStepState();
   const { key, screen, done } = step;
@@ -59,7 +61,11 @@ function StepRow({ step, position }: { step: SetupStep; position: number }) {
       valueTone={done ? "success" : "brand"}
       ltrValue={false}
       // The residence is started from the block below the steps.
-      onPress={place && key !== "start" ? () => router.push(place) : undefined}
+      onPress={
+        place && key !== "start"
+          ? () => (place === "/units" ? openTab("units") : router.push(place))
+          : undefined
+      }
       testID={`setup-step-${key}`}
     />
   );

@@ -14,6 +14,7 @@ export function AccountButton() {
     <Pressable
       role="button"
       aria-label={me.display_name}
+      testID="account"
       onPress={() => router.push(placeHref("units", "my-account"))}
       style={{
         width: metrics.touchTarget,

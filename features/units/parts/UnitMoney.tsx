@@ -4,7 +4,7 @@ import type { DecimalString } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentListItem, WaitingCheque } from "@/features/money/data/payments";
 import { useMethodWord } from "@/features/money/data/words";
-import { sheetHref, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
+import { sheetHref, useMoneyRecords, useOpenTab, useUnitRecords } from "@/shell/addresses";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { useNoticePaper } from "./useNoticePaper";
@@ -36,7 +36,7 @@ export function AccountBlock({ unitId, reference, cheques }: AccountProps) {
 
 function ChequesRow({ cheques }: { cheques: UnitCheques }) {
   const t = useT("mobile.unit");
-  const router = useRouter();
+  const openTab = useOpenTab();
   const money = useMoney();
   const { count, summary } = cheques;
   const amount = money.full(summary?.total ?? "0.00");
@@ -46,9 +46,7 @@ function ChequesRow({ cheques }: { cheques: UnitCheques }) {
       title={t("cheques")}
       value={count ? t("chequesValue", { count, amount }) : t("chequesNone")}
       ltrValue={false}
-      onPress={
-        count ? () => router.navigate({ pathname: "/payments", params: { view: "cheques" } }) : undefined
-      }
+      onPress={count ? () => openTab("payments", { view: "cheques" }) : undefined}
     />
   );
 }

@@ -1,6 +1,6 @@
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { correctionHref } from "@/shell/addresses";
+import { correctionHref, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { PartlyLoaded } from "@/shell/kits/read";
@@ -14,7 +14,7 @@ import { PaperRows } from "../parts/UnitMoney";
 
 /** Every movement between a unit and the residence, and the balance after each. */
 export function AccountScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useParams("id");
   const t = useT("mobile.account");
   const account = useUnitAccount(id);
   const lines = useAccountLines(id);

@@ -1,7 +1,6 @@
-import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { useT } from "@/core/messages";
-import { useGoBack } from "@/shell/addresses";
+import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { useCan } from "@/shell/me";
 import { Button, FieldGroup, MenuPicker } from "@/ui";
@@ -17,7 +16,7 @@ export function FilterSheet() {
   const t = useT("mobile.setup.filter");
   const goBack = useGoBack();
   const seesAccounts = useCan()("charges.see");
-  const params = useLocalSearchParams<{ list?: string }>();
+  const params = useParams("list");
   const list = isFilterList(params.list) ? params.list : "units";
   const store = useUnitFilters();
   const [filters, setFilters] = useState(store[list]);

@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
 import { useLanguage, useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { useDraft } from "@/shell/kits/form";
@@ -11,7 +11,7 @@ import { makingStatement } from "../data/statement";
 /** Has the account of a unit written out over a period, to share or to print. */
 export function StatementSheet() {
   const t = useT("mobile.statement");
-  const { unit = "", reference = "" } = useLocalSearchParams<{ unit?: string; reference?: string }>();
+  const { unit, reference } = useParams("unit", "reference");
   const today = useToday();
   const { draft, field } = useDraft({ from: "", to: today, language: useLanguage() });
   const { from, to, language } = draft;

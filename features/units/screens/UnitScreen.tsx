@@ -1,6 +1,6 @@
-import { useLocalSearchParams } from "expo-router";
 import { useT } from "@/core/messages";
 import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
+import { useParams } from "@/shell/addresses";
 import { moves } from "@/shell/kits/moves";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
@@ -17,7 +17,7 @@ import { useUnitMenu } from "../parts/useUnitMenu";
 
 /** One unit: where its daily work starts. */
 export function UnitScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useParams("id");
   const t = useT("mobile.unit");
   const can = useCan();
   const openStatement = useOpenStatement();

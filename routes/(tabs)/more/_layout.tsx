@@ -1,1 +1,5 @@
-export { MoreStack as default, tabSettings as unstable_settings } from "@/shell/stacks";
+export {
+  MoreStack as default,
+  StackFailed as ErrorBoundary,
+  tabSettings as unstable_settings,
+} from "@/shell/stacks";

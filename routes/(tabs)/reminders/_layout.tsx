@@ -1,1 +1,5 @@
-export { TabStack as default, tabSettings as unstable_settings } from "@/shell/stacks";
+export {
+  StackFailed as ErrorBoundary,
+  TabStack as default,
+  tabSettings as unstable_settings,
+} from "@/shell/stacks";
