@@ -1,12 +1,11 @@
 import { readdirSync, readFileSync } from "node:fs";
 
-const messages = new URL("../../messages/", import.meta.url);
 const leaves = (value) => (typeof value === "string" ? [value] : Object.values(value).flatMap(leaves));
 
 /** The app's own words, in both languages. They have to fit, where a name may end in "…". */
-const OWN_WORDS = readdirSync(messages, { recursive: true })
+const OWN_WORDS = readdirSync("messages", { recursive: true })
   .filter((name) => name.endsWith(".json"))
-  .flatMap((name) => leaves(JSON.parse(readFileSync(new URL(name, messages), "utf8"))));
+  .flatMap((name) => leaves(JSON.parse(readFileSync(`messages/${name}`, "utf8"))));
 
 /** Runs in the page: texts that the phone's edge, or whatever holds them, cuts. */
 function cutTexts(own) {
