@@ -63,17 +63,24 @@ export function Row(props: RowProps) {
     onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
   const large = PixelRatio.getFontScale() > LARGE_TEXT;
   const lines = large ? 4 : 2;
+  const name = (
+    <Text tone={props.destructive ? "destructive" : props.titleTone} numberOfLines={lines}>
+      {title}
+    </Text>
+  );
+  const facts = subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null;
+  const [first, ...rest] = endsOf(props);
+  // Beside a second line the value takes only what it needs of the first: the facts have the width of the row.
+  const paired = !!facts && !large;
   const content = (
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        <Text tone={props.destructive ? "destructive" : props.titleTone} numberOfLines={lines}>
-          {title}
-        </Text>
-        {subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null}
-        {valued && large && <Value {...props} under />}
+        {paired ? <Pair start={name} end={first} /> : name}
+        {paired ? <Pair start={facts} end={rest.length > 0 && rest} /> : facts}
+        {large && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
       </View>
-      {valued && !large && <Value {...props} />}
+      {valued && !large && !paired && <View style={VALUE}>{endsOf(props)}</View>}
       {chevron && <Icon name="chevron" color={colors.textSecondary} />}
     </>
   );
@@ -140,22 +147,35 @@ function Leading({ icon, iconGround, iconColor, leading, checked }: RowProps) {
   );
 }
 
-function Value({ under = false, ...props }: RowProps & { under?: boolean }) {
-  const { value, valueTone = "secondary", ltrValue = true, valueNote, valueBadge } = props;
+/** What stands at the end of a row, from top to bottom. */
+function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: RowProps, under = false) {
   const align = under ? "auto" : "end";
+  if (!value && !row.valueBadge) return [];
+  return [
+    value && (
+      <Text key="value" tone={valueTone} tabular ltr={ltrValue} align={align}>
+        {value}
+      </Text>
+    ),
+    row.valueNote && (
+      <Text key="note" variant="subhead" tone="secondary" align={align}>
+        {row.valueNote}
+      </Text>
+    ),
+    row.valueBadge && (
+      <View key="badge" style={{ flexDirection: "row" }}>
+        {row.valueBadge}
+      </View>
+    ),
+  ].filter((end) => !!end);
+}
+
+function Pair({ start, end }: { start: ReactNode; end: ReactNode }) {
+  if (!end) return start;
   return (
-    <View style={under ? UNDER : VALUE}>
-      {value ? (
-        <Text tone={valueTone} tabular ltr={ltrValue} align={align}>
-          {value}
-        </Text>
-      ) : null}
-      {valueNote ? (
-        <Text variant="subhead" tone="secondary" align={align}>
-          {valueNote}
-        </Text>
-      ) : null}
-      {valueBadge ? <View style={{ flexDirection: "row" }}>{valueBadge}</View> : null}
+    <View style={PAIR}>
+      <View style={{ flex: 1 }}>{start}</View>
+      <View style={VALUE}>{end}</View>
     </View>
   );
 }
@@ -168,8 +188,9 @@ const LINE: ViewStyle = {
   paddingVertical: spacing.xs,
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
+const PAIR: ViewStyle = { flexDirection: "row", gap: spacing.sm };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
-const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
+const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "60%" };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,
