@@ -3,7 +3,7 @@ import { Text } from "../text/Text";
 import { metrics, typeScale } from "../theme/scale";
 
 const DOT = " · ";
-const DOT_WIDTH = 11;
+const DOT_WIDTH = 10;
 /** About a line of a row: more than that is written to be read on, not to be taken in at a glance. */
 const LONGEST_FACT = 32;
 
