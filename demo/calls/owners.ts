@@ -31,5 +31,3 @@ on("GET", "/owners/{record_id}/history/", "owners.see", (call) => {
     { label: { fr: "Propriétaire ajouté", ar: "أُضيف المالك" }, actor, at },
   ]);
 });
-
-on("GET", "/owner-email-changes/figures/", "owners.see", () => ({ pending_count: 0 }));

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnerPickerScreen as default } from "@/features/units/screens/OwnerPickerScreen";

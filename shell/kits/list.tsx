@@ -1,9 +1,10 @@
+import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
-import { AppList } from "../frames";
+import { AppList, useFormClose } from "../frames";
 import { Header, LargeTitle, TabStart } from "./header";
 import { type Move, moves } from "./moves";
 import type { ListRead } from "./paged";
@@ -41,6 +42,8 @@ type Props<Item> = Content<Item> & {
   title?: string;
   /** The first screen of a tab: it has no header, and its title stands in large letters above the list. */
   tabStart?: boolean;
+  /** The first screen of a form's stack: it is closed, there is no way back. */
+  closes?: boolean;
   /** Icon buttons at the end of the header. */
   header?: readonly Move[];
   /** A header button is at work. */
@@ -60,6 +63,8 @@ type Props<Item> = Content<Item> & {
   /** Pinned under the list: a `ChoiceBar`, or a `PinnedBar`. */
   bar?: ReactNode;
 
+  /** Said to whoever may not see the rows; nothing else is. */
+  noRight?: State | false;
   /** Said when a search finds nothing; its text gets the search. */
   noMatch?: (search: string) => State;
   /** Said when the chosen view or filters leave nothing; absent while none is chosen. */
@@ -86,6 +91,7 @@ export function ListFrame<Item>(props: Props<Item>) {
   const Frame = tabStart ? TabStart : Stacked;
   return (
     <Frame>
+      {props.closes && <CloseButton />}
       {title !== undefined && !tabStart && <Header title={title} buttons={buttons} busy={busy} />}
       <AppList
         sections={missing ? [] : sections}
@@ -138,6 +144,10 @@ export function ListFrame<Item>(props: Props<Item>) {
   );
 }
 
+function CloseButton() {
+  return <Stack.Screen options={useFormClose(false, false, false)} />;
+}
+
 const Stacked = ({ children }: { children: ReactNode }) => <View style={{ flex: 1 }}>{children}</View>;
 
 const SearchField = ({ placeholder, text, setText, trailing, autoFocus }: Search) => (
@@ -169,6 +179,7 @@ function useFolded(search: Search | undefined): { field?: Search; button?: Move 
 function Nothing<Item>({
   list,
   search,
+  noRight,
   noMatch,
   noneInView,
   firstUse,
@@ -178,6 +189,7 @@ function Nothing<Item>({
 }: Props<Item> & { onRefresh: () => void }) {
   const t = useT("mobile.states");
   const errorText = useErrorText();
+  if (noRight) return <StateView {...noRight} />;
   if (list.state === "loading") return <SkeletonRows count={skeletons} pictured />;
   if (list.state === "failed" && explainFailure)
     return (

@@ -5,6 +5,7 @@ import type { BuildingRecord } from "./buildings";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
+import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { UnitStatementReport } from "./statement";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
@@ -50,6 +51,8 @@ declare module "@/core/api/answers" {
     "POST /owners/lookup/": { results: OwnerLookupRow[] };
     "POST /units/{unit_id}/owners/": UnitOwnerLink;
     "GET /owner-email-changes/figures/": { pending_count: number };
+    "GET /owner-email-changes/": PagedList<OwnerEmailChange>;
+    "GET /owner-name-changes/": PagedList<OwnerNameChange>;
 
     "GET /notices/": PagedList<DueNotice>;
     "GET /notice-batches/": Choices<DueNoticeBatch>;

@@ -70,6 +70,12 @@ export function useOwner(id: string | undefined, enabled = true) {
   );
 }
 
+/** The residence's owners, in the server's order. */
+export const useOwners = (search: string) =>
+  usePages(["owners", "list", search], (page) =>
+    api.get("/owners/", { query: { ...page, search: search || undefined } }),
+  );
+
 export function useOwnerChoices(search: string) {
   const can = useCan();
   return usePages(

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnersScreen as default } from "@/features/units/screens/OwnersScreen";

@@ -1,0 +1,79 @@
+import { useLocalSearchParams, useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { givenTab, ownerFormHref, useGoBack } from "@/shell/addresses";
+import { useWrite } from "@/shell/kits/act";
+import { ListFrame } from "@/shell/kits/list";
+import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
+import { useSearch } from "@/shell/kits/search";
+import { useCan } from "@/shell/me";
+import { refreshSetup } from "@/shell/refresh";
+import { Avatar, Row, Section } from "@/ui";
+import { type OwnerRow, useOwnerChoices } from "../data/owners";
+import { ownerFacts } from "../parts/OwnerListRow";
+
+/** Takes an owner for a unit: added to it at once, or handed to the form of a unit that is being created. */
+export function OwnerPickerScreen() {
+  const t = useT("mobile.setup.ownerPicker");
+  const router = useRouter();
+  const can = useCan();
+  const { unit, tab } = useLocalSearchParams<{ unit?: string; tab?: string }>();
+  const search = useSearch();
+  const owners = useOwnerChoices(search.settled);
+  const pick = usePick(unit);
+  const addNew = () =>
+    router.push(ownerFormHref(givenTab(tab, "units"), undefined, { mode: unit ? "unit" : "draft", unit }));
+  return (
+    <ListFrame
+      title={t("title")}
+      closes={!!unit}
+      list={owners}
+      rows={owners.rows}
+      keyOf={keyOf}
+      renderRow={(owner) => (
+        <Row
+          leading={<Avatar name={owner.name} size={40} />}
+          title={owner.name}
+          subtitle={ownerFacts(owner)}
+          onPress={() => pick(owner)}
+          testID={`pick-${owner.id}`}
+        />
+      )}
+      search={{ ...search, placeholder: t("search") }}
+      head={
+        can("owners.create") && (
+          <Section>
+            <Row icon="personAdd" title={t("new")} onPress={addNew} testID="new-owner" />
+          </Section>
+        )
+      }
+      noRight={!can("owners.see") && { icon: "owners", title: t("noRight") }}
+      noMatch={(query) => ({ title: t("none", { query }) })}
+      firstUse={{ icon: "search", title: t("empty") }}
+      testID="owner-picker"
+    />
+  );
+}
+
+const keyOf = ({ id }: OwnerRow) => id;
+
+function usePick(unit: string | undefined) {
+  const t = useT("mobile.setup.ownerPicker");
+  const goBack = useGoBack();
+  const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
+  const { send } = useWrite(refreshSetup, (key) => t(key === "ok" ? "ok" : "refused"));
+  return ({ id, name }: OwnerRow) => {
+    if (unit)
+      return void send({
+        call: () =>
+          api.post("/units/{unit_id}/owners/", {
+            path: { unit_id: unit },
+            body: { owner_id: id, is_main_contact: false },
+          }),
+        done: t("added", { name }),
+        next: goBack,
+      });
+    pickOwner({ key: `owner-${id}`, ownerId: id, newOwner: null, name });
+    goBack();
+  };
+}
