@@ -173,6 +173,18 @@ describe("an expired access token", () => {
     expect(session.end).not.toHaveBeenCalled();
   });
 
+  test("is no matter to an answer that comes after another residence was opened: it reaches nobody", async () => {
+    const slow = later<TransportAnswer>();
+    const { client, switchTo } = setUp(() => slow.promise);
+    const heard = jest.fn();
+    void client.get("/units/").then(heard, heard);
+    await new Promise(setImmediate);
+    switchTo("other residence");
+    slow.resolve(answer(200, { ok: true }));
+    await new Promise(setImmediate);
+    expect(heard).not.toHaveBeenCalled();
+  });
+
   test("does not concern the sign-in calls, nor anybody who is not signed in", async () => {
     const { client, sent, session } = setUp(() => answer(401));
     await failureOf(client.post("/auth/sign-in/", { body: {} }));
