@@ -9,9 +9,9 @@ import {
 type PickedDocument = { uri: string; name?: string; type?: string };
 export type PickedImage = { uri: string; width: number; height: number };
 
-/** One PDF from the phone; null when the user changes their mind. */
-export async function pickPdf(): Promise<PickedDocument | null> {
-  const { assets } = await getDocumentAsync({ type: "application/pdf", copyToCacheDirectory: true });
+/** One document of these types from the phone; null when the user changes their mind. */
+export async function pickDocument(types: readonly string[]): Promise<PickedDocument | null> {
+  const { assets } = await getDocumentAsync({ type: [...types], copyToCacheDirectory: true });
   const file = assets?.[0];
   return file ? { uri: file.uri, name: file.name, type: file.mimeType } : null;
 }

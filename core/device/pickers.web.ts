@@ -12,8 +12,8 @@ function pick(accept: string, capture?: string): Promise<File | null> {
   });
 }
 
-export const pickPdf: typeof phone.pickPdf = async () => {
-  const file = await pick("application/pdf");
+export const pickDocument: typeof phone.pickDocument = async (types) => {
+  const file = await pick(types.join());
   return file && { uri: URL.createObjectURL(file), name: file.name, type: file.type };
 };
 

@@ -1,9 +1,9 @@
 import { toJpeg } from "../device/images";
-import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
+import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { downloadPaper, extensionOf, type FileRule, fileUrlAllowed, photoName, pickFile } from ".";
 import { paperFileName } from "./names";
 
-jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickPdf: jest.fn() }));
+jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickDocument: jest.fn() }));
 jest.mock("../device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));
 
 const release: FileRule = {
@@ -78,7 +78,7 @@ test.each([
 });
 
 test("a picked document keeps its name and type, or gets the usual ones", async () => {
-  jest.mocked(pickPdf).mockResolvedValue({ uri: "file:///x" });
+  jest.mocked(pickDocument).mockResolvedValue({ uri: "file:///x" });
   await expect(pickFile("file", "Photo")).resolves.toEqual({
     uri: "file:///x",
     name: "document.pdf",

@@ -12,4 +12,4 @@ export {
   sharePaper,
   writePaper,
 } from "./papers";
-export { type PickedFile, pickFile } from "./pickFile";
+export { type PickedFile, pickFile, pickWorkbook, WORKBOOK_TYPES } from "./pickFile";

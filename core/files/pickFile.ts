@@ -1,5 +1,5 @@
 import { type ImageSize, toJpeg } from "../device/images";
-import { type PickedImage, pickImage, pickPdf } from "../device/pickers";
+import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { paperFileName } from "./names";
 
 /** The longest side of a photo that leaves the phone, in pixels. */
@@ -25,22 +25,33 @@ async function preparePhoto(image: PickedImage, name: string): Promise<PickedFil
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 
+async function pickOf(types: readonly [string, ...string[]], extension: string): Promise<PickedFile | null> {
+  const file = await pickDocument(types);
+  if (!file) return null;
+  return {
+    uri: file.uri,
+    // The name comes from whatever app holds the file.
+    name: paperFileName(file.name ?? "", extension),
+    type: file.type || types[0],
+    isPhoto: false,
+  };
+}
+
+/** As phones name the type of a workbook. */
+export const WORKBOOK_TYPES = [
+  "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
+  "application/vnd.ms-excel",
+] as const;
+
+/** A workbook from the phone; null when the user changes their mind. */
+export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "xlsx");
+
 /** Null when the user changes their mind, "denied" when the camera may not be used. */
 export async function pickFile(
   mode: "file" | "camera" | "library",
   photoName: string,
 ): Promise<PickedFile | "denied" | null> {
-  if (mode === "file") {
-    const file = await pickPdf();
-    if (!file) return null;
-    return {
-      uri: file.uri,
-      // The name comes from whatever app holds the file.
-      name: paperFileName(file.name ?? ""),
-      type: file.type || "application/pdf",
-      isPhoto: false,
-    };
-  }
+  if (mode === "file") return pickOf(["application/pdf"], "pdf");
   const image = await pickImage(mode);
   return image && image !== "denied" ? preparePhoto(image, photoName) : image;
 }

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import type { PickedFile } from "@/core/files";
+import { type PickedFile, WORKBOOK_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { useFollowed } from "@/shell/kits/follow";
 
@@ -61,10 +61,7 @@ export const useUnitImports = () =>
       }),
   });
 
-export const XLSX_TYPES: readonly string[] = [
-  "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
-  "application/vnd.ms-excel",
-];
+export const XLSX_TYPES: readonly string[] = WORKBOOK_TYPES;
 
 /** Some phones don't know the type of a workbook: its name then decides. */
 export const isWorkbook = ({ type, name }: Pick<PickedFile, "type" | "name">): boolean =>
