@@ -27,6 +27,7 @@ test.each([
   ["/payments/-ay", "home", undefined],
   ["/payments/pay-1/edit", "home", undefined],
   ["https://elsewhere.example/units/uni-1", "home", undefined],
+  [{ path: "/units/uni-1" }, "home", undefined],
 ] as const)("%s from %s leads to %s", (link, tab, address) => {
   expect(notificationTarget(link, tab)).toBe(address);
 });

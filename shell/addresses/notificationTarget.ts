@@ -44,7 +44,8 @@ function budgetHref(tab: RecordTab, link: string): Href {
 }
 
 /** The screen that a notification's web link names, or nothing when only the web application has it. */
-export function notificationTarget(link: string, tab: RecordTab): Href | undefined {
+export function notificationTarget(link: unknown, tab: RecordTab): Href | undefined {
+  if (typeof link !== "string") return undefined;
   const path = link.replace(/[?#].*$/s, "").replace(/\/+$/, "");
   for (const [pattern, target] of TARGETS) {
     const match = new RegExp(`^${pattern}$`).exec(path);

@@ -11,13 +11,19 @@ const entry = <Key extends string>(
   rule: PermissionRule,
   icon: IconName,
   place: PlaceName | MorePlaceName,
-  query = "",
-) => ({ key, rule, icon, href: `${placeHref("more", place)}${query}` as Href });
+  href: Href = placeHref("more", place),
+) => ({ key, rule, icon, href });
 
 /** The places of the More tab, by group. An entry's key names its title. */
 export const MENU = {
   groupResidence: [
-    entry("unit_types", "units.see", "tag", "buildings", "?segment=types"),
+    entry(
+      "unit_types",
+      "units.see",
+      "tag",
+      "buildings",
+      placeHref("more", "buildings", { segment: "types" }),
+    ),
     entry("buildings", "units.see", "domain", "buildings"),
     entry("owners", "owners.see", "owners", "owners"),
     entry("board", "board.see", "people", "board"),
