@@ -92,11 +92,11 @@ test("every screen opens on the phone, and the way back leads home", async () =>
     await settle();
     if (app.getPathname() !== address.split("?")[0]) elsewhere.add(address);
     // Home was there already.
-    if (address !== "/home") await act(() => router.back());
+    else if (address !== "/home") await act(() => router.back());
     await act(() => router.navigate("/home"));
   }
-  // With nothing to read, it leaves by itself.
-  expect([...elsewhere]).toEqual(["/must-read"]);
+  // With nothing to offer or to read, they leave by themselves.
+  expect([...elsewhere]).toEqual(["/biometric-offer", "/must-read"]);
   expect(screen).toHavePathname("/home");
   expect(complaints).not.toHaveBeenCalled();
 });
@@ -115,6 +115,24 @@ test("another residence begins at home, with nothing left of the last one", asyn
   await settle();
   expect(screen).toHavePathname("/home");
   expect(JSON.stringify(app.getRouterState())).not.toMatch(/unit-3|"name":"residence-switch"/);
+});
+
+test("back leads to the tab where the user was; a press on the open tab leads to its first screen", async () => {
+  await start();
+  await signIn();
+  const open = (address: Href) => act(() => router.push(address));
+  await open("/more/owners");
+  await act(() => router.navigate("/units"));
+  await open("/more/my-account");
+  await act(() => router.back());
+  expect(screen).toHavePathname("/units");
+
+  await open("/more/my-account");
+  const selectedScreenKey = "more";
+  const press = { nativeEvent: { selectedScreenKey, provenance: 1, actionOrigin: "user" } };
+  await fireEvent(screen.getByTestId("back"), "tabSelected", press);
+  await settle();
+  expect(screen).toHavePathname("/more");
 });
 
 test("an address still opens a tab that the bar leaves out", async () => {

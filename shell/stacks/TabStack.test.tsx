@@ -1,20 +1,22 @@
-import { router } from "expo-router";
+import { router, Stack } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { act, renderRouter, screen } from "expo-router/testing-library";
+import { useRecordTab } from "../addresses";
 import { TabStack, tabSettings } from "./TabStack";
 
 const Empty = () => null;
 const tab = { default: TabStack, unstable_settings: tabSettings };
+const TwoTabs = () => (
+  <Tabs>
+    <Tabs.Screen name="home" />
+    <Tabs.Screen name="more" />
+  </Tabs>
+);
 
 test("a tab that was first opened by a push from another one still has its own first screen", async () => {
   const { getRouterState } = await renderRouter(
     {
-      _layout: () => (
-        <Tabs>
-          <Tabs.Screen name="home" />
-          <Tabs.Screen name="more" />
-        </Tabs>
-      ),
+      _layout: TwoTabs,
       "home/_layout": tab,
       "home/index": Empty,
       "more/_layout": tab,
@@ -59,4 +61,30 @@ test("an address that leads into a tab leaves the way back to its first screen",
   expect(screen).toHavePathname("/more/settings");
   await act(() => router.back());
   expect(screen).toHavePathname("/more");
+});
+
+test("a form opens what it made in the tab under it; the screen there keeps its own", async () => {
+  const seen: Record<string, string> = {};
+  const seeing = (name: string) => () => {
+    seen[name] = useRecordTab();
+    return null;
+  };
+  await renderRouter(
+    {
+      _layout: () => <Stack />,
+      "(tabs)/_layout": TwoTabs,
+      "(tabs)/home/_layout": tab,
+      "(tabs)/home/index": Empty,
+      "(tabs)/more/_layout": tab,
+      "(tabs)/more/index": seeing("list"),
+      reason: seeing("sheet"),
+    },
+    { initialUrl: "/home" },
+  );
+  await act(() => router.push("/reason"));
+  expect(seen).toEqual({ sheet: "home" });
+  await act(() => router.back());
+  await act(() => router.navigate("/more"));
+  await act(() => router.push("/reason"));
+  expect(seen).toEqual({ list: "more", sheet: "more" });
 });
