@@ -13,6 +13,11 @@ on("GET", "/workers/", "payees.see", ({ world, query }) => {
   return paged(query, rows, ({ id, name, job }) => ({ id, name, job: { name: job } }));
 });
 
+on("GET", "/workers/{worker_id}/", "payees.see", ({ world, path }) => {
+  const { id, name, phone, job, endedOn } = itemIn(workersOf(world), path.worker_id);
+  return { id, name, phone, phone_secondary: null, job: { name: job }, is_current: !endedOn };
+});
+
 on("POST", "/workers/{worker_id}/end/", "payees.change", (call) => {
   const { world, path, body } = call;
   const worker = itemIn(workersOf(world), path.worker_id);

@@ -2,6 +2,7 @@ import { type Building, buildingsOf, firstYear } from "./buildings";
 import type { IsoDay } from "./days";
 import type { Centimes } from "./money";
 import { phoneNumber } from "./people";
+import { unitsOf } from "./units";
 import { part } from "./world";
 
 export interface Worker {
@@ -40,6 +41,8 @@ export const workersOf = part("workers", (world, luck): Worker[] => {
     note: "",
     ...more,
   });
+  // An owner who also works for the residence.
+  const handy = unitsOf(world)[14]?.owners[0];
   return [
     worker(1, "Lahcen Oubella", "Gardien", `${start}-01-01`),
     worker(2, "Aicha Bouhlal", "Femme de ménage", `${start}-03-01`, {
@@ -49,5 +52,6 @@ export const workersOf = part("workers", (world, luck): Worker[] => {
     }),
     worker(3, "Hamid Jabri", "Jardinier", `${start}-04-15`, { monthlySalary: 90_000 }),
     worker(4, "Miloud Zahidi", "Gardien", `${start}-01-01`, { endedOn: `${start + 1}-08-31` }),
+    ...(handy ? [worker(5, handy.name, "Plombier", `${start + 1}-02-01`, { phone: handy.phone })] : []),
   ];
 });

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ExistingPersonScreen as default } from "@/features/units/screens/ExistingPersonScreen";

@@ -7,6 +7,7 @@ import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
+import type { PersonMatch, PersonRoles } from "./people";
 import type { UnitStatementReport } from "./statement";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { Named, UnitOwnerLink, UnitRecord } from "./units";
@@ -53,6 +54,9 @@ declare module "@/core/api/answers" {
     "GET /owner-email-changes/figures/": { pending_count: number };
     "GET /owner-email-changes/": PagedList<OwnerEmailChange>;
     "GET /owner-name-changes/": PagedList<OwnerNameChange>;
+
+    "GET /people/": { people: PersonMatch[] };
+    "GET /people/roles/": PersonRoles;
 
     "GET /notices/": PagedList<DueNotice>;
     "GET /notice-batches/": Choices<DueNoticeBatch>;

@@ -1,0 +1,78 @@
+import type { PersonMatch } from "@/features/units/data/people";
+import { type Call, on } from "../server/calls";
+import { matches } from "../server/lists";
+import { visibleOwners } from "../server/owners";
+import { notFound } from "../server/refusal";
+import { mandatesOf } from "../world/board";
+import { type Staff, staffOf } from "../world/staff";
+import type { Owner } from "../world/unit";
+import { type Worker, workersOf } from "../world/workers";
+
+interface Person {
+  owner: Owner | null;
+  staff: Staff | null;
+  worker: Worker | null;
+}
+
+const SEES_PEOPLE = { any: ["owners.see", "team.see", "payees.see"] } as const;
+
+/** Everybody in the residence. Whoever has the same phone number is the same person. */
+function peopleOf(call: Call): Person[] {
+  const people: Person[] = visibleOwners(call).map((owner) => ({ owner, staff: null, worker: null }));
+  const phoneOf = ({ owner, staff, worker }: Person) => (owner ?? staff ?? worker)?.phone;
+  const join = <Side extends "staff" | "worker">(
+    side: Side,
+    records: readonly NonNullable<Person[Side]>[],
+  ) => {
+    for (const record of records) {
+      const same = people.find((person) => record.phone && !person[side] && phoneOf(person) === record.phone);
+      if (same) same[side] = record;
+      else people.push({ owner: null, staff: null, worker: null, [side]: record });
+    }
+  };
+  join("staff", staffOf(call.world));
+  join("worker", workersOf(call.world));
+  return people;
+}
+
+const references = ({ units }: Owner) => units.map(({ reference }) => reference);
+const jobOf = ({ job }: Worker) => ({ name_fr: job, name_ar: "" });
+
+function found({ owner, staff, worker }: Person): PersonMatch {
+  return {
+    name: (owner ?? staff ?? worker)?.name ?? "",
+    phone: (owner ?? staff ?? worker)?.phone ?? null,
+    second_phone: owner?.secondPhone ?? null,
+    email: owner?.email ?? null,
+    owner: owner && { id: owner.id, units: references(owner) },
+    staff: staff && { id: staff.id },
+    worker: worker && { id: worker.id, job: jobOf(worker) },
+  };
+}
+
+on("GET", "/people/", SEES_PEOPLE, (call) => {
+  const search = call.query.text("search");
+  const people = peopleOf(call).map(found);
+  return { people: people.filter(({ name }) => matches(name, search)).slice(0, 20) };
+});
+
+on("GET", "/people/roles/", SEES_PEOPLE, (call) => {
+  const { query, world } = call;
+  const kind = (["owner", "staff", "worker"] as const).find((name) => query.text(name));
+  const person = kind && peopleOf(call).find((each) => each[kind]?.id === query.text(kind));
+  if (!person) throw notFound();
+  const { owner, staff, worker } = person;
+  const mandates = mandatesOf(world).filter(
+    (mandate) => owner && mandate.owner === owner && !mandate.endedOn,
+  );
+  return {
+    owners: owner && kind !== "owner" ? [{ id: owner.id, units: references(owner) }] : [],
+    staff: staff && kind !== "staff" ? [{ id: staff.id, is_active: staff.isActive }] : [],
+    board: mandates.map(({ id, position: { name } }) => ({
+      id,
+      position: { name_fr: name.fr, name_ar: name.ar },
+    })),
+    workers:
+      worker && kind !== "worker" ? [{ id: worker.id, job: jobOf(worker), is_current: !worker.endedOn }] : [],
+  };
+});

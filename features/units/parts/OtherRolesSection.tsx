@@ -1,0 +1,115 @@
+import { type Href, useRouter } from "expo-router";
+import { inList, useLanguage, useT } from "@/core/messages";
+import {
+  newMandateFromHref,
+  newStaffFromHref,
+  newWorkerFromHref,
+  ownerOfUnitHref,
+  type PersonRef,
+  placeHref,
+  staffHref,
+  useUnitRecords,
+  workerHref,
+} from "@/shell/addresses";
+import { FailedRow, isGone } from "@/shell/kits/read";
+import { useCan, useMe } from "@/shell/me";
+import { Row, Section, showMenu } from "@/ui";
+import { type AddedRole, addChoices, namedIn, type PersonRoles } from "../data/people";
+import { usePersonRoles } from "../data/peopleReads";
+
+type Props = {
+  person: PersonRef;
+  /** As the record shows it. */
+  name: string;
+};
+
+/** What the person of a record is elsewhere in the residence, and what else they may become. */
+export function OtherRolesSection({ person, name }: Props) {
+  const t = useT("syndics.people.otherRoles");
+  const can = useCan();
+  const { data: me } = useMe();
+  const { data: roles, error, refetch } = usePersonRoles(person);
+  const choices = addChoices(person.kind, can, me?.is_support_session === true);
+  const known = !!roles && Object.values(roles).some((list) => list.length > 0);
+  const failed = !roles && !!error && !isGone(error);
+  if (!known && !failed && !choices.length) return null;
+  return (
+    <Section title={t("title")} footer={known ? t("description") : undefined}>
+      {roles && <RoleRows roles={roles} />}
+      {failed && <FailedRow error={error} onRetry={() => void refetch()} />}
+      {choices.length > 0 && <AddRoleRow choices={choices} person={person} name={name} />}
+    </Section>
+  );
+}
+
+function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonRoles }) {
+  const t = useT("syndics.people.otherRoles");
+  const language = useLanguage();
+  const router = useRouter();
+  const { openOwner } = useUnitRecords();
+  return (
+    <>
+      {owners.map(({ id, units }) => (
+        <Row
+          key={`owner-${id}`}
+          icon="owners"
+          title={units.length ? t("ownerOf", { units: inList(...units) }) : t("ownerNoUnit")}
+          onPress={() => openOwner(id)}
+          testID={`role-owner-${id}`}
+        />
+      ))}
+      {staff.map(({ id, is_active }) => (
+        <Row
+          key={`staff-${id}`}
+          icon="badge"
+          title={t("staff")}
+          value={is_active ? undefined : t("staffOff")}
+          ltrValue={false}
+          onPress={() => router.push(staffHref(id))}
+          testID={`role-staff-${id}`}
+        />
+      ))}
+      {board.map(({ id, position }) => (
+        <Row
+          key={`board-${id}`}
+          icon="people"
+          title={t("board", { position: namedIn(language, position) })}
+          onPress={() => router.push(placeHref("more", "board"))}
+          testID={`role-board-${id}`}
+        />
+      ))}
+      {workers.map(({ id, job, is_current }) => (
+        <Row
+          key={`worker-${id}`}
+          icon="worker"
+          title={t("worker", { job: namedIn(language, job) })}
+          value={is_current ? undefined : t("workerArchived")}
+          ltrValue={false}
+          onPress={() => router.push(workerHref(id))}
+          testID={`role-worker-${id}`}
+        />
+      ))}
+    </>
+  );
+}
+
+function AddRoleRow({ choices, person, name }: Props & { choices: readonly AddedRole[] }) {
+  const t = useT("syndics.people.addRole");
+  const cancel = useT("mobile.actions")("cancel");
+  const router = useRouter();
+  const forms: Record<AddedRole, Href> = {
+    owner: ownerOfUnitHref(person, name),
+    board: newMandateFromHref(person),
+    staff: newStaffFromHref(person),
+    worker: newWorkerFromHref(person),
+  };
+  const options = choices.map((role) => ({ label: t(role), run: () => router.push(forms[role]) }));
+  return (
+    <Row
+      icon="add"
+      title={t("button")}
+      onPress={() => showMenu(t("button"), options, cancel)}
+      testID="add-role"
+    />
+  );
+}
