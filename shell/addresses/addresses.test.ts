@@ -1,6 +1,14 @@
-import { correctionsHref, newRequestHref, supplierFormHref, workFormHref } from "./forms";
+import {
+  correctionsHref,
+  newRequestHref,
+  roleFormHref,
+  rolesHref,
+  supplierFormHref,
+  workFormHref,
+} from "./forms";
 import { withParams } from "./params";
-import { invoiceHref, placeHref } from "./places";
+import { fromParams, personFrom } from "./people";
+import { budgetHref, contractsHref, invoiceHref, placeHref } from "./places";
 import { receiptHref } from "./records";
 import { givenTab, recordTab } from "./tabs";
 
@@ -34,4 +42,20 @@ test("only what has a value goes into an address, and it arrives whole", () => {
   });
   expect(correctionsHref("/corrections/unit")).toEqual({ pathname: "/corrections/unit", params: {} });
   expect(supplierFormHref({ employer: true, pick: true }).params).toEqual({ employer: "1", pick: "1" });
+});
+
+test("a new role names the person that it starts from", () => {
+  const worker = { kind: "worker", id: "w1" } as const;
+  expect(fromParams(worker)).toEqual({ from_worker: "w1" });
+  expect(personFrom({ from_owner: "", from_staff: "", ...fromParams(worker) })).toEqual(worker);
+  expect(personFrom({ from_owner: "" })).toBeNull();
+});
+
+test("rights in an address are in one order, whatever the order of choosing", () => {
+  expect(rolesHref(["units.see", "owners.see"])).toBe("/people/roles?codes=owners.see%2Cunits.see");
+  expect(roleFormHref()).toBe("/people/role");
+  expect(contractsHref("p1", "Ascenseurs & Cie")).toBe(
+    "/more/contracts?payee=p1&name=Ascenseurs%20%26%20Cie",
+  );
+  expect(budgetHref("units", 2026)).toBe("/more/budget?year=2026");
 });

@@ -1,8 +1,7 @@
-import { useLocalSearchParams } from "expo-router";
 import type { ApiError } from "@/core/api";
 import { api } from "@/core/api";
 import { inList, useT } from "@/core/messages";
-import { givenTab, ownerHref, useGoBack, useGoOn } from "@/shell/addresses";
+import { ownerHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
 import { refreshSetup } from "@/shell/refresh";
@@ -21,11 +20,9 @@ import { type OwnerRecord, useOwner } from "../data/owners";
 import { useCreateOwner } from "../data/saveOwner";
 import { OwnerFields } from "../parts/OwnerFields";
 
-type Params = { id?: string; mode?: string; unit?: string; tab?: string };
-
 /** An owner: a new one, one to be changed, one more of a unit, or one of a unit that is still being typed. */
 export function OwnerFormScreen() {
-  const { id, mode, unit, tab } = useLocalSearchParams<Params>();
+  const { id, mode, unit } = useParams("id", "mode", "unit");
   const t = useT("mobile.setup.owner");
   const owner = useOwner(id);
   if (id)
@@ -35,7 +32,7 @@ export function OwnerFormScreen() {
       </FormGate>
     );
   if (mode === "draft") return <DraftOwner />;
-  return <NewOwner unit={mode === "unit" ? unit : undefined} tab={tab} />;
+  return <NewOwner unit={mode === "unit" ? unit : ""} />;
 }
 
 function EditOwner({ owner }: { owner: OwnerRecord }) {
@@ -62,7 +59,8 @@ function EditOwner({ owner }: { owner: OwnerRecord }) {
   );
 }
 
-function NewOwner({ unit, tab }: { unit: string | undefined; tab: string | undefined }) {
+function NewOwner({ unit }: { unit: string }) {
+  const tab = useGivenTab("more");
   const t = useT("mobile.setup.owner");
   const goOn = useGoOn();
   // The form and the screen that led to it.
@@ -76,7 +74,7 @@ function NewOwner({ unit, tab }: { unit: string | undefined; tab: string | undef
     send: (body, key) => create(draft, body, key),
     refresh: refreshSetup,
     notice: () => t(unit ? "addedToUnit" : "saved", { name: draft.name.trim() }),
-    next: ({ id }) => (unit ? goBack() : goOn(ownerHref(givenTab(tab, "more"), id))),
+    next: ({ id }) => (unit ? goBack() : goOn(ownerHref(tab, id))),
   });
   const held = useHeld(draft, form.sending || form.saved);
   return (

@@ -1,7 +1,7 @@
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { givenTab, ownerFormHref, useGoBack } from "@/shell/addresses";
+import { ownerFormHref, useGivenTab, useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
 import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
@@ -17,12 +17,12 @@ export function OwnerPickerScreen() {
   const t = useT("mobile.setup.ownerPicker");
   const router = useRouter();
   const can = useCan();
-  const { unit, tab } = useLocalSearchParams<{ unit?: string; tab?: string }>();
+  const { unit } = useParams("unit");
+  const tab = useGivenTab("units");
   const search = useSearch();
   const owners = useOwnerChoices(search.settled);
   const pick = usePick(unit);
-  const addNew = () =>
-    router.push(ownerFormHref(givenTab(tab, "units"), undefined, { mode: unit ? "unit" : "draft", unit }));
+  const addNew = () => router.push(ownerFormHref(tab, undefined, { mode: unit ? "unit" : "draft", unit }));
   return (
     <ListFrame
       title={t("title")}
@@ -57,7 +57,7 @@ export function OwnerPickerScreen() {
 
 const keyOf = ({ id }: OwnerRow) => id;
 
-function usePick(unit: string | undefined) {
+function usePick(unit: string) {
   const t = useT("mobile.setup.ownerPicker");
   const goBack = useGoBack();
   const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
