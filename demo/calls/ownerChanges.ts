@@ -1,7 +1,10 @@
 import { type Call, on } from "../server/calls";
-import { found, paged } from "../server/lists";
+import { readReason } from "../server/fields";
+import { remember } from "../server/history";
+import { found, itemIn, paged } from "../server/lists";
 import { visibleOwners } from "../server/owners";
-import { type OwnerChange, ownerChangesOf } from "../world/ownerChanges";
+import { Refusal } from "../server/refusal";
+import { decide, type OwnerChange, ownerChangesOf } from "../world/ownerChanges";
 
 /** The requests of one kind, as the query narrows and orders them. */
 function asked(call: Call, kind: OwnerChange["kind"]): OwnerChange[] {
@@ -48,3 +51,28 @@ on("GET", "/owner-name-changes/", "owners.see", (call) =>
 on("GET", "/owner-email-changes/figures/", "owners.see", (call) => ({
   pending_count: asked(call, "email").filter(({ status }) => status === "PENDING").length,
 }));
+
+for (const kind of ["email", "name"] as const) {
+  const changeIn = (call: Call<"{change_id}">): OwnerChange => {
+    const change = itemIn(asked(call, kind), call.path.change_id);
+    if (change.status === "PENDING") return change;
+    throw new Refusal(409, "CHANGE_ALREADY_DECIDED", {
+      fr: "Cette demande est déjà traitée.",
+      ar: "سبقت معالجة هذا الطلب.",
+    });
+  };
+  const told = (call: Call, { owner }: OwnerChange, fr: string, ar: string) =>
+    remember(call, `owners ${owner.id}`, { fr, ar }, owner.name);
+
+  on("POST", `/owner-${kind}-changes/{change_id}/confirm/`, "owners.change", (call) => {
+    const change = changeIn(call);
+    decide(call.world, change, "CONFIRMED");
+    told(call, change, "Demande de changement confirmée", "أُكّد طلب التغيير");
+  });
+
+  on("POST", `/owner-${kind}-changes/{change_id}/reject/`, "owners.change", (call) => {
+    const change = changeIn(call);
+    decide(call.world, change, "REJECTED", readReason(call));
+    told(call, change, "Demande de changement refusée", "رُفض طلب التغيير");
+  });
+}

@@ -21,7 +21,9 @@ on("GET", "/owners/", "owners.see", (call) => {
   }));
 });
 
-on("GET", "/owners/{owner_id}/", "owners.see", (call) => ownerRecord(visibleOwner(call, call.path.owner_id)));
+on("GET", "/owners/{owner_id}/", "owners.see", (call) =>
+  ownerRecord(call.world, visibleOwner(call, call.path.owner_id)),
+);
 
 on("GET", "/owners/{record_id}/history/", "owners.see", (call) => {
   const { id } = visibleOwner(call, call.path.record_id);

@@ -105,7 +105,7 @@ on("GET", "/units/export/", "units.see", (call) =>
   }),
 );
 
-function unitRecord(call: Call, unit: Unit): UnitRecord {
+export function unitRecord(call: Call, unit: Unit): UnitRecord {
   const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
   const { creation, value } = unit.opening;
   return {
@@ -140,7 +140,7 @@ on("GET", "/units/{record_id}/history/", "units.see", (call) => {
   return history(call, `units ${unit.id}`, [{ label: { fr: "Lot ajouté", ar: "أُضيفت الوحدة" }, actor, at }]);
 });
 
-function changed(call: Call, unit: Unit, fr: string, ar: string): void {
+export function changed(call: Call, unit: Unit, fr: string, ar: string): void {
   remember(call, `units ${unit.id}`, { fr, ar }, unit.reference);
 }
 

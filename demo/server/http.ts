@@ -2,6 +2,7 @@ import type { HttpBindings } from "@hono/node-server";
 import { RESPONSE_ALREADY_SENT } from "@hono/node-server/utils/response";
 import { type Context, Hono } from "hono";
 import { cors } from "hono/cors";
+import { PDF } from "../papers/files";
 import { answer } from "./answer";
 import { controls } from "./controls";
 import { Body, type Upload } from "./input";
@@ -53,6 +54,8 @@ async function serveCall(sent: Sent): Promise<Response> {
   const headers: Record<string, string> = { "cache-control": "no-store" };
   if (reply.retryAfterSeconds !== undefined) headers["retry-after"] = String(reply.retryAfterSeconds);
   if (reply.body === undefined) return new Response(null, { status: reply.status, headers });
+  if (reply.body instanceof Uint8Array)
+    return new Response(reply.body.slice(), { headers: { ...headers, "content-type": PDF } });
   return Response.json(reply.body, { status: reply.status, headers });
 }
 

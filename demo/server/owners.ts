@@ -1,6 +1,8 @@
-import type { OwnerRecord } from "@/features/units/data/owners";
+import type { AccessState, OwnerRecord } from "@/features/units/data/owners";
+import { accessOf } from "../world/access";
 import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
+import { now, type World } from "../world/world";
 import type { Call } from "./calls";
 import { itemIn } from "./lists";
 import { maySee } from "./sight";
@@ -13,7 +15,15 @@ export const visibleOwners = (call: Call): Owner[] =>
 
 export const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
 
-export const ownerRecord = (owner: Owner): OwnerRecord => ({
+function accessState(world: World, owner: Owner): AccessState {
+  const access = accessOf(world, owner);
+  if (!access) return "NONE";
+  if (access.isOff) return "SWITCHED_OFF";
+  if (access.temporaryUntil === null) return "ACTIVE";
+  return access.temporaryUntil < now(world) ? "TEMPORARY_PASSWORD_EXPIRED" : "WAITING_FIRST_SIGN_IN";
+}
+
+export const ownerRecord = (world: World, owner: Owner): OwnerRecord => ({
   id: owner.id,
   kind: owner.kind,
   name: owner.name,
@@ -32,6 +42,8 @@ export const ownerRecord = (owner: Owner): OwnerRecord => ({
     reference,
     is_main_contact: owners[0] === owner,
   })),
-  access_state: "NONE",
-  access: null,
+  access_state: accessState(world, owner),
+  access: accessOf(world, owner)
+    ? { email: owner.email, last_signed_in_at: accessOf(world, owner)?.lastSignedInAt ?? null }
+    : null,
 });

@@ -48,6 +48,8 @@ export interface Unit {
   /** The first one is the main contact. */
   owners: Owner[];
   ownAmounts: AmountChange[];
+  /** The last year that was charged when the unit came; null for those there from the start. */
+  joinedIn: number | null;
   opening: { creation: "NEW" | "EXISTED" | "HISTORY"; value: Centimes | null; rows: OpeningRow[] };
   ledger: Ledger;
 }

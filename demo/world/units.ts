@@ -68,6 +68,7 @@ export const unitsOf = part("every unit", (world, luck): Unit[] => {
       isActive: true,
       owners: [],
       ownAmounts: [],
+      joinedIn: null,
       opening: { creation: "NEW", value: null, rows: [] },
       ledger: { lines: [], balance: 0 },
     };

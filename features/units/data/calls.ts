@@ -1,4 +1,5 @@
 import type { Choices, PagedList } from "@/core/api";
+import type { OwnerAccessGrant, OwnerAccessPreview } from "./access";
 import type { AccountLine, UnitAccount } from "./account";
 import type { BoardMember, BoardPosition } from "./board";
 import type { BuildingRecord } from "./buildings";
@@ -10,7 +11,7 @@ import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
 import type { UnitStatementReport } from "./statement";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
-import type { Named, UnitOwnerLink, UnitRecord } from "./units";
+import type { Named, SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
 import type {
   AmountChange,
   AmountPreview,
@@ -24,6 +25,8 @@ declare module "@/core/api/answers" {
     "GET /units/": PagedList<UnitRow>;
     "GET /unit-balances/": PagedList<UnitBalanceRow, BalanceSummary>;
     "GET /units/{unit_id}/": UnitRecord;
+    "POST /units/": SavedUnit;
+    "PATCH /units/{unit_id}/": SavedUnit;
     "GET /units/{unit_id}/owners/": PagedList<UnitOwnerLink>;
     "GET /units/{unit_id}/account/": UnitAccount;
     "GET /units/{unit_id}/account/lines/": PagedList<AccountLine>;
@@ -51,6 +54,12 @@ declare module "@/core/api/answers" {
     "PATCH /owners/{owner_id}/": OwnerRecord;
     "POST /owners/lookup/": { results: OwnerLookupRow[] };
     "POST /units/{unit_id}/owners/": UnitOwnerLink;
+    "POST /owners/{owner_id}/access/": OwnerAccessGrant;
+    "POST /owners/{owner_id}/access/temporary-password/": OwnerAccessGrant;
+    "POST /owners/{owner_id}/access/switch-on/": OwnerAccessGrant;
+    "GET /owner-access-batches/preview/": OwnerAccessPreview;
+    "POST /owner-access-batches/": { job_id: string };
+
     "GET /owner-email-changes/figures/": { pending_count: number };
     "GET /owner-email-changes/": PagedList<OwnerEmailChange>;
     "GET /owner-name-changes/": PagedList<OwnerNameChange>;

@@ -29,6 +29,13 @@ export interface UnitRecord extends UnitReference {
   opening: UnitOpening | null;
 }
 
+/** What the server thinks worth another look in a unit that it has saved. */
+export const UNIT_WARNINGS = ["LAND_TITLE_NUMBER_SHARED", "OWNERS_DIFFER_FROM_APARTMENT"] as const;
+export type UnitWarning = (typeof UNIT_WARNINGS)[number];
+
+/** The answer of a unit's form. */
+export type SavedUnit = UnitReference & { warnings: UnitWarning[] };
+
 /** An owner as one of the owners of a unit. */
 export interface UnitOwnerLink extends Named {
   is_main_contact: boolean;

@@ -1,0 +1,86 @@
+import { buildingsOf, firstYear, type UnitType } from "./buildings";
+import { residenceOf } from "./residence";
+import { chargeYear, type Owner, openAccount, setOwners, type Unit } from "./unit";
+import { unitsOf } from "./units";
+import { newId, type World } from "./world";
+
+type Facts = Partial<
+  Pick<
+    Unit,
+    | "building"
+    | "floor"
+    | "sizeM2"
+    | "landTitle"
+    | "occupancy"
+    | "occupantName"
+    | "occupantPhone"
+    | "attachedTo"
+  >
+>;
+
+interface NewUnit extends Facts {
+  reference: string;
+  type: UnitType;
+  /** The first one is the main contact. */
+  owners: Owner[];
+  opening: Unit["opening"];
+}
+
+/** A unit enters the books: in its place among the others, with its owners and its account opened. */
+export function addUnit(world: World, { owners, opening, ...facts }: NewUnit): Unit {
+  const unit: Unit = {
+    id: newId(world, "unit"),
+    place: 0,
+    building: null,
+    floor: "",
+    sizeM2: null,
+    landTitle: "",
+    occupancy: null,
+    occupantName: "",
+    occupantPhone: "",
+    attachedTo: null,
+    ...facts,
+    isActive: true,
+    owners: [],
+    ownAmounts: [],
+    joinedIn: residenceOf(world).chargedUntil,
+    opening,
+    ledger: { lines: [], balance: 0 },
+  };
+  putInPlace(world, unit);
+  setOwners(unit, owners);
+  open(world, unit, opening);
+  return unit;
+}
+
+/**
+ * Opens the account of a unit, or opens it anew. In a residence that runs, a new unit owes its year at once, unless
+ * its past was told: that holds the year already.
+ */
+export function open(world: World, unit: Unit, opening: Unit["opening"]): void {
+  const { joinedIn, ledger } = unit;
+  if (joinedIn !== null) {
+    const charged = ledger.lines.find(({ kind, year }) => kind === "YEAR" && year === joinedIn);
+    ledger.lines = ledger.lines.filter((line) => line !== charged);
+    ledger.balance -= charged?.amount ?? 0;
+  }
+  openAccount(unit, opening, `${joinedIn ?? firstYear(world)}-01-01`);
+  if (joinedIn !== null && opening.creation === "NEW") chargeYear(unit, joinedIn);
+}
+
+/** Units stand by building, then by reference; those outside every building come last. */
+export function putInPlace(world: World, unit: Unit): void {
+  const units = unitsOf(world);
+  if (units.includes(unit)) units.splice(units.indexOf(unit), 1);
+  const buildings = buildingsOf(world);
+  const rank = ({ building }: Unit) => (building ? buildings.indexOf(building) : buildings.length);
+  const isBefore = (other: Unit) =>
+    rank(other) === rank(unit)
+      ? other.reference.localeCompare(unit.reference, "fr", { numeric: true }) <= 0
+      : rank(other) < rank(unit);
+  const at = units.findLastIndex(isBefore) + 1;
+  const [before, after] = [units[at - 1], units[at]];
+  const from = before?.place ?? (after?.place ?? 1) - 2;
+  unit.place = after ? (from + after.place) / 2 : from + 1;
+  units.splice(at, 0, unit);
+}
