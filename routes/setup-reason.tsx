@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SetupReasonSheet as default } from "@/features/units/screens/SetupReasonSheet";

@@ -1,14 +1,17 @@
 import type { Language } from "@/core/format";
 import type { BoardMember } from "@/features/units/data/board";
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
+import { read, required, text } from "../server/fields";
 import { itemIn, paged } from "../server/lists";
 import { type Mandate, mandatesOf, positionsOf } from "../world/board";
+import type { Words } from "../world/words";
+import { newId } from "../world/world";
 
 const member = (mandate: Mandate, language: Language): BoardMember => ({
   id: mandate.id,
   name: mandate.name,
   avatar_key: mandate.avatarKey,
-  position: { id: mandate.position.id, name: mandate.position.name[language] },
+  position: { id: mandate.position.id, name: mandate.position.name[language] || mandate.position.name.fr },
   started_on: mandate.startedOn,
   ended_on: mandate.endedOn,
   is_current: !mandate.endedOn,
@@ -39,7 +42,7 @@ on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
     .filter(({ isActive }) => !query.flag("is_active") || isActive)
     .map((position) => ({
       id: position.id,
-      name: position.name[language],
+      name: position.name[language] || position.name.fr,
       name_fr: position.name.fr,
       name_ar: position.name.ar,
       is_active: position.isActive,
@@ -48,3 +51,17 @@ on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
       ).length,
     })),
 }));
+
+function readNames(call: Call): Words {
+  const sent = read(call.body, { name_fr: required(text(80)), name_ar: text(80) });
+  return { fr: sent.name_fr, ar: sent.name_ar };
+}
+
+on("POST", "/board/positions/", "board.change", (call) => {
+  const position = { id: newId(call.world, "position"), name: readNames(call), isActive: true };
+  positionsOf(call.world).push(position);
+});
+
+on("PATCH", "/board/positions/{position_id}/", "board.change", (call) => {
+  itemIn(positionsOf(call.world), call.path.position_id).name = readNames(call);
+});

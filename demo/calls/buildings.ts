@@ -1,3 +1,4 @@
+import type { Language } from "@/core/format";
 import { on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found } from "../server/lists";
@@ -6,19 +7,20 @@ import { buildingsOf } from "../world/buildings";
 import { staffOf } from "../world/staff";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
+import { nameIn } from "../world/words";
 
-export function countedByType(units: readonly Unit[]): { name: string; unit_count: number }[] {
-  const counts = new Map<string, number>();
-  for (const { type } of units) counts.set(type.name, (counts.get(type.name) ?? 0) + 1);
-  return [...counts].map(([name, unit_count]) => ({ name, unit_count }));
-}
+const countedByType = (units: readonly Unit[], language: Language) =>
+  [...Map.groupBy(units, ({ type }) => type)].map(([type, { length }]) => ({
+    name: nameIn(language, type),
+    unit_count: length,
+  }));
 
-on("GET", "/buildings/", "units.see", ({ world, query }) => {
+on("GET", "/buildings/", "units.see", ({ world, query, language }) => {
   const units = Map.groupBy(unitsOf(world), ({ building }) => building);
   return {
     results: found(query, buildingsOf(world), { orders: byName }).map((building) => {
       const inside = units.get(building) ?? [];
-      return { ...building, unit_count: inside.length, unit_types: countedByType(inside) };
+      return { ...building, unit_count: inside.length, unit_types: countedByType(inside, language) };
     }),
   };
 });

@@ -6,7 +6,7 @@ import { byName, found, itemIn } from "../server/lists";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf, decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
-import { amountFor, type Unit } from "../world/unit";
+import { amountFor, ownAmountFor, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { nameIn } from "../world/words";
 import type { World } from "../world/world";
@@ -15,7 +15,7 @@ const money = (amount: number | null | undefined) => (amount == null ? null : de
 
 const unitsOfType = (world: World, type: UnitType) => unitsOf(world).filter((unit) => unit.type === type);
 
-function typeRecord(world: World, type: UnitType, language: Language): UnitTypeRecord {
+export function typeRecord(world: World, type: UnitType, language: Language): UnitTypeRecord {
   const year = thisYear(world);
   const next = type.changes.find(({ fromYear, withdrawn }) => !withdrawn && fromYear > year);
   return {
@@ -55,7 +55,7 @@ function changeRecords(world: World, changes: readonly AmountChange[]): ChangeRe
   });
 }
 
-const typeIn = ({ world, path }: Call<"{unit_type_id}">): UnitType =>
+export const typeIn = ({ world, path }: Call<"{unit_type_id}">): UnitType =>
   itemIn(unitTypesOf(world), path.unit_type_id);
 
 const yearlyTotal = (units: readonly Unit[], year: number) =>
@@ -66,7 +66,7 @@ on("GET", "/unit-types/", "units.see", (call) => {
   const active = query.flag("is_active");
   const types = unitTypesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
   const rows = found(query, types, { orders: byName });
-  const units = unitsOf(world);
+  const units = unitsOf(world).filter(({ type, isActive }) => isActive && types.includes(type));
   return {
     results: rows.map((type) => typeRecord(world, type, language)),
     summary: {
@@ -112,7 +112,7 @@ on("GET", "/unit-types/{record_id}/history/", "units.see", (call) => {
   return history(call, `unit-types ${type.id}`, [past]);
 });
 
-const hasOwnAmount = (year: number) => (unit: Unit) => changeFor(unit.ownAmounts, year) !== undefined;
+const hasOwnAmount = (year: number) => (unit: Unit) => ownAmountFor(unit, year) !== null;
 
 on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call) => {
   const { world } = call;
@@ -128,7 +128,7 @@ on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call) => {
     units_with_own_amount: own,
     yearly_total_this_year: yearlyTotal(units, year),
     yearly_total_next_year: yearlyTotal(units, year + 1),
-    changes: changeRecords(world, type.changes).reverse(),
+    changes: changeRecords(world, type.changes).sort((one, other) => other.from_year - one.from_year),
   };
 });
 

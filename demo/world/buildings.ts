@@ -1,6 +1,6 @@
 import { type IsoDay, yearOf } from "./days";
 import type { Centimes } from "./money";
-import { part, today, type World } from "./world";
+import { newId, part, today, type World } from "./world";
 
 export interface Building {
   id: string;
@@ -100,4 +100,12 @@ export function changeFor(changes: readonly AmountChange[], year: number): Amoun
     if (!ruling || change.fromYear >= ruling.fromYear) ruling = change;
   }
   return ruling;
+}
+
+type Decision = Pick<AmountChange, "fromYear" | "amount" | "note">;
+
+/** Writes down an amount from a year on. It takes the place of one that was decided for the same year. */
+export function decide(world: World, changes: AmountChange[], decision: Decision): void {
+  for (const change of changes) if (change.fromYear === decision.fromYear) change.withdrawn = true;
+  changes.push({ ...decision, id: newId(world, "amount"), withdrawn: false, madeOn: today(world) });
 }

@@ -54,8 +54,12 @@ export interface Unit {
   ledger: Ledger;
 }
 
+/** An amount of the unit's own; nothing while it pays what its type pays. */
+export const ownAmountFor = ({ ownAmounts }: Unit, year: number): Centimes | null =>
+  changeFor(ownAmounts, year)?.amount ?? null;
+
 export const amountFor = (unit: Unit, year: number): Centimes | null =>
-  (changeFor(unit.ownAmounts, year) ?? changeFor(unit.type.changes, year))?.amount ?? null;
+  ownAmountFor(unit, year) ?? changeFor(unit.type.changes, year)?.amount ?? null;
 
 /** Charges a unit its amount for a year, on the first of January. */
 export function chargeYear(unit: Unit, year: number): void {

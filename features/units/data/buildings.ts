@@ -2,9 +2,13 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { Named } from "./units";
 
-export interface BuildingRecord extends Named {
-  address: string;
+export interface BuildingFacts {
+  name: string;
+  address: string | null;
   floors: number | null;
+}
+
+export interface BuildingRecord extends Named, BuildingFacts {
   unit_count: number;
   unit_types: { name: string; unit_count: number }[];
 }

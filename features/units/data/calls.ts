@@ -2,7 +2,7 @@ import type { Choices, PagedList } from "@/core/api";
 import type { OwnerAccessGrant, OwnerAccessPreview } from "./access";
 import type { AccountLine, UnitAccount } from "./account";
 import type { BoardMember, BoardPosition } from "./board";
-import type { BuildingRecord } from "./buildings";
+import type { BuildingFacts, BuildingRecord } from "./buildings";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
@@ -47,6 +47,7 @@ declare module "@/core/api/answers" {
 
     "GET /buildings/": Choices<BuildingRecord>;
     "GET /buildings/choices/": Choices<Named>;
+    "GET /buildings/{building_id}/": BuildingFacts;
 
     "GET /owners/": PagedList<OwnerRow>;
     "GET /owners/{owner_id}/": OwnerRecord;

@@ -1,0 +1,38 @@
+import { ATTACHED_UNIT_ACTIONS } from "@/features/units/data/setupReasons";
+import { on } from "../server/calls";
+import { oneOf, read, readReason, required } from "../server/fields";
+import { remember } from "../server/history";
+import { Refusal } from "../server/refusal";
+import { visibleUnit, visibleUnits } from "../server/sight";
+import { unitsOf } from "../world/units";
+
+on("POST", "/units/{unit_id}/attach/", "units.change", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const { attached_to_id: apartment } = read(call.body, {
+    attached_to_id: required(oneOf(visibleUnits(call))),
+  });
+  const holds = unitsOf(call.world).some(({ attachedTo }) => attachedTo === unit);
+  if (holds || apartment === unit || !apartment.isActive || apartment.attachedTo) {
+    throw new Refusal(409, "UNIT_ATTACH_INVALID", {
+      fr: "Ce lot ne peut pas en recevoir un autre.",
+      ar: "لا يمكن إلحاق وحدة أخرى بهذه الوحدة.",
+    });
+  }
+  unit.attachedTo = apartment;
+  const label = { fr: "Lot rattaché", ar: "أُلحقت الوحدة" };
+  remember(call, `units ${unit.id}`, label, apartment.reference);
+});
+
+on("POST", "/units/{unit_id}/switch-off/", "units.change", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const reason = readReason(call);
+  const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
+  for (const each of attached) {
+    const asked = call.body.items("attached_units").find((entry) => entry.text("unit_id") === each.id);
+    const action = ATTACHED_UNIT_ACTIONS.find((code) => code === asked?.text("action"));
+    if (action === "DETACH") each.attachedTo = null;
+    if (action === "SWITCH_OFF") each.isActive = false;
+  }
+  unit.isActive = false;
+  remember(call, `units ${unit.id}`, { fr: "Lot désactivé", ar: "عُطّلت الوحدة" }, reason);
+});

@@ -1,0 +1,58 @@
+import { type Call, on } from "../server/calls";
+import { read, required, text, wholeNumber } from "../server/fields";
+import { remember } from "../server/history";
+import { folded, itemIn } from "../server/lists";
+import { check, Refusal } from "../server/refusal";
+import { type Building, buildingsOf } from "../world/buildings";
+import { unitsOf } from "../world/units";
+import { newId } from "../world/world";
+
+const facts = ({ id, name, address, floors }: Building) => ({ id, name, address, floors });
+
+function readFacts(call: Call, self?: Building): Omit<Building, "id"> {
+  const sent = read(call.body, {
+    name: required(text(100)),
+    address: text(300),
+    floors: wholeNumber(0, 999),
+  });
+  const others = buildingsOf(call.world).filter((building) => building !== self);
+  check({
+    name: others.some(({ name }) => folded(name) === folded(sent.name)) && {
+      fr: "Un autre immeuble porte déjà ce nom.",
+      ar: "عمارة أخرى تحمل هذا الاسم.",
+    },
+  });
+  return sent;
+}
+
+const buildingIn = ({ world, path }: Call<"{building_id}">) => itemIn(buildingsOf(world), path.building_id);
+
+on("GET", "/buildings/{building_id}/", "units.see", (call) => facts(buildingIn(call)));
+
+on("POST", "/buildings/", "units.create", (call) => {
+  const building = { ...readFacts(call), id: newId(call.world, "building") };
+  buildingsOf(call.world).push(building);
+  const label = { fr: "Immeuble ajouté", ar: "أُضيفت العمارة" };
+  remember(call, `buildings ${building.id}`, label, building.name);
+  return facts(building);
+});
+
+on("PATCH", "/buildings/{building_id}/", "units.change", (call) => {
+  const building = buildingIn(call);
+  Object.assign(building, readFacts(call, building));
+  const label = { fr: "Immeuble modifié", ar: "عُدّلت العمارة" };
+  remember(call, `buildings ${building.id}`, label, building.name);
+  return facts(building);
+});
+
+on("DELETE", "/buildings/{building_id}/", "units.delete", (call) => {
+  const building = buildingIn(call);
+  const all = buildingsOf(call.world);
+  if (unitsOf(call.world).some((unit) => unit.building === building)) {
+    throw new Refusal(409, "BUILDING_IN_USE", {
+      fr: "Cet immeuble a encore des lots.",
+      ar: "ما زالت في هذه العمارة وحدات.",
+    });
+  }
+  all.splice(all.indexOf(building), 1);
+});

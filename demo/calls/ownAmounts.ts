@@ -1,0 +1,61 @@
+import { type Call, on } from "../server/calls";
+import { read, text } from "../server/fields";
+import { remember } from "../server/history";
+import { itemIn } from "../server/lists";
+import { check, REQUIRED } from "../server/refusal";
+import { visibleUnit } from "../server/sight";
+import { decide, thisYear } from "../world/buildings";
+import { decimal } from "../world/money";
+import { amountFor, ownAmountFor, type Unit } from "../world/unit";
+import { DECISION, refuseStarted, yearlyAmount } from "./unitTypeWrites";
+
+const money = (amount: number | null) => (amount === null ? null : decimal(amount));
+
+const yearOf = (unit: Unit, year: number) => ({
+  amount: money(amountFor(unit, year)),
+  source: ownAmountFor(unit, year) === null ? "TYPE" : "OWN",
+});
+
+on("GET", "/units/{unit_id}/amounts/", "units.see", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const year = thisYear(call.world);
+  return {
+    this_year: yearOf(unit, year),
+    next_year: yearOf(unit, year + 1),
+    changes: unit.ownAmounts
+      .map(({ id, fromYear, amount, note, withdrawn, madeOn }) => ({
+        id,
+        from_year: fromYear,
+        amount: money(amount),
+        status: withdrawn ? "WITHDRAWN" : "ACTIVE",
+        withdrawn_at: withdrawn ? `${madeOn}T10:00:00.000Z` : null,
+        note,
+      }))
+      .reverse(),
+  };
+});
+
+function done(call: Call, unit: Unit, fr: string, ar: string): void {
+  remember(call, `units ${unit.id}`, { fr, ar }, unit.reference);
+}
+
+on("POST", "/units/{unit_id}/amounts/", "amounts.change", (call) => {
+  const { world, path, body } = call;
+  const unit = visibleUnit(call, path.unit_id);
+  const { amount, from_year, note } = read(body, { ...DECISION, amount: yearlyAmount });
+  // Nothing at all says that the unit goes back to the amount of its type.
+  check({ amount: body.raw.amount !== null && amount === null && REQUIRED });
+  refuseStarted(world, from_year);
+  decide(world, unit.ownAmounts, { fromYear: from_year, amount, note });
+  done(call, unit, `Montant du lot dès ${from_year}`, `مبلغ الوحدة ابتداء من ${from_year}`);
+});
+
+on("POST", "/units/{unit_id}/amounts/{change_id}/withdraw/", "amounts.change", (call) => {
+  const { world, path, body } = call;
+  const unit = visibleUnit(call, path.unit_id);
+  const change = itemIn(unit.ownAmounts, path.change_id);
+  refuseStarted(world, change.fromYear);
+  read(body, { reason: text(300) });
+  change.withdrawn = true;
+  done(call, unit, "Changement de montant retiré", "سُحب تغيير المبلغ");
+});

@@ -1,0 +1,102 @@
+import type { IsoDay } from "@/core/format";
+import type { BoardMember } from "./board";
+import type { Named } from "./units";
+
+/** Somebody who may be given a seat on the board, as an owner or as one of the staff. */
+export interface BoardCandidate extends Named {
+  /** The same person on the other side. */
+  match_id: string | null;
+  match_name: string | null;
+  seated: boolean;
+  avatar_key: string | null;
+  units?: string[];
+}
+
+/** One person among the candidates; at least one side is there. */
+export interface CandidateRow {
+  key: string;
+  owner: BoardCandidate | null;
+  staff: BoardCandidate | null;
+}
+
+/** Who holds a seat: both sides when it is one person. */
+export interface SeatHolder {
+  owner: Named | null;
+  staff: Named | null;
+}
+
+const isMatch = (owner: BoardCandidate, staff: BoardCandidate) =>
+  owner.match_id === staff.id || staff.match_id === owner.id;
+
+/** Owners first, then the staff who are none of them. Each row names one person, so a second match stands alone. */
+export function mergeCandidates(
+  owners: readonly BoardCandidate[],
+  staff: readonly BoardCandidate[],
+): CandidateRow[] {
+  const rows: CandidateRow[] = owners.map((owner) => ({ key: `owner-${owner.id}`, owner, staff: null }));
+  for (const member of staff) {
+    const row = rows.find(({ owner, staff: taken }) => owner && !taken && isMatch(owner, member));
+    if (row) row.staff = member;
+    else rows.push({ key: `staff-${member.id}`, owner: null, staff: member });
+  }
+  return rows;
+}
+
+const named = ({ id, name }: Named): Named => ({ id, name });
+
+/** The other side of a candidate, as far as the server named it. */
+const matchOf = (candidate: BoardCandidate | null): Named | null =>
+  candidate?.match_id ? { id: candidate.match_id, name: candidate.match_name ?? candidate.name } : null;
+
+export const whoOfRow = ({ owner, staff }: CandidateRow): SeatHolder => ({
+  owner: owner ? named(owner) : matchOf(staff),
+  staff: staff ? named(staff) : matchOf(owner),
+});
+
+export const whoOfMember = ({ owner, staff }: Pick<BoardMember, "owner" | "staff">): SeatHolder => ({
+  owner: owner && named(owner),
+  staff: staff && named(staff),
+});
+
+/** What the form of a mandate holds. */
+export interface BoardDraft extends SeatHolder {
+  positionId: string;
+  startedOn: IsoDay;
+  /** Empty while the mandate runs. */
+  endedOn: IsoDay;
+  note: string;
+}
+
+export const emptyBoardDraft = (
+  startedOn: IsoDay,
+  who: SeatHolder = { owner: null, staff: null },
+): BoardDraft => ({ ...who, positionId: "", startedOn, endedOn: "", note: "" });
+
+export const boardDraftOf = (member: BoardMember): BoardDraft => ({
+  ...whoOfMember(member),
+  positionId: member.position.id,
+  startedOn: member.started_on,
+  endedOn: member.ended_on ?? "",
+  note: member.note,
+});
+
+export type BoardIssue = "person" | "position" | "dates";
+
+export function boardIssues({ owner, staff, positionId, startedOn, endedOn }: BoardDraft): BoardIssue[] {
+  const issues: BoardIssue[] = [];
+  if (!owner && !staff) issues.push("person");
+  if (!positionId) issues.push("position");
+  if (endedOn && endedOn < startedOn) issues.push("dates");
+  return issues;
+}
+
+/** `samePerson`: the user has confirmed that the owner and the member of staff are one. */
+export const boardBody = (draft: BoardDraft, samePerson: boolean) => ({
+  position_id: draft.positionId,
+  started_on: draft.startedOn,
+  ended_on: draft.endedOn || null,
+  note: draft.note.trim(),
+  owner_id: draft.owner?.id ?? null,
+  staff_id: draft.staff?.id ?? null,
+  ...(samePerson && { same_person_confirmed: true }),
+});

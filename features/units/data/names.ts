@@ -1,0 +1,33 @@
+import { useQuery } from "@tanstack/react-query";
+import { ApiError, api } from "@/core/api";
+import type { Read } from "@/shell/kits/read";
+import { type BoardPosition, useBoardPositions } from "./board";
+
+/** What the sheet of names makes or changes. */
+export const NAME_SHEET_KINDS = ["building-new", "building-edit", "position-new", "position-edit"] as const;
+export type NameSheetKind = (typeof NAME_SHEET_KINDS)[number];
+
+export const isNameKind = (value: unknown): value is NameSheetKind =>
+  NAME_SHEET_KINDS.some((kind) => kind === value);
+
+/** The floors of a building as typed: nothing said, a number, or undefined for what is neither. */
+export function floorsOf(text: string): number | null | undefined {
+  const typed = text.trim();
+  if (!typed) return null;
+  return /^[0-9]{1,3}$/.test(typed) ? Number(typed) : undefined;
+}
+
+export const useBuilding = (id: string) =>
+  useQuery({
+    queryKey: ["buildings", "one", id],
+    queryFn: () => api.get("/buildings/{building_id}/", { path: { building_id: id } }),
+    enabled: !!id,
+  });
+
+/** One position of the board, in use or not. The server only gives them all. */
+export function usePosition(id: string): Read<BoardPosition> {
+  const { data, error, refetch } = useBoardPositions(true);
+  const position = data?.results.find((each) => each.id === id);
+  const gone = data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
+  return { data: position, error: error ?? gone, refetch };
+}

@@ -1,0 +1,34 @@
+import { api, type RequestOptions } from "@/core/api";
+
+/** Units attached to one that is switched off: each stays, is let go, or is switched off with it. */
+export const ATTACHED_UNIT_ACTIONS = ["LEAVE", "DETACH", "SWITCH_OFF"] as const;
+export type AttachedUnitAction = (typeof ATTACHED_UNIT_ACTIONS)[number];
+
+type Send = (id: string, request: RequestOptions, parent: string) => Promise<unknown>;
+
+/** What is undone or refused with a reason, and what is asked of the server for it. */
+const KINDS = {
+  "unit-off": (unit_id, request) =>
+    api.post("/units/{unit_id}/switch-off/", { ...request, path: { unit_id } }),
+  "access-off": (owner_id, request) =>
+    api.post("/owners/{owner_id}/access/switch-off/", { ...request, path: { owner_id } }),
+  "email-reject": (change_id, request) =>
+    api.post("/owner-email-changes/{change_id}/reject/", { ...request, path: { change_id } }),
+  "name-reject": (change_id, request) =>
+    api.post("/owner-name-changes/{change_id}/reject/", { ...request, path: { change_id } }),
+  "amount-withdraw": (change_id, request, unit_type_id) =>
+    api.post("/unit-types/{unit_type_id}/amounts/{change_id}/withdraw/", {
+      ...request,
+      path: { unit_type_id, change_id },
+    }),
+} satisfies Record<string, Send>;
+
+export type SetupReasonKind = keyof typeof KINDS;
+
+export const isSetupReasonKind = (kind: unknown): kind is SetupReasonKind =>
+  typeof kind === "string" && Object.hasOwn(KINDS, kind);
+
+export const setupReason = (kind: SetupReasonKind): Send => KINDS[kind];
+
+/** A change that never came into force hurt nobody: it goes without a word. */
+export const reasonRequired = (kind: SetupReasonKind): boolean => kind !== "amount-withdraw";

@@ -1,0 +1,127 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { refreshSetup } from "@/shell/refresh";
+import { FieldGroup, TextField } from "@/ui";
+import type { BoardPosition } from "../data/board";
+import type { BuildingFacts } from "../data/buildings";
+import { floorsOf, isNameKind, useBuilding, usePosition } from "../data/names";
+
+/** A building of the residence or a position on its board, new or to be changed. */
+export function NameSheet() {
+  const { kind: asked, id } = useParams("kind", "id");
+  const kind = isNameKind(asked) ? asked : "building-new";
+  if (kind === "building-edit") return <EditBuilding id={id} />;
+  if (kind === "position-edit") return <EditPosition id={id} />;
+  return kind === "position-new" ? <PositionForm /> : <BuildingForm />;
+}
+
+function EditBuilding({ id }: { id: string }) {
+  const t = useT("mobile.setup.name");
+  return (
+    <SheetGate title={t("loading")} read={useBuilding(id)}>
+      {(building) => <BuildingForm id={id} building={building} />}
+    </SheetGate>
+  );
+}
+
+function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts }) {
+  const t = useT("mobile.setup.name");
+  const kind = id ? "building-edit" : "building-new";
+  const start = {
+    name: building?.name ?? "",
+    address: building?.address ?? "",
+    floors: String(building?.floors ?? ""),
+  };
+  const edit = useDraft(start, { edits: !!id });
+  const name = edit.draft.name.trim();
+  const floors = floorsOf(edit.draft.floors);
+  const form = useForm(edit, {
+    issues: { name: !name && t("nameMissing"), floors: floors === undefined && t("floorsWrong") },
+    body: () => ({ name, address: edit.draft.address.trim(), floors: floors ?? null }),
+    send: (body, idempotencyKey) =>
+      id
+        ? api.patch("/buildings/{building_id}/", { path: { building_id: id }, body, idempotencyKey })
+        : api.post("/buildings/", { body, idempotencyKey }),
+    refresh: refreshSetup,
+    notice: () => t(`saved.${kind}`, { name }),
+  });
+  return (
+    <SheetPage
+      title={t(`title.${kind}`)}
+      body={t(`body.${kind}`)}
+      form={form}
+      submit={t(`submit.${kind}`)}
+      testID="name-sheet"
+    >
+      <FieldGroup>
+        <TextField
+          label={t("name")}
+          placeholder={t("placeholder.building")}
+          {...form.field("name")}
+          maxLength={100}
+        />
+        <TextField label={t("address")} {...form.field("address")} maxLength={300} />
+        <TextField
+          label={t("floors")}
+          supporting={t("floorsHelp")}
+          {...form.field("floors")}
+          keyboardType="number-pad"
+          maxLength={3}
+        />
+      </FieldGroup>
+    </SheetPage>
+  );
+}
+
+function EditPosition({ id }: { id: string }) {
+  const t = useT("mobile.setup.name");
+  return (
+    <SheetGate title={t("loading")} read={usePosition(id)}>
+      {(position) => <PositionForm position={position} />}
+    </SheetGate>
+  );
+}
+
+function PositionForm({ position }: { position?: BoardPosition }) {
+  const t = useT("mobile.setup.name");
+  const kind = position ? "position-edit" : "position-new";
+  const start = { nameFr: position?.name_fr ?? "", nameAr: position?.name_ar ?? "" };
+  const edit = useDraft(start, { edits: !!position });
+  const name = edit.draft.nameFr.trim();
+  const form = useForm(edit, {
+    issues: { nameFr: !name && t("nameMissing") },
+    names: { nameFr: ["name_fr", "name"] },
+    body: () => ({ name_fr: name, name_ar: edit.draft.nameAr.trim() }),
+    send: (body, idempotencyKey) =>
+      position
+        ? api.patch("/board/positions/{position_id}/", {
+            path: { position_id: position.id },
+            body,
+            idempotencyKey,
+          })
+        : api.post("/board/positions/", { body, idempotencyKey }),
+    refresh: refreshSetup,
+    notice: () => t(`saved.${kind}`, { name }),
+  });
+  return (
+    <SheetPage
+      title={t(`title.${kind}`)}
+      body={t(`body.${kind}`)}
+      form={form}
+      submit={t(`submit.${kind}`)}
+      testID="name-sheet"
+    >
+      <FieldGroup>
+        <TextField
+          label={t("nameFr")}
+          placeholder={t("placeholder.position")}
+          {...form.field("nameFr")}
+          maxLength={80}
+        />
+        <TextField label={t("nameAr")} {...form.field("nameAr")} direction="rtl" maxLength={80} />
+      </FieldGroup>
+    </SheetPage>
+  );
+}
