@@ -56,6 +56,7 @@ async function open({ stays = false, anew = false } = {}) {
           notice: () => "Enregistré",
           stays,
           anew,
+          codes: { TOO_MUCH: "amount" },
           overrule: (error) =>
             error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
         },
@@ -270,4 +271,13 @@ test("a form that stays after a success does the same work anew", async () => {
   expect(keys()[1]).not.toBe(keys()[0]);
   expect(result.current.saved).toBe(false);
   expect(mockBack).not.toHaveBeenCalled();
+});
+
+test("a refusal that is about one field stands under it, and the foot does not repeat it", async () => {
+  send.mockRejectedValue(refusal(409, { code: "TOO_MUCH" }));
+  const { press, underAmount, lines } = await open();
+  await press();
+  expect(underAmount()).toBe("Refusé.");
+  expect(lines()).toEqual([]);
+  expect(lines([])).toContain("Refusé.");
 });

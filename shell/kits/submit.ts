@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { type FieldErrors, isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -17,6 +17,8 @@ type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
    * A field may have several: `payee: ["payee_id", "worker_id"]`.
    */
   names?: { [Name in keyof Draft]?: string | readonly string[] };
+  /** Refusals whose own sentence is about one field, by their code: `{ UNIT_REFERENCE_TAKEN: "reference" }`. */
+  codes?: Readonly<Record<string, keyof Draft & string>>;
   /** Files that go with the form. It waits until all are sent and checked. */
   files?: { uploads: readonly QueuedUpload[] };
 };
@@ -137,11 +139,14 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (saved && submittedAt) finish();
   }, [saved, submittedAt]);
 
-  const refusals = isApiError(error) ? error.errors : {};
   const issueOf = (name: string): string | undefined =>
     (tried && Reflect.get(wayOf(tried).issues ?? {}, name)) || undefined;
   const serverNames = (name: string): readonly string[] =>
     [Reflect.get(options.names ?? {}, name) ?? written(name, "_")].flat();
+  const refusals = refusalsOf(error, (code) => {
+    const field = options.codes?.[code];
+    return field && serverNames(field)[0];
+  });
   const names = [...new Set([...Object.keys(draft), ...Object.keys(options.names ?? {})])];
   const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
 
@@ -179,6 +184,13 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       }),
     },
   };
+}
+
+/** What the server refuses, by its own name of the field. */
+function refusalsOf(error: unknown, fieldOf: (code: string) => string | undefined): FieldErrors {
+  if (!isApiError(error)) return {};
+  const field = fieldOf(error.code);
+  return field && error.message ? { [field]: [{ message: error.message }], ...error.errors } : error.errors;
 }
 
 /** The form of a draft, for parts that several forms share: `field` ties their fields to it. */
