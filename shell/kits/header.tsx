@@ -18,7 +18,7 @@ export function Header({ title, buttons = [], busy = false }: Props) {
   const { colors, language } = useTheme();
   const { width } = useWindowDimensions();
   const end = <Buttons list={buttons} busy={busy} />;
-  const room = Math.min(width, metrics.contentWidth) - 72 - 52 * buttons.length;
+  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons.length;
   const options = {
     title,
     headerTitleStyle: headerTitle(colors, language, fitted(title, room)),
@@ -29,8 +29,12 @@ export function Header({ title, buttons = [], busy = false }: Props) {
 }
 
 /** A long title is set smaller before it is cut. */
-const fitted = (title: string, room: number) =>
-  Math.max(16, Math.min(22, Math.floor(room / (0.55 * title.length))));
+function fitted(title: string, room: number): number {
+  const digits = title.replace(/\D/g, "").length;
+  // In parts of the font's size.
+  const length = 0.6 * digits + 0.5 * (title.length - digits);
+  return Math.max(16, Math.min(22, Math.floor(room / length)));
+}
 
 /** The title of a screen that has no header: in large letters, scrolling with its content. */
 export function LargeTitle({ title, buttons = [], busy = false }: Props) {

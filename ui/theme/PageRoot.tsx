@@ -6,7 +6,7 @@ import type { Theme } from "./theme";
 /** The phone sets direction and focus by itself; the browser's twin does it for the page. */
 export function PageRoot({ theme, children }: { theme: Theme; children: ReactNode }) {
   return (
-    <View style={{ flex: 1, backgroundColor: theme.colors.groupedBackground }}>
+    <View style={{ flex: 1, backgroundColor: theme.colors.muted }}>
       <View style={COLUMN}>{children}</View>
     </View>
   );

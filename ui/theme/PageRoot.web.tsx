@@ -17,7 +17,7 @@ export function PageRoot({ theme, children }: { theme: Theme; children: ReactNod
     for (const [name, color] of Object.entries(pageVariables(colors))) page.style.setProperty(name, color);
   }, [language, scheme, colors]);
   return (
-    <View style={COLUMN} {...direction()}>
+    <View style={[COLUMN, { backgroundColor: colors.background }]} {...direction()}>
       <style href="nelvo-page" precedence="default">
         {PAGE_STYLES}
       </style>

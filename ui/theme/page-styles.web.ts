@@ -1,4 +1,5 @@
 import type { ThemeColors } from "./colors";
+import { metrics } from "./scale";
 
 export const pageVariables = (colors: ThemeColors) => ({
   "--nelvo-ground": colors.background,
@@ -15,6 +16,7 @@ export const pageVariables = (colors: ThemeColors) => ({
 export const PAGE_STYLES = `
 html, body { overflow-x: clip; }
 body { background: var(--nelvo-ground); overscroll-behavior: none; -webkit-tap-highlight-color: transparent; }
+@media (min-width: ${metrics.contentWidth + 1}px) { body { background: var(--nelvo-touch-quiet); } }
 :focus-visible { outline: 2px solid var(--nelvo-focus); outline-offset: -2px; box-shadow: inset 0 0 0 4px var(--nelvo-ground); }
 input:focus-visible, textarea:focus-visible, [role="dialog"]:focus-visible { outline: none; box-shadow: none; }
 [data-touch]::before { content: ""; position: absolute; inset: 0; border-radius: inherit; pointer-events: none; background: var(--nelvo-touch); opacity: 0; transition: opacity 120ms; }

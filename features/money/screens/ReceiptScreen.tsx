@@ -94,12 +94,20 @@ function Situation({ receipt, before }: Props & { before: DecimalString | undefi
   if (after === null) return null;
   const row = (title: string, value: DecimalString) => {
     const { state, amount } = balance(value);
-    return <Row title={title} value={t(state, { amount })} valueTone={TONES[state]} ltrValue={false} />;
+    return (
+      <Row
+        title={title}
+        titleTone="secondary"
+        value={t(state, { amount })}
+        valueTone={TONES[state]}
+        ltrValue={false}
+      />
+    );
   };
   return (
     <Section title={t("situation")}>
       {before && row(t("before"), before)}
-      <Row title={t("this")} value={money.full(receipt.amount)} valueTone="default" />
+      <Row title={t("this")} titleTone="secondary" value={money.full(receipt.amount)} valueTone="default" />
       {row(t("after"), after)}
     </Section>
   );
