@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AmountScreen as default } from "@/features/units/screens/AmountScreen";

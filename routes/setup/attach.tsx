@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AttachScreen as default } from "@/features/units/screens/AttachScreen";

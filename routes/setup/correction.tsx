@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CorrectionScreen as default } from "@/features/units/screens/CorrectionScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnAmountScreen as default } from "@/features/units/screens/OwnAmountScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { UnitTypeFormScreen as default } from "@/features/units/screens/UnitTypeFormScreen";

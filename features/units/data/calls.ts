@@ -1,8 +1,10 @@
 import type { Choices, PagedList } from "@/core/api";
 import type { OwnerAccessGrant, OwnerAccessPreview } from "./access";
 import type { AccountLine, UnitAccount } from "./account";
+import type { UnitAmounts } from "./amounts";
 import type { BoardMember, BoardPosition } from "./board";
 import type { BuildingFacts, BuildingRecord } from "./buildings";
+import type { CorrectionPreview } from "./corrections";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
@@ -37,8 +39,13 @@ declare module "@/core/api/answers" {
     "GET /unit-imports/": Choices<UnitImportRow>;
     "GET /unit-imports/{unit_import_id}/": UnitImport;
 
+    "GET /units/{unit_id}/amounts/": UnitAmounts;
+    "GET /units/{unit_id}/account/corrections/preview/": CorrectionPreview;
+
     "GET /unit-types/": Choices<UnitTypeRecord, UnitTypeSummary>;
     "GET /unit-types/{unit_type_id}/": UnitTypeRecord;
+    "POST /unit-types/": UnitTypeRecord;
+    "PATCH /unit-types/{unit_type_id}/": UnitTypeRecord;
     "GET /unit-types/{unit_type_id}/amounts/": UnitTypeAmounts;
     "GET /unit-types/{unit_type_id}/amounts/preview/": AmountPreview;
     "GET /unit-types/amount-changes/": Choices<

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString } from "@/core/format";
+import { usePreview } from "@/shell/kits/preview";
 import type { Named } from "./units";
 
 export interface UnitTypeRecord extends Named {
@@ -85,15 +86,14 @@ export const useTypeAmounts = (id: string) =>
     enabled: !!id,
   });
 
-export const useAmountPreview = (id: string, amount: DecimalString | null, fromYear: number | null) =>
-  useQuery({
-    queryKey: ["unit-type", id, "preview", amount, fromYear],
-    queryFn: () =>
-      api.get("/unit-types/{unit_type_id}/amounts/preview/", {
-        path: { unit_type_id: id },
-        query: { amount, from_year: fromYear },
-      }),
-    enabled: !!id && amount !== null && fromYear !== null,
+/** What a new amount will do, while it is typed. The figures of one year say nothing of another. */
+export const useAmountPreview = (id: string, amount: DecimalString | null, fromYear: number, sent: boolean) =>
+  usePreview(amount === null ? null : { amount, from_year: fromYear }, {
+    queryKey: ["unit-type", id, "preview"],
+    read: (query, signal) =>
+      api.get("/unit-types/{unit_type_id}/amounts/preview/", { path: { unit_type_id: id }, query, signal }),
+    about: ({ from_year }) => from_year,
+    sent,
   });
 
 /** The latest changes of yearly amounts, of all types. */

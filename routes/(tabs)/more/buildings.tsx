@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BuildingsScreen as default } from "@/features/units/screens/BuildingsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BuildingHistoryScreen as default } from "@/features/units/screens/BuildingHistoryScreen";

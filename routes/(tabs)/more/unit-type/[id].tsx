@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { UnitTypeScreen as default } from "@/features/units/screens/UnitTypeScreen";

@@ -1,0 +1,54 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { type DecimalString, type IsoInstant, parseMoneyInput } from "@/core/format";
+import { useCan, useMe, useToday } from "@/shell/me";
+
+/** What a unit pays in a year, and whether that is an amount of its own or its type's. */
+interface YearAmount {
+  amount: DecimalString | null;
+  source: string;
+}
+
+export interface OwnAmountChange {
+  id: string;
+  from_year: number;
+  /** Missing where the unit goes back to the amount of its type. */
+  amount: DecimalString | null;
+  status: string;
+  withdrawn_at: IsoInstant | null;
+  note: string;
+}
+
+export interface UnitAmounts {
+  this_year: YearAmount;
+  next_year: YearAmount;
+  changes: OwnAmountChange[];
+}
+
+export const useUnitAmounts = (unitId: string) =>
+  useQuery({
+    queryKey: ["unit", unitId, "amounts"],
+    queryFn: () => api.get("/units/{unit_id}/amounts/", { path: { unit_id: unitId } }),
+    enabled: !!unitId,
+  });
+
+/** Amounts hold for the whole residence, and the vendor's support never decides them. */
+export function useMaySetAmount(): boolean {
+  const can = useCan();
+  const { data: me } = useMe();
+  return can({ code: "amounts.change", allBuildings: true }) && me?.is_support_session !== true;
+}
+
+export const useThisYear = (): number => Number(useToday().slice(0, 4));
+
+export const YEARS_OFFERED = 5;
+
+/** From which years a new amount may hold. The current one is taken, unless the residence still `waits` for its start. */
+export const yearsOffered = (currentYear: number, waits = false): number[] =>
+  Array.from({ length: YEARS_OFFERED }, (_, index) => currentYear + index + (waits ? 0 : 1));
+
+/** Zero or more; null for whatever else was typed. */
+export function yearlyAmountOf(text: string): DecimalString | null {
+  const amount = parseMoneyInput(text);
+  return amount?.startsWith("-") ? null : amount;
+}

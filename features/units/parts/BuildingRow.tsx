@@ -1,0 +1,64 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { inLine, inList, useT } from "@/core/messages";
+import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
+import { useAct } from "@/shell/kits/act";
+import { MoveRow, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import type { BuildingRecord } from "../data/buildings";
+import { useSeeUnits } from "./useSeeUnits";
+
+/** A building with what it holds. It has no screen of its own: a press shows what can be done. */
+export function BuildingRow({ building }: { building: BuildingRecord }) {
+  const t = useT("mobile.setup.buildings");
+  const router = useRouter();
+  const can = useCan();
+  const act = useAct();
+  const seeUnits = useSeeUnits();
+  const { id, name, floors, unit_count, unit_types } = building;
+  const remove = () =>
+    act.ask({
+      title: t("deleteTitle", { name }),
+      body: t("deleteBody"),
+      submit: t("delete"),
+      destructive: true,
+      call: () => api.delete("/buildings/{building_id}/", { path: { building_id: id } }),
+      done: t("deleted", { name }),
+    });
+  return (
+    <MoveRow
+      icon="domain"
+      title={name}
+      subtitle={inLine(
+        t("units", { count: unit_count }),
+        inList(...unit_types.map((type) => `${type.name} ${type.unit_count}`)),
+      )}
+      value={floors === null ? undefined : t("floors", { count: floors })}
+      ltrValue={false}
+      menuTitle={name}
+      list={moves(
+        seeUnits(unit_count, { building: id }),
+        {
+          key: "history",
+          label: t("history"),
+          icon: "history",
+          run: () => router.push(buildingHistoryHref(id, name)),
+        },
+        can("units.change") && {
+          key: "edit",
+          label: t("edit"),
+          icon: "edit",
+          run: () => router.push(nameSheetHref("building-edit", id)),
+        },
+        can("units.delete") && {
+          key: "delete",
+          label: t("delete"),
+          icon: "trash",
+          tone: "destructive",
+          run: remove,
+        },
+      )}
+      testID={`building-${id}`}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useGoBack, useParams } from "@/shell/addresses";
+import { useWrite } from "@/shell/kits/act";
+import { ListFrame } from "@/shell/kits/list";
+import { useSearch } from "@/shell/kits/search";
+import { refreshSetup } from "@/shell/refresh";
+import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
+import { UnitChoiceRow } from "../parts/UnitChoiceRow";
+
+/** Finds the apartment that a cellar or a parking space belongs to. Both keep accounts of their own. */
+export function AttachScreen() {
+  const { unit } = useParams("unit");
+  const t = useT("mobile.setup.attach");
+  const words = useT("mobile.units");
+  const goBack = useGoBack();
+  const search = useSearch();
+  const keep = ({ id, isActive }: UnitListItem) => isActive && id !== unit;
+  const units = useUnitRows({ search: search.settled, view: "all", order: "reference", keep });
+  const { send } = useWrite(refreshSetup, (key) => t(key === "ok" ? "ok" : "refused"));
+  const attachTo = ({ id, reference }: UnitListItem) =>
+    void send({
+      call: () =>
+        api.post("/units/{unit_id}/attach/", { path: { unit_id: unit }, body: { attached_to_id: id } }),
+      done: t("done", { reference }),
+      next: goBack,
+    });
+  return (
+    <ListFrame
+      title={t("title")}
+      closes
+      list={units}
+      sections={groupByBuilding(units.rows, words("noBuilding"))}
+      keyOf={keyOf}
+      renderRow={(each) => <UnitChoiceRow unit={each} onPress={() => attachTo(each)} />}
+      search={{ ...search, placeholder: words("search") }}
+      firstUse={{ icon: "search", title: t("none") }}
+      testID="attach"
+    />
+  );
+}
+
+const keyOf = ({ id }: UnitListItem) => id;
