@@ -24,6 +24,7 @@ const refusal = (status: number, more = {}) =>
   new ApiError({ status, code: "REFUSED", message: "Refusé.", requestId: "r1", ...more });
 const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
 const duplicate = refusal(409);
+const exceeds = refusal(409, { code: "EXCEEDS" });
 
 const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
 const publishIt = jest.fn<Promise<unknown>, [object, string]>();
@@ -57,6 +58,8 @@ async function open({ stays = false, anew = false } = {}) {
           stays,
           anew,
           codes: { TOO_MUCH: "amount" },
+          explain: (error, sent) =>
+            error === exceeds ? (sent.amount === amount ? "Trop pour ce lot." : null) : undefined,
           overrule: (error) =>
             error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
         },
@@ -136,6 +139,18 @@ test.each([
   expect(result.current.repeats).toBe(false);
   await press();
   expect(sent()[3]).toEqual({ amount: "6" });
+});
+
+test("a refusal can be worded by the screen, and goes when what was typed makes it untrue", async () => {
+  send.mockRejectedValue(exceeds);
+  const { press, type, lines } = await open();
+  await press();
+  expect(lines()).toEqual(["Trop pour ce lot."]);
+  await type("4");
+  expect(lines()).toEqual([]);
+  send.mockRejectedValue(refusal(400));
+  await press();
+  expect(lines()).toEqual(["Refusé."]);
 });
 
 test("what was refused can be asked for anew, but not what may have been done", async () => {

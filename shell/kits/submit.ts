@@ -77,7 +77,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       answer = await write.mutateAsync({ way: name, body, confirmed, key, draft });
     } catch (failure) {
       running.current = false;
-      if (isSameVisit()) refused(failure, name, key);
+      if (isSameVisit()) refused(failure, name, body, key);
       return;
     }
     if (!isSameVisit()) return;
@@ -86,14 +86,14 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     tell(way.notice?.(answer));
   };
 
-  const refused = (failure: unknown, name: string, key: string) => {
+  const refused = (failure: unknown, name: string, body: object, key: string) => {
     const way = wayOf(name);
     haptic.error();
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure)) void way.refresh(client);
     if (!isApiError(failure) || failure.status < 400 || failure.status > 499) keys.doubt(key);
     else if (way.anew) keys.renew(name, key);
-    if (!open.current) return showNotice(errorText(failure));
+    if (!open.current) return showNotice(explained(failure, way, body) ?? errorText(failure));
     const question = isApiError(failure) && way.overrule?.(failure);
     if (question && "title" in question)
       showDialog({
@@ -149,6 +149,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   });
   const names = [...new Set([...Object.keys(draft), ...Object.keys(options.names ?? {})])];
   const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
+  const explanation = last && explained(error, lastWay, last.body);
 
   return {
     ...edit,
@@ -172,7 +173,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       waits: tried ? waits : undefined,
       unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
-      refusal: error && !overruled ? errorText(error) : undefined,
+      refusal: error && !overruled && explanation !== null ? (explanation ?? errorText(error)) : undefined,
       isLost: isUnanswered(error),
       issues: names.flatMap((field) => {
         const message = issueOf(field);
@@ -192,6 +193,9 @@ function refusalsOf(error: unknown, fieldOf: (code: string) => string | undefine
   const field = fieldOf(error.code);
   return field && error.message ? { [field]: [{ message: error.message }], ...error.errors } : error.errors;
 }
+
+const explained = <Draft>(error: unknown, way: AnyWay<Draft>, body: object) =>
+  isApiError(error) ? way.explain?.(error, body) : undefined;
 
 /** The form of a draft, for parts that several forms share: `field` ties their fields to it. */
 export type FormOf<Draft extends object> = ReturnType<typeof useForm<Draft, object, unknown>>;

@@ -31,6 +31,11 @@ export type Way<Draft, Body, Answer> = {
    * in the till): the old key would bring the old answer.
    */
   anew?: boolean;
+  /**
+   * Words a refusal where the screen knows better than the server what to do now; null once what was typed since has
+   * made it untrue.
+   */
+  explain?(error: ApiError, sent: Body): string | null | undefined;
   /** A refusal that the user may overrule. */
   overrule?(error: ApiError): Question | Doubt | null;
 };
