@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NewCollectionScreen as default } from "@/features/money/screens/NewCollectionScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RecordRefundScreen as default } from "@/features/money/screens/RecordRefundScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RecordContributionScreen as default } from "@/features/money/screens/RecordContributionScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DepositScreen as default } from "@/features/money/screens/DepositScreen";

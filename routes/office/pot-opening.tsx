@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OpeningScreen as default } from "@/features/money/screens/OpeningScreen";

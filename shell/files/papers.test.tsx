@@ -80,11 +80,22 @@ test("closing the share sheet is no failure, and a paper that came inside an ans
 });
 
 test("whoever left the screen meanwhile is shown neither the paper nor its failure", async () => {
-  mockIsFocused.mockReturnValue(false);
+  const leaving = () => mockIsFocused.mockReturnValueOnce(true).mockReturnValue(false);
+  leaving();
   expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(false);
+  leaving();
   expect(await share({ kind: "file", fileId: () => Promise.reject(new Error("…")) })).toBe(false);
   expect(shareFile).not.toHaveBeenCalled();
   expect(showDialog).not.toHaveBeenCalled();
+});
+
+test("the paper that a notice offers after its form has closed is handed over", async () => {
+  const { result, unmount } = await renderHook(usePaper);
+  const { share } = result.current;
+  mockIsFocused.mockReturnValue(false);
+  await unmount();
+  expect(await act(() => share({ kind: "base64", data: "JVBERi0=" }, "Reçu 12"))).toBe(true);
+  expect(shareFile).toHaveBeenCalledTimes(1);
 });
 
 test("a paper that was too long in coming can be waited for once more", async () => {

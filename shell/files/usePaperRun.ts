@@ -43,8 +43,10 @@ export function usePaperRun() {
     if (running.current) return false;
     running.current = true;
     setBusy(action);
-    const { signal } = leaving.current;
-    const isHere = () => !signal.aborted && navigation.isFocused();
+    // A notice offers the paper of a form that has closed: nobody can leave it any more.
+    const isClosed = leaving.current.signal.aborted || !navigation.isFocused();
+    const { signal } = isClosed ? new AbortController() : leaving.current;
+    const isHere = () => isClosed || (!signal.aborted && navigation.isFocused());
     try {
       const handOver = await fetch(signal);
       running.current = false;

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PotScreen as default } from "@/features/money/screens/PotScreen";

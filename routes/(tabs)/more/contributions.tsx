@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CollectionsScreen as default } from "@/features/money/screens/CollectionsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DepositsScreen as default } from "@/features/money/screens/DepositsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RefundsScreen as default } from "@/features/money/screens/RefundsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CollectionScreen as default } from "@/features/money/screens/CollectionScreen";

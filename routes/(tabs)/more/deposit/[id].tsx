@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DepositDetailScreen as default } from "@/features/money/screens/DepositDetailScreen";

@@ -1,0 +1,26 @@
+import { inLine, useDate, useMoney } from "@/core/messages";
+import { Row } from "@/ui";
+import { type CashItem, cashKey } from "../data/cash";
+
+type Props = {
+  items: readonly CashItem[];
+  /** What a press on an item does; nothing for one that has no record to open. */
+  openOf?: (item: CashItem) => (() => void) | undefined;
+};
+
+/** The cash that a deposit holds. */
+export function CashLines({ items, openOf }: Props) {
+  const money = useMoney();
+  const date = useDate();
+  return items.map((item) => (
+    <Row
+      key={cashKey(item)}
+      title={inLine(item.unit.reference, item.paid_by || item.main_contact_name || "—")}
+      subtitle={inLine(item.receipt_number, date(item.received_on))}
+      value={money.full(item.amount)}
+      valueTone="default"
+      onPress={openOf?.(item)}
+      testID={`held-${cashKey(item)}`}
+    />
+  ));
+}

@@ -1,0 +1,55 @@
+import { useRouter } from "expo-router";
+import { inLine, useMoney, useT } from "@/core/messages";
+import { sheetHref, useMoneyRecords, useWorkRecords } from "@/shell/addresses";
+import { moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import type { ContributionRecord } from "../data/contributions";
+import { isCancelled, isWaiting } from "../data/payments";
+
+/** What can be done with a gift to a collection. A list asks once, not in each of its rows. */
+export function useContributionMoves() {
+  const t = useT("mobile.corrections.collections");
+  const router = useRouter();
+  const money = useMoney();
+  const can = useCan();
+  const { openReceipt } = useMoneyRecords();
+  const { reason } = useWorkRecords();
+  return (contribution: ContributionRecord) => {
+    const { id, receipt, reference, received_on } = contribution;
+    const title = inLine(money.full(contribution.amount), contribution.unit.reference);
+    const cashed = {
+      kind: "contribution-cashed",
+      id,
+      label: reference || title,
+      min: received_on,
+      receipt: receipt ? "1" : "0",
+    };
+    return {
+      title,
+      list: moves(
+        receipt &&
+          can("payments.see") && {
+            key: "receipt",
+            label: t("receipt"),
+            icon: "receipt",
+            run: () => openReceipt(receipt.id),
+          },
+        isWaiting(contribution) &&
+          can("contributions.record") && {
+            key: "cashed",
+            label: t("cashed"),
+            icon: "success",
+            run: () => router.push(sheetHref("/corrections-date", cashed)),
+          },
+        !isCancelled(contribution) &&
+          can("contributions.correct") && {
+            key: "cancel",
+            label: t("cancel"),
+            icon: "cancel",
+            tone: "destructive",
+            run: () => reason("contribution-cancel", id, title),
+          },
+      ),
+    };
+  };
+}

@@ -1,0 +1,192 @@
+import { useRouter } from "expo-router";
+import { api, isApiError } from "@/core/api";
+import { haptic } from "@/core/device/haptics";
+import { balanceState, type DecimalString } from "@/core/format";
+import { amountOf, compare } from "@/core/format/amounts";
+import { useMoney, useT } from "@/core/messages";
+import { correctionsHref } from "@/shell/addresses";
+import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useMe, useToday } from "@/shell/me";
+import { refreshCorrections } from "@/shell/refresh";
+import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import {
+  emptyRefund,
+  previewAmount,
+  type RefundDraft,
+  refundBody,
+  refundIssues,
+  withUnit,
+} from "../data/refundDraft";
+import { useRefundPreview } from "../data/refunds";
+import { useBalance } from "../data/words";
+import { useRefundPaper } from "../parts/useRefundPaper";
+
+/** Gives an owner back what the unit has paid in advance. */
+export function RecordRefundScreen() {
+  const t = useT("mobile.corrections.refundForm");
+  return (
+    <FormGate title={t("title")} read={useMe()}>
+      {() => <RefundForm />}
+    </FormGate>
+  );
+}
+
+function RefundForm() {
+  const t = useT("mobile.corrections.refundForm");
+  const money = useMoney();
+  const paper = useRefundPaper();
+  const edit = useDraft(emptyRefund(useToday()));
+  const { draft } = edit;
+  const issues = refundIssues(draft);
+  const issue = (name: (typeof issues)[number]) => issues.includes(name) && t(`issue.${name}`);
+  useOnPickedUnit((unit) => edit.set((now) => withUnit(now, unit)));
+
+  const form = useForm(edit, {
+    names: { unit: "unit_id" },
+    issues: {
+      unit: issue("unit"),
+      amount: issue("amount"),
+      reference: issue("reference"),
+      paidTo: issue("paidTo"),
+      reason: issue("reason"),
+    },
+    body: () => refundBody(draft),
+    send: (body, idempotencyKey) => api.post("/refunds/", { body, idempotencyKey, needs: "id" }),
+    refresh: refreshCorrections,
+    explain: (error, sent) => {
+      if (!isApiError(error) || error.code !== "REFUND_EXCEEDS_ADVANCE") return undefined;
+      // Another unit or amount may well be covered.
+      const isSame = sent.unit_id === draft.unit?.id && sent.amount === amountOf(draft.amount);
+      return isSame ? t("exceeds") : null;
+    },
+    notice: (refund) => ({
+      message: t("saved", { amount: money.full(refund.amount), unit: refund.unit.reference }),
+      action: { label: t("paper"), run: () => paper.open(refund) },
+    }),
+  });
+
+  // Once it may have been done, the advance would be told without it.
+  const isAsked = form.sending || form.saved || form.repeats;
+  const { advance, exceeds, hint } = useAdvance(draft, isAsked);
+  return (
+    <FormPage
+      title={t("title")}
+      form={{ ...form, submit: exceeds && !issues.length ? haptic.error : form.submit }}
+      submit={t("submit")}
+      hint={hint}
+      testID="refund-form"
+    >
+      <UnitFields form={form} advance={advance} />
+      <MoneyOut form={form} />
+      <FieldGroup footer={t("reasonHelp")}>
+        <TextField label={t("paidTo")} {...form.field("paidTo")} maxLength={200} />
+        <TextField
+          label={t("reason")}
+          placeholder={t("reasonPlaceholder")}
+          {...form.field("reason")}
+          maxLength={500}
+          multiline
+        />
+      </FieldGroup>
+    </FormPage>
+  );
+}
+
+const STATES = { owes: "owes", advance: "inAdvance", zero: "nothing" } as const;
+
+/** What the unit has in advance, and what the refund would leave of it. */
+function useAdvance({ unit, amount: typed }: RefundDraft, isAsked: boolean) {
+  const t = useT("mobile.corrections.refundForm");
+  const balance = useBalance();
+  const amount = previewAmount(typed);
+  const preview = useRefundPreview(unit && { unit_id: unit.id, amount }, isAsked);
+  if (!preview) return { exceeds: false, hint: t("bank") };
+
+  const { advance, balance_before, balance_after } = preview;
+  const words = (signed: DecimalString) => {
+    const { state, amount: size } = balance(signed);
+    return t(STATES[state], { amount: size });
+  };
+  // The advance is the unit's own, whatever amount it was read with.
+  const exceeds = compare(amount, advance) > 0;
+  const after = t("after", { state: words(balance_after) });
+  const effect = {
+    tone: "info" as const,
+    lines: [t("before", { state: words(balance_before) }), after],
+    brief: after,
+  };
+  const tooMuch = { tone: "destructive" as const, lines: [t("exceeds")] };
+  return { advance, exceeds, hint: exceeds ? tooMuch : amount === "0.00" ? t("bank") : effect };
+}
+
+type Props = { form: FormOf<RefundDraft> };
+
+function UnitFields({ form, advance }: Props & { advance?: DecimalString }) {
+  const t = useT("mobile.corrections.refundForm");
+  const router = useRouter();
+  const money = useMoney();
+  const { unit } = form.draft;
+  return (
+    <>
+      <FieldGroup footer={t("unitHelp")}>
+        <PickerField
+          label={t("unit")}
+          placeholder={t("unitPlaceholder")}
+          {...form.field("unit")}
+          value={unit?.reference}
+          supporting={unit?.name ?? undefined}
+          onPress={() => router.push(correctionsHref("/corrections/unit"))}
+        />
+      </FieldGroup>
+      {advance && (
+        <Section>
+          <Row icon="wallet" title={t("advance")} value={money.full(advance)} valueTone="brand" />
+          {balanceState(advance) === "advance" ? (
+            <Row
+              icon="doneAll"
+              title={t("all")}
+              onPress={() => form.change({ amount: money.figure(advance) })}
+              testID="refund-all"
+            />
+          ) : (
+            <Row icon="info" title={t("noAdvance")} />
+          )}
+        </Section>
+      )}
+    </>
+  );
+}
+
+/** Money leaves the residence through the bank. */
+function MoneyOut({ form }: Props) {
+  const t = useT("mobile.corrections.refundForm");
+  const { currency } = useMoney();
+  const today = useToday();
+  const { method } = form.draft;
+  return (
+    <FieldGroup footer={t("methodHelp")}>
+      <AmountField label={t("amount")} currency={currency} {...form.field("amount")} />
+      <DateField label={t("date")} {...form.field("refundedOn")} max={today} />
+      <MenuPicker
+        label={t("method")}
+        {...form.field("method")}
+        options={[
+          { key: "TRANSFER", label: t("transfer"), icon: "transfer" },
+          { key: "CHEQUE", label: t("cheque"), icon: "cheque" },
+        ]}
+        // The number of a cheque says nothing about a transfer.
+        onChange={(chosen) => chosen !== method && form.change({ method: chosen, reference: "" })}
+      />
+      <TextField
+        key={method}
+        label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
+        {...form.field("reference")}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={40}
+        direction="ltr"
+      />
+    </FieldGroup>
+  );
+}
