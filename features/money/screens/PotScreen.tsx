@@ -90,6 +90,7 @@ function Leads({ year }: { year: number }) {
         icon="pot"
         title={opening("current")}
         subtitle={opening("description")}
+        wholeSubtitle
         onPress={() => router.push(officeFormHref("pot-opening"))}
         testID="pot-opening"
       />
