@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { MoveRow } from "@/shell/kits/moves";
 import { stillThere } from "@/shell/kits/read";
@@ -13,7 +13,7 @@ import { useContributionMoves } from "../parts/useContributionMoves";
 
 /** One collection: its account, what it paid for, and who gave. */
 export function CollectionScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useParams("id");
   const t = useT("mobile.collections");
   const collection = useCollection(id);
   const contributions = useContributions(id);

@@ -94,6 +94,8 @@ function CollectionRow({ collection, account }: RowProps) {
         t("contributions", { count }),
         account && short("short", { spent: full(account.spent), rest: full(account.left) }),
       )}
+      // What is left comes last.
+      wholeSubtitle
       value={full(collected)}
       valueTone="default"
       valueNote={t("collected")}

@@ -1,6 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMoneyRecords, useWorkRecords } from "@/shell/addresses";
+import { useMoneyRecords, useParams, useWorkRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { MoveRows } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
@@ -13,7 +12,7 @@ import { CashLines } from "../parts/CashLines";
 
 /** One walk to the bank: what it carried, under which slip, and its cancellation. */
 export function DepositDetailScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useParams("id");
   const t = useT("mobile.deposits");
   const date = useDate();
   return (

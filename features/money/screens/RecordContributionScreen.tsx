@@ -1,8 +1,8 @@
-import { Stack, useLocalSearchParams, useRouter } from "expo-router";
+import { Stack, useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
-import { givenTab, type RecordTab, receiptHref, useGoBack, useGoOn } from "@/shell/addresses";
+import { type RecordTab, receiptHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -17,16 +17,15 @@ import { useMatchLine } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
 import { useContributionEffect } from "../parts/useContributionEffect";
 
-type Params = { collection?: string; tab?: string };
-
 /** Where a gift to a collection is recorded: money as any other, but it never changes what the unit owes. */
 export function RecordContributionScreen() {
-  const { collection: id = "", tab } = useLocalSearchParams<Params>();
+  const { collection: id } = useParams("collection");
+  const tab = useGivenTab("more");
   const t = useT("mobile.contribution");
   const notFound = useT("mobile.collections")("notFound");
   return (
     <FormGate title={t("title")} read={together(useMe(), useCollection(id))} notFound={notFound}>
-      {([, collection]) => <ContributionForm collection={collection} tab={givenTab(tab, "more")} />}
+      {([, collection]) => <ContributionForm collection={collection} tab={tab} />}
     </FormGate>
   );
 }
