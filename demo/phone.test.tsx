@@ -14,6 +14,7 @@ import { Body } from "./server/input";
 jest.setTimeout(120_000);
 
 jest.mock("@/core/device/network", () => ({ watchNetwork: (tell: (online: boolean) => void) => tell(true) }));
+jest.mock("@/core/device/biometrics", () => ({ biometricKind: async () => "fingerprint" }));
 jest.mock("@/core/api/transport", () => ({
   ...jest.requireActual("@/core/api/transport"),
   xhrTransport: (request: TransportRequest) => mockResidence(request),
