@@ -32,7 +32,13 @@ jest.mock("@/core/boot", () => ({
 const maintenance = { status: 503, body: { code: "MAINTENANCE_MODE" } };
 const me = (language: Language) => ({
   status: 200,
-  body: { permissions: [], active_support_sessions: [], language, syndic: {} },
+  body: {
+    permissions: [],
+    active_support_sessions: [],
+    display_name: "Sara",
+    language,
+    syndic: { display_name: "Les Orangers" },
+  },
 });
 
 function MockScreens() {
