@@ -71,7 +71,7 @@ export type ClientOptions = {
 
 export const newIdempotencyKey = randomId;
 
-/** What was asked for another user or another residence reaches nobody: neither an answer nor a failure. */
+/** Nobody is left to hear what was asked for another user or another residence. */
 const dropped = () => new Promise<never>(() => undefined);
 
 export function createClient(name: string, options: ClientOptions): Client {
