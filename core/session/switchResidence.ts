@@ -61,6 +61,6 @@ export async function switchResidence(syndic_id: string): Promise<void> {
   }
   // The user has signed out meanwhile.
   if (sessionNumber() !== number) return;
-  if (answer.step === "DONE") await takeSignInStep(answer);
+  if (answer.step === "DONE" && answer.access_token) await takeSignInStep(answer);
   else await closeSession({ pending: "SECOND_STEP" }, answer.challenge_token);
 }
