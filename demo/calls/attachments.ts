@@ -1,10 +1,12 @@
-import { ATTACHED_UNIT_ACTIONS } from "@/features/units/data/setupReasons";
+import type { AttachedUnitAction } from "@/features/units/data/setupReasons";
 import { on } from "../server/calls";
 import { oneOf, read, readReason, required } from "../server/fields";
 import { remember } from "../server/history";
 import { Refusal } from "../server/refusal";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { unitsOf } from "../world/units";
+
+const ACTIONS: readonly AttachedUnitAction[] = ["LEAVE", "DETACH", "SWITCH_OFF"];
 
 on("POST", "/units/{unit_id}/attach/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
@@ -29,7 +31,7 @@ on("POST", "/units/{unit_id}/switch-off/", "units.change", (call) => {
   const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
   for (const each of attached) {
     const asked = call.body.items("attached_units").find((entry) => entry.text("unit_id") === each.id);
-    const action = ATTACHED_UNIT_ACTIONS.find((code) => code === asked?.text("action"));
+    const action = ACTIONS.find((code) => code === asked?.text("action"));
     if (action === "DETACH") each.attachedTo = null;
     if (action === "SWITCH_OFF") each.isActive = false;
   }

@@ -1,4 +1,4 @@
-import { OCCUPANCY, type UnitWarning } from "@/features/units/data/units";
+import type { Occupancy, UnitWarning } from "@/features/units/data/units";
 import { type Call, on } from "../server/calls";
 import { choice, oneOf, read, readChanges, required, text } from "../server/fields";
 import type { Body } from "../server/input";
@@ -15,6 +15,8 @@ import type { Owner, Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { changed, unitRecord } from "./units";
 
+const OCCUPANCIES: readonly Occupancy[] = ["OWNER", "RENTED", "EMPTY"];
+
 const fieldsOf = ({ world }: Call) => ({
   reference: required(text(50)),
   unit_type_id: required(oneOf(unitTypesOf(world))),
@@ -22,7 +24,7 @@ const fieldsOf = ({ world }: Call) => ({
   floor: text(30),
   size_m2: text(12),
   land_title_number: text(50),
-  occupancy: choice(OCCUPANCY),
+  occupancy: choice(OCCUPANCIES),
   occupant_name: text(150),
   occupant_phone: text(20),
 });

@@ -1,4 +1,4 @@
-import { OPENING_CREATION } from "@/features/units/data/opening";
+import type { OpeningCreation } from "@/features/units/data/opening";
 import { thisYear } from "../world/buildings";
 import { isDay } from "../world/days";
 import { centimesOf, sum } from "../world/money";
@@ -14,10 +14,12 @@ const YEAR = { fr: "Cette année n’est pas possible ici.", ar: "هذه الس�
 const DAY = { fr: "Cette date n’est pas possible ici.", ar: "هذا التاريخ غير ممكن هنا." };
 const ROWS = { fr: "Ajoutez au moins une ligne.", ar: "أضف سطرًا واحدًا على الأقل." };
 
+const CREATIONS: readonly OpeningCreation[] = ["NEW", "EXISTED", "HISTORY"];
+
 /** How the account of a unit begins, as the form of a unit tells it. */
 export function readOpening(call: Call): Unit["opening"] {
   const { body, session } = call;
-  const creation = OPENING_CREATION.find((code) => code === body.text("creation")) ?? "NEW";
+  const creation = CREATIONS.find((code) => code === body.text("creation")) ?? "NEW";
   if (creation === "NEW") return { creation, value: null, rows: [] };
   if (!session.account.permissions.includes("charges.record")) throw forbidden();
   if (creation === "EXISTED") {
