@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AccessSheet as default } from "@/features/units/screens/AccessSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnerLookupSheet as default } from "@/features/units/screens/OwnerLookupSheet";

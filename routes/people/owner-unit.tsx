@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnerOfUnitScreen as default } from "@/features/units/screens/OwnerOfUnitScreen";

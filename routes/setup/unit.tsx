@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { UnitFormScreen as default } from "@/features/units/screens/UnitFormScreen";

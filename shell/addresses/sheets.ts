@@ -11,6 +11,9 @@ export const setupReasonHref = (
   id: string,
   { label, parent }: { label?: Param; parent?: Param } = {},
 ) => sheetHref("/setup-reason", { kind, id, label, parent });
+/** Gives an owner access to their own app, or a new password for it. */
+export const ownerAccessHref = (owner: string, action: string) =>
+  sheetHref("/owner-access", { owner, action });
 export const preferenceHref = (key: string) => sheetHref("/preference", { key });
 
 export const agendaPointHref = (assembly: string, point?: string) =>

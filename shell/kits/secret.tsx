@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { usePreventScreenCapture } from "@/core/device/screenCapture";
 import { useT } from "@/core/messages";
 import { metrics, spacing, Text } from "@/ui";
+import { useGoBack } from "../addresses";
 import { useLeaveQuestion } from "../frames";
 
 export type SecretOnce<T> = {
@@ -11,22 +12,32 @@ export type SecretOnce<T> = {
   show: (value: T) => void;
   /** It was copied, shared or printed: the screen may be left. */
   kept: () => void;
+  /** The user says that they are done with it: the screen closes and asks nothing more. */
+  close: () => void;
 };
 
 /**
  * Something that the server tells only once: a password, a sheet of them, recovery codes. It lives in the screen alone,
  * and leaving before it was kept asks first. Draw it inside `Secret`.
+ *
+ * `coming`: the server is at work on it, and nobody else will be told.
  */
-export function useSecret<T>(): SecretOnce<T> {
+export function useSecret<T>(coming = false): SecretOnce<T> {
   const t = useT("mobile.secret");
   const [value, setValue] = useState<T>();
   const [safe, setSafe] = useState(false);
-  useLeaveQuestion(value !== undefined && !safe, {
+  const [done, setDone] = useState(false);
+  useLeaveQuestion(!done && (coming || (value !== undefined && !safe)), {
     title: t("leaveTitle"),
     message: t("leaveBody"),
     keep: t("keep"),
     leave: t("leave"),
   });
+  // Once the guard is down.
+  const goBack = useEffectEvent(useGoBack());
+  useEffect(() => {
+    if (done) goBack();
+  }, [done]);
   return {
     value,
     show: (next) => {
@@ -34,6 +45,7 @@ export function useSecret<T>(): SecretOnce<T> {
       setSafe(false);
     },
     kept: () => setSafe(true),
+    close: () => setDone(true),
   };
 }
 

@@ -15,7 +15,7 @@ export interface OwnerChange {
   units: string[];
 }
 
-export type OwnerEmailChange = OwnerChange & { current_email: string; new_email: string };
+export type OwnerEmailChange = OwnerChange & { current_email: string | null; new_email: string };
 export type OwnerNameChange = OwnerChange & { current_name: string; new_name: string };
 
 /** How many requests of each kind wait for an answer; none until it is read. */
@@ -34,3 +34,30 @@ export function usePendingChanges(): number {
   const { email, name } = usePendingCounts();
   return email + name;
 }
+
+export type OwnerChangeKind = "email" | "name";
+
+/** A request of either kind. */
+export type OwnerChangeRow = OwnerChange & { before: string | null; after: string };
+
+const readChanges = async (kind: OwnerChangeKind, query: Query): Promise<{ results: OwnerChangeRow[] }> => {
+  if (kind === "email") {
+    const { results } = await api.get("/owner-email-changes/", { query });
+    return { results: results.map((row) => ({ ...row, before: row.current_email, after: row.new_email })) };
+  }
+  const { results } = await api.get("/owner-name-changes/", { query });
+  return { results: results.map((row) => ({ ...row, before: row.current_name, after: row.new_name })) };
+};
+
+type Query = { status?: string; status__in?: string; ordering: string; page_size: number };
+
+const useChanges = (kind: OwnerChangeKind, isPending: boolean, query: Query) =>
+  useQuery({ queryKey: ["changes", kind, isPending], queryFn: () => readChanges(kind, query) });
+
+/** Those that wait, the oldest first. */
+export const usePendingChangesOf = (kind: OwnerChangeKind) =>
+  useChanges(kind, true, { status: "PENDING", ordering: "requested_at", page_size: 50 });
+
+/** Those that were answered lately. */
+export const useDecidedChanges = (kind: OwnerChangeKind) =>
+  useChanges(kind, false, { status__in: "CONFIRMED,REJECTED", ordering: "-decided_at", page_size: 20 });

@@ -7,7 +7,7 @@ import { Avatar } from "@/ui";
 import type { OwnerRow } from "../data/owners";
 
 /** The units and the phone of an owner, as lists tell them apart. */
-export const ownerFacts = ({ units, phone }: OwnerRow, noUnit?: string) =>
+export const ownerFacts = ({ units, phone }: Pick<OwnerRow, "units" | "phone">, noUnit?: string) =>
   inLine(inList(...units.map(({ reference }) => reference)) || noUnit, phone && formatPhone(phone));
 
 export function OwnerListRow({ owner }: { owner: OwnerRow }) {

@@ -1,11 +1,11 @@
 import type { ApiError } from "@/core/api";
 import { api } from "@/core/api";
 import { inList, useT } from "@/core/messages";
-import { ownerHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
-import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
+import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { type PersonSeed, usePickedOwnerOrPerson } from "@/shell/kits/picks";
 import { refreshSetup } from "@/shell/refresh";
-import { Row, Section } from "@/ui";
+import { FieldGroup, Row, Section } from "@/ui";
 import { useHolders } from "../data/holders";
 import {
   createOwnerBody,
@@ -17,22 +17,41 @@ import {
   patchOwnerBody,
 } from "../data/ownerDraft";
 import { type OwnerRecord, useOwner } from "../data/owners";
+import { usePersonSeed } from "../data/peopleReads";
 import { useCreateOwner } from "../data/saveOwner";
+import { ExistingPersonField, SeededNote } from "../parts/ExistingPerson";
 import { OwnerFields } from "../parts/OwnerFields";
 
 /** An owner: a new one, one to be changed, one more of a unit, or one of a unit that is still being typed. */
 export function OwnerFormScreen() {
-  const { id, mode, unit } = useParams("id", "mode", "unit");
+  const { id, mode, unit, ...from } = useParams(
+    "id",
+    "mode",
+    "unit",
+    "from_owner",
+    "from_staff",
+    "from_worker",
+  );
   const t = useT("mobile.setup.owner");
   const owner = useOwner(id);
+  const seed = usePersonSeed(personFrom(from));
   if (id)
     return (
       <FormGate title={t("titleEdit")} read={owner}>
         {(record) => <EditOwner key={id} owner={record} />}
       </FormGate>
     );
-  if (mode === "draft") return <DraftOwner />;
-  return <NewOwner unit={mode === "unit" ? unit : ""} />;
+  return (
+    <FormGate title={t("titleNew")} read={seed}>
+      {(person) =>
+        mode === "draft" ? (
+          <DraftOwner seed={person} />
+        ) : (
+          <NewOwner unit={mode === "unit" ? unit : ""} seed={person} />
+        )
+      }
+    </FormGate>
+  );
 }
 
 function EditOwner({ owner }: { owner: OwnerRecord }) {
@@ -59,14 +78,17 @@ function EditOwner({ owner }: { owner: OwnerRecord }) {
   );
 }
 
-function NewOwner({ unit }: { unit: string }) {
+/** Somebody whom the residence knows under another role, when the form starts from them. */
+type Seeded = { seed: PersonSeed | null };
+
+function NewOwner({ unit, seed }: Seeded & { unit: string }) {
   const tab = useGivenTab("more");
   const t = useT("mobile.setup.owner");
   const goOn = useGoOn();
   // The form and the screen that led to it.
   const goBack = useGoBack(2);
   const create = useCreateOwner(unit);
-  const edit = useDraft(emptyOwner());
+  const edit = useDraft({ ...emptyOwner(), ...seed });
   const { draft } = edit;
   const form = useForm(edit, {
     ...useOwnerRules(draft),
@@ -86,17 +108,18 @@ function NewOwner({ unit }: { unit: string }) {
       hint={held}
       testID="owner-form"
     >
+      <Known form={form} seed={seed} />
       <OwnerFields form={form} />
     </FormPage>
   );
 }
 
 /** Nothing is sent: the owner goes into the list of a unit that is being created, and is saved with it. */
-function DraftOwner() {
+function DraftOwner({ seed }: Seeded) {
   const t = useT("mobile.setup.owner");
   const goBack = useGoBack(2);
   const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
-  const edit = useDraft(emptyOwner());
+  const edit = useDraft({ ...emptyOwner(), ...seed });
   const { draft } = edit;
   const form = useForm(edit, {
     issues: useOwnerRules(draft).issues,
@@ -117,11 +140,24 @@ function DraftOwner() {
       hint={held}
       testID="owner-form"
     >
+      <Known form={form} seed={seed} />
       <OwnerFields form={form} />
       <Section>
         <Row title={t("draftNote")} />
       </Section>
     </FormPage>
+  );
+}
+
+/** Takes over what is known of somebody already. */
+function Known({ form: { change }, seed }: Seeded & { form: FormOf<OwnerDraft> }) {
+  return (
+    <>
+      {seed && <SeededNote name={seed.name} />}
+      <FieldGroup>
+        <ExistingPersonField adding="owner" onPick={change} />
+      </FieldGroup>
+    </>
   );
 }
 

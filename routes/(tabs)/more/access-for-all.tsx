@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AccessForAllScreen as default } from "@/features/units/screens/AccessForAllScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ChangesScreen as default } from "@/features/units/screens/ChangesScreen";

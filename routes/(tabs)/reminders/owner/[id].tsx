@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { OwnerScreen as default } from "@/features/units/screens/OwnerScreen";

@@ -1,0 +1,53 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
+import { api, isUnanswered } from "@/core/api";
+import { answeredOnce } from "@/core/api/submission";
+import { haptic } from "@/core/device/haptics";
+import type { Language } from "@/core/format";
+import { jobState, useJob } from "@/shell/files";
+import { useSecret } from "@/shell/kits/secret";
+import { refreshAccess } from "@/shell/refresh";
+import { blobBase64 } from "./blobBase64";
+
+/**
+ * Gives access to everybody who can have it: the server works for a while, and then hands out the slips with all
+ * passwords once. They are nowhere but on this screen, which asks before it is left without them.
+ */
+export function useAccessRun() {
+  const client = useQueryClient();
+  const [once] = useState(answeredOnce);
+  const [jobId, setJobId] = useState<string>();
+  const job = useJob(jobId);
+  const start = useMutation({
+    mutationFn: async (language: Language) => {
+      const { job_id } = await once({ language }, (request) =>
+        api.post("/owner-access-batches/", { ...request, needs: "job_id" }),
+      );
+      setJobId(job_id);
+    },
+    onSuccess: haptic.success,
+    onError: haptic.error,
+  });
+  const state = jobId ? jobState(job.data?.status) : "none";
+  const [fetched, setFetched] = useState<string>();
+  const isReady = state === "done";
+  const isUnderWay = start.isPending || state === "waiting";
+  const slips = useSecret<string>(isUnderWay || (isReady && fetched !== jobId) || isUnanswered(start.error));
+  const download = useMutation({
+    // Nothing is returned: the cache would keep it longer than the screen.
+    mutationFn: async () => {
+      if (!jobId) return;
+      const path = { job_id: jobId };
+      const { blob } = await api.download("/owner-access-batches/{job_id}/slips/", { path });
+      slips.show(await blobBase64(blob));
+      setFetched(jobId);
+    },
+  });
+
+  const tellOwners = useEffectEvent(() => void refreshAccess(client));
+  useEffect(() => {
+    if (isReady) tellOwners();
+  }, [isReady]);
+
+  return { state, isUnderWay, job, start, download, slips };
+}

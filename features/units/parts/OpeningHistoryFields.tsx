@@ -1,0 +1,145 @@
+import { fieldError } from "@/core/api";
+import { type DecimalString, toWesternDigits, unsigned } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import type { FormOf } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { AmountField, DateField, FieldError, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
+import { useBooks } from "../data/books";
+import {
+  historyBalance,
+  newHistoryRow,
+  OPENING_HISTORY_MAX,
+  type OpeningRowDraft,
+  type OpeningRowKind,
+} from "../data/opening";
+import type { UnitDraft } from "../data/unitDraft";
+import { type RowField, rowFieldName } from "../data/unitRefusals";
+
+type Props = { form: FormOf<UnitDraft>; sentRows: readonly string[] };
+
+/** The charges and payments from before the books, one by one, and what they come to. */
+export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: Props) {
+  const t = useT("syndics.unitForm.history");
+  const balanceWords = useBalanceWords();
+  const { year, waits, latestYear } = useBooks();
+  const { history } = draft;
+  const balance = historyBalance(history);
+  const setRows = (next: (rows: OpeningRowDraft[]) => OpeningRowDraft[]) =>
+    set((now) => ({ ...now, history: next(now.history) }));
+  const add = (kind: OpeningRowKind) => () =>
+    setRows((rows) => [...rows, newHistoryRow(rows, kind, latestYear)]);
+  return (
+    <>
+      {history.map((row, index) => (
+        <HistoryRowFields
+          key={row.key}
+          row={row}
+          number={index + 1}
+          latestYear={latestYear}
+          errorOf={(field) => fieldError(error, rowFieldName(sentRows.indexOf(row.key), field))}
+          onChange={(fields) =>
+            setRows((rows) => rows.map((each) => (each.key === row.key ? { ...each, ...fields } : each)))
+          }
+          onRemove={() => setRows((rows) => rows.filter(({ key }) => key !== row.key))}
+        />
+      ))}
+      <Section footer={waits ? t("helpWaiting", { year }) : t("help")}>
+        {!history.length && <Row title={t("empty")} titleTone="secondary" />}
+        <FieldError name="history" error={fieldError(error, "opening_history")} />
+        {history.length < OPENING_HISTORY_MAX && (
+          <>
+            <Row icon="add" title={t("addCharge")} onPress={add("CHARGE")} testID="add-charge" />
+            <Row icon="add" title={t("addPayment")} onPress={add("PAYMENT")} testID="add-payment" />
+          </>
+        )}
+      </Section>
+      <SummaryBlock
+        tone={balance.startsWith("-") ? "warning" : "info"}
+        lines={[balanceWords(balance)]}
+        testID="opening-balance"
+      />
+    </>
+  );
+}
+
+type RowProps = {
+  row: OpeningRowDraft;
+  number: number;
+  latestYear: number;
+  errorOf: (field: RowField) => string | undefined;
+  onChange: (fields: Partial<OpeningRowDraft>) => void;
+  onRemove: () => void;
+};
+
+function HistoryRowFields({ row, number, latestYear, errorOf, onChange, onRemove }: RowProps) {
+  const t = useT("syndics.unitForm.history");
+  const money = useMoney();
+  const today = useToday();
+  const charged = row.kind === "CHARGE";
+  return (
+    <>
+      <FieldGroup title={t(charged ? "chargeTitle" : "paymentTitle")}>
+        {charged ? (
+          <TextField
+            label={t("year")}
+            placeholder={String(latestYear)}
+            value={row.year}
+            onChangeText={(text) => onChange({ year: toWesternDigits(text).replace(/\D/g, "") })}
+            keyboardType="number-pad"
+            maxLength={4}
+            direction="ltr"
+            error={errorOf("year")}
+            testID={`row-${number}-year`}
+          />
+        ) : (
+          <DateField
+            label={t("date")}
+            value={row.date}
+            onChange={(date) => onChange({ date })}
+            max={today}
+            error={errorOf("date")}
+            testID={`row-${number}-date`}
+          />
+        )}
+        <AmountField
+          label={t(charged ? "amountCharge" : "amountPayment")}
+          value={row.amount}
+          onChangeText={(amount) => onChange({ amount })}
+          currency={money.currency}
+          error={errorOf("amount")}
+          testID={`row-${number}-amount`}
+        />
+        <TextField
+          label={t("note")}
+          placeholder={t(charged ? "notePlaceholderCharge" : "notePlaceholderPayment")}
+          value={row.note}
+          onChangeText={(note) => onChange({ note })}
+          maxLength={200}
+          error={errorOf("note")}
+          testID={`row-${number}-note`}
+        />
+      </FieldGroup>
+      <Row
+        icon="trash"
+        destructive
+        title={t("remove", { number })}
+        onPress={onRemove}
+        testID={`row-${number}-remove`}
+      />
+    </>
+  );
+}
+
+/** Says where a unit stands with its opening. */
+export function useBalanceWords() {
+  const t = useT("syndics.unitForm.history");
+  const money = useMoney();
+  const plain = (text: string) => text;
+  return (balance: DecimalString): string =>
+    balance === "0.00"
+      ? t("balanceNothing")
+      : t.rich(balance.startsWith("-") ? "balanceOwes" : "balanceAdvance", {
+          amount: money.full(unsigned(balance)),
+          strong: plain,
+        });
+}

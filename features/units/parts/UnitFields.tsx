@@ -1,0 +1,111 @@
+import { useMoney, useT } from "@/core/messages";
+import type { FormOf } from "@/shell/kits/form";
+import { useCan, useMe } from "@/shell/me";
+import { type ChoiceOption, FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
+import { useBuildings } from "../data/buildings";
+import { NO_BUILDING, type UnitDraft } from "../data/unitDraft";
+import { type Named, OCCUPANCY, type UnitRecord } from "../data/units";
+import { useUnitTypeChoices } from "../data/unitTypes";
+
+type Props = {
+  form: FormOf<UnitDraft>;
+  /** The unit as it is in the books; absent for a new one. */
+  unit?: UnitRecord;
+};
+
+/** Which unit it is, where, and what it pays. */
+export function UnitFields({ form: { field }, unit }: Props) {
+  const t = useT("mobile.setup.unit");
+  const types = useTypeOptions(unit);
+  const buildings = useBuildingOptions(unit);
+  const mayChooseType = useCan()("amounts.change") || !unit;
+  const type = field("unitTypeId");
+  return (
+    <FieldGroup title={t("identity")}>
+      <TextField
+        label={t("reference")}
+        placeholder={t("referencePlaceholder")}
+        {...field("reference")}
+        {...CODE}
+        autoCapitalize="characters"
+      />
+      {mayChooseType ? (
+        <MenuPicker label={t("type")} {...type} options={types} />
+      ) : (
+        <PickerField label={t("type")} {...type} value={unit?.unit_type.name} supporting={t("typeLocked")} />
+      )}
+      <MenuPicker label={t("building")} {...field("buildingId")} options={buildings} />
+      <TextField label={t("floor")} placeholder={t("floorPlaceholder")} {...field("floor")} maxLength={30} />
+      <TextField
+        label={t("size")}
+        {...field("size")}
+        keyboardType="decimal-pad"
+        maxLength={10}
+        direction="ltr"
+      />
+      <TextField
+        label={t("landTitle")}
+        placeholder={t("landTitlePlaceholder")}
+        {...field("landTitle")}
+        {...CODE}
+      />
+    </FieldGroup>
+  );
+}
+
+/** A reference is kept as it is typed. */
+const CODE = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
+
+/** What a unit has stays among its choices, also when it is no longer offered to others. */
+const withOwn = (options: ChoiceOption[], own: Named | null | undefined): ChoiceOption[] =>
+  !own || options.some(({ key }) => key === own.id)
+    ? options
+    : [{ key: own.id, label: own.name }, ...options];
+
+function useTypeOptions(unit: UnitRecord | undefined) {
+  const t = useT("mobile.setup.unit");
+  const money = useMoney();
+  const { data } = useUnitTypeChoices();
+  const options = (data?.results ?? []).map(({ id, display_name: name, amount_this_year: amount }) => ({
+    key: id,
+    label: amount === null ? name : t("typeOption", { name, amount: money.full(amount) }),
+  }));
+  return unit ? withOwn(options, unit.unit_type) : [{ key: "", label: t("typePlaceholder") }, ...options];
+}
+
+function useBuildingOptions(unit: UnitRecord | undefined) {
+  const t = useT("mobile.setup.unit");
+  const { data: me } = useMe();
+  const { data } = useBuildings();
+  const options = (data?.results ?? []).map(({ id, name }) => ({ key: id, label: name }));
+  return [
+    ...(me?.all_buildings ? [{ key: NO_BUILDING, label: t("noBuilding") }] : []),
+    ...withOwn(options, unit?.building),
+  ];
+}
+
+/** Who lives there. It changes nothing in what the unit owes. */
+export function UnitUseFields({ form: { draft, field }, children }: Props & { children?: React.ReactNode }) {
+  const t = useT("mobile.setup.unit");
+  const isRented = draft.use === "RENTED";
+  return (
+    <FieldGroup title={t("useGroup")} footer={t("useHelp")}>
+      <MenuPicker
+        label={t("use")}
+        {...field("use")}
+        options={(["NONE", ...OCCUPANCY] as const).map((key) => ({ key, label: t(`useValue.${key}`) }))}
+      />
+      {isRented && <TextField label={t("tenantName")} {...field("occupantName")} maxLength={150} />}
+      {isRented && (
+        <TextField
+          label={t("tenantPhone")}
+          {...field("occupantPhone")}
+          keyboardType="phone-pad"
+          maxLength={20}
+          direction="ltr"
+        />
+      )}
+      {children}
+    </FieldGroup>
+  );
+}

@@ -1,0 +1,59 @@
+import { useMoney, useT } from "@/core/messages";
+import type { FormOf } from "@/shell/kits/form";
+import { useCan } from "@/shell/me";
+import { AmountField, FieldGroup, MenuPicker } from "@/ui";
+import { useBooks } from "../data/books";
+import { OPENING_CREATION, type OpeningCreation } from "../data/opening";
+import type { UnitDraft } from "../data/unitDraft";
+import { OpeningHistoryFields } from "./OpeningHistoryFields";
+
+type Props = {
+  form: FormOf<UnitDraft>;
+  /** The rows by their keys, as they were last sent. */
+  sentRows: readonly string[];
+};
+
+const WORDS = { NEW: "new", EXISTED: "existed", HISTORY: "history" } as const;
+
+/** What the account of a unit begins with: nothing, one balance, or its past year by year. */
+export function UnitOpeningFields({ form, sentRows }: Props) {
+  const t = useT("syndics.unitForm.start");
+  const money = useMoney();
+  const mayCharge = useCan()("charges.record");
+  const { draft, field } = form;
+  const { year, waits } = useBooks();
+  const help = (word: (typeof WORDS)[OpeningCreation]) =>
+    t(waits ? `${word}HelpWaiting` : `${word}Help`, { year });
+  // What was chosen by somebody who may stays, with its fields.
+  const offered = OPENING_CREATION.filter((key) => mayCharge || key === "NEW" || key === draft.creation);
+  return (
+    <>
+      <FieldGroup footer={mayCharge ? help(WORDS[draft.creation]) : `${help("new")} ${t("existedNoRight")}`}>
+        <MenuPicker
+          label={t("label")}
+          {...field("creation")}
+          options={offered.map((key) => ({ key, label: t(WORDS[key]) }))}
+        />
+        {draft.creation === "EXISTED" && (
+          <MenuPicker
+            label={t("startLabel")}
+            {...field("startSide")}
+            options={[
+              { key: "owes", label: t("owes") },
+              { key: "advance", label: t("advance") },
+            ]}
+          />
+        )}
+        {draft.creation === "EXISTED" && (
+          <AmountField
+            label={t("startAmount")}
+            currency={money.currency}
+            {...field("startAmount")}
+            supporting={t(waits ? "startHelpWaiting" : "startHelp", { year })}
+          />
+        )}
+      </FieldGroup>
+      {draft.creation === "HISTORY" && <OpeningHistoryFields form={form} sentRows={sentRows} />}
+    </>
+  );
+}

@@ -1,0 +1,138 @@
+import { View } from "react-native";
+import { dayIn } from "@/core/format";
+import { inList, useDate, useLanguage, useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { PaperButtons, usePaper } from "@/shell/files";
+import { SheetFrame } from "@/shell/frames";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { PaperLanguage } from "@/shell/kits/language";
+import { Secret, type SecretOnce, SecretText, useSecret } from "@/shell/kits/secret";
+import { useZone } from "@/shell/me";
+import { refreshAccess } from "@/shell/refresh";
+import { Banner, Button, metrics, Row, Section, SectionHeader } from "@/ui";
+import {
+  grantAccess,
+  OWNER_ACCESS_ACTIONS,
+  type OwnerAccessAction,
+  type OwnerAccessGrant,
+} from "../data/access";
+import { type OwnerRecord, useOwner } from "../data/owners";
+
+/** Makes the password with which an owner first signs in to the co-owners' own app, and the slip to hand over. */
+export function AccessSheet() {
+  const { owner: id, action: asked } = useParams("owner", "action");
+  const t = useT("mobile.access");
+  const action = OWNER_ACCESS_ACTIONS.find((known) => known === asked) ?? "give";
+  const secret = useSecret<OwnerAccessGrant>();
+  const read = useOwner(id);
+  return (
+    <SheetGate title={t(`title.${action}`, { name: "" })} read={read}>
+      {(owner) =>
+        secret.value ? (
+          <Issued owner={owner} grant={secret.value} secret={secret} />
+        ) : (
+          <AccessForm owner={owner} action={action} onGrant={secret.show} />
+        )
+      }
+    </SheetGate>
+  );
+}
+
+type FormProps = {
+  owner: OwnerRecord;
+  action: OwnerAccessAction;
+  onGrant: (grant: OwnerAccessGrant) => void;
+};
+
+function AccessForm({ owner: { id, name, email, units }, action, onGrant }: FormProps) {
+  const t = useT("mobile.access");
+  const edit = useDraft({ language: useLanguage() });
+  const { draft, field } = edit;
+  const form = useForm(edit, {
+    body: () => ({ slip_language: draft.language }),
+    send: async (body, key) => onGrant(await grantAccess(action, id, body, key)),
+    refresh: refreshAccess,
+    // The sheet stays for the password.
+    next: () => undefined,
+    // An address that was missing may be there at the next try.
+    anew: true,
+  });
+  const own = units.filter(({ is_main_contact }) => is_main_contact);
+  return (
+    <SheetPage
+      title={t(`title.${action}`, { name })}
+      body={t("body")}
+      form={form}
+      submit={t("submit")}
+      testID="access"
+    >
+      <Section footer={t("emailHelp")}>
+        <Row title={t("owner")} titleTone="secondary" value={name} ltrValue={false} valueTone="default" />
+        <Row
+          title={t("email")}
+          titleTone="secondary"
+          value={email || t("noEmail")}
+          ltrValue={!!email}
+          valueTone="default"
+        />
+        {own.length > 0 && (
+          <Row
+            title={t("units")}
+            titleTone="secondary"
+            value={inList(...own.map(({ reference }) => reference))}
+            ltrValue={false}
+            valueTone="default"
+          />
+        )}
+      </Section>
+      <SectionHeader title={t("slipLanguage")} />
+      <PaperLanguage {...field("language")} />
+    </SheetPage>
+  );
+}
+
+type IssuedProps = { owner: OwnerRecord; grant: OwnerAccessGrant; secret: SecretOnce<OwnerAccessGrant> };
+
+function Issued({ owner, grant, secret }: IssuedProps) {
+  const t = useT("mobile.access");
+  const date = useDate();
+  const zone = useZone();
+  const { busy, share, print } = usePaper();
+  const { temporary_password: password, expires_at, access, slip_pdf: slip } = grant;
+  const hand = (act: typeof share) => async () => {
+    if (slip && (await act({ kind: "base64", data: slip }, t("slipFile", { name: owner.name }))))
+      secret.kept();
+  };
+  return (
+    <SheetFrame
+      title={t("issuedTitle")}
+      foot={
+        <>
+          {slip && (
+            <PaperButtons
+              share={{ label: t("shareSlip"), run: hand(share) }}
+              print={{ label: t("printSlip"), run: hand(print) }}
+              busy={busy}
+            />
+          )}
+          <Button variant="plain" label={t("done")} onPress={secret.close} testID="done" />
+        </>
+      }
+      testID="access-issued"
+    >
+      <Secret>
+        <SecretText
+          label={t("password")}
+          text={password}
+          note={t("validUntil", { date: date(dayIn(expires_at, zone), "long") })}
+        />
+        <Section>
+          <Row title={t("email")} titleTone="secondary" value={access.email} valueTone="default" />
+        </Section>
+        <View style={{ margin: metrics.screenMargin }}>
+          <Banner boxed tone="destructive" icon="lock" message={t("once")} />
+        </View>
+      </Secret>
+    </SheetFrame>
+  );
+}

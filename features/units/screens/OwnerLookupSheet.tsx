@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { api, useErrorText } from "@/core/api";
+import { useT } from "@/core/messages";
+import { ownerHref, useGoOn } from "@/shell/addresses";
+import { SheetFrame } from "@/shell/frames";
+import { usePreview } from "@/shell/kits/preview";
+import { Avatar, FieldGroup, Row, Section, StateView, TextField } from "@/ui";
+import { lookupBody } from "../data/ownerDraft";
+import { ownerFacts } from "../parts/OwnerListRow";
+
+/** Finds the owner who has a phone number or an identity card. */
+export function OwnerLookupSheet() {
+  const t = useT("mobile.setup.lookup");
+  const errorText = useErrorText();
+  const goOn = useGoOn();
+  const [text, setText] = useState("");
+  const { data, error } = usePreview(lookupBody(text), {
+    queryKey: ["owners", "lookup"],
+    read: (body, signal) =>
+      api.post("/owners/lookup/", { body, query: { page_size: 10 }, signal, needs: "results" }),
+    about: (body) => JSON.stringify(body),
+    sent: false,
+  });
+  return (
+    <SheetFrame title={t("title")} body={t("body")} testID="owner-lookup-sheet">
+      <FieldGroup>
+        <TextField
+          label={t("label")}
+          placeholder={t("placeholder")}
+          value={text}
+          onChangeText={setText}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          autoFocus
+          maxLength={30}
+          direction="ltr"
+          testID="lookup"
+        />
+      </FieldGroup>
+      {error && !data && <StateView icon="error" title={errorText(error)} />}
+      {data && !data.results.length && <StateView icon="search" title={t("none")} />}
+      {data && data.results.length > 0 && (
+        <Section title={t("found")}>
+          {data.results.map((owner) => (
+            <Row
+              key={owner.id}
+              leading={<Avatar name={owner.name} size={36} />}
+              title={owner.name}
+              subtitle={ownerFacts(owner)}
+              onPress={() => goOn(ownerHref("more", owner.id))}
+              testID={`found-${owner.id}`}
+            />
+          ))}
+        </Section>
+      )}
+    </SheetFrame>
+  );
+}

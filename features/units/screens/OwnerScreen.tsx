@@ -1,0 +1,123 @@
+import { View } from "react-native";
+import { formatPhone } from "@/core/format";
+import { inLine, useT } from "@/core/messages";
+import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
+import { Facts } from "@/shell/kits/facts";
+import { MoveButtons, moves } from "@/shell/kits/moves";
+import { RecordScreen } from "@/shell/kits/record";
+import { useReadAgain } from "@/shell/refresh";
+import { Avatar, metrics, Row, Section, spacing, Text } from "@/ui";
+import { type OwnerRecord, useOwner } from "../data/owners";
+import { OtherRolesSection } from "../parts/OtherRolesSection";
+import { OwnerAccess } from "../parts/OwnerAccess";
+import { RecordHistory } from "../parts/RecordHistory";
+import { useOwnerMenu } from "../parts/useOwnerMenu";
+
+/** One owner: how to reach them, and what they own. */
+export function OwnerScreen() {
+  const { id } = useParams("id");
+  const t = useT("mobile.owner");
+  const { tab } = useUnitRecords();
+  const menu = useOwnerMenu(tab);
+  const owner = useOwner(id);
+  const refresh = useReadAgain(["owner", id], ["people", "roles", "owner", id], ["history", "owners", id]);
+  return (
+    <RecordScreen
+      read={owner}
+      title={({ name }) => name}
+      notFound={t("notFound")}
+      header={(record) => moves(menu(record))}
+      onRefresh={refresh}
+      testID="owner"
+    >
+      {(record) => (
+        <>
+          <Head owner={record} />
+          <Contact owner={record} />
+          <Units owner={record} />
+          <OtherRolesSection person={{ kind: "owner", id }} name={record.name} />
+          <OwnerAccess owner={record} />
+          <RecordHistory record="owners" id={id} />
+        </>
+      )}
+    </RecordScreen>
+  );
+}
+
+function Head({ owner: { name, kind, lives_abroad, phone, email } }: { owner: OwnerRecord }) {
+  const t = useT("mobile.owner");
+  const contact = useContact();
+  return (
+    <>
+      <View
+        style={{
+          alignItems: "center",
+          gap: spacing.xs,
+          paddingHorizontal: metrics.screenMargin,
+          paddingVertical: spacing.md,
+        }}
+      >
+        <Avatar name={name} size={72} />
+        <Text variant="title" align="center">
+          {name}
+        </Text>
+        <Text variant="subhead" tone="secondary" align="center">
+          {inLine(t("kind", { kind }), lives_abroad === true && t("abroad"))}
+        </Text>
+      </View>
+      <MoveButtons
+        list={moves(
+          !!phone && { key: "call", label: t("call"), icon: "call", run: () => contact.call(phone) },
+          !!phone && {
+            key: "whatsapp",
+            label: t("whatsapp"),
+            icon: "whatsapp",
+            run: () => contact.whatsapp(phone),
+          },
+          !!phone && { key: "sms", label: t("sms"), icon: "sms", run: () => contact.sms(phone) },
+          !!email && { key: "mail", label: t("mail"), icon: "mail", run: () => contact.mail(email) },
+        )}
+      />
+    </>
+  );
+}
+
+function Contact({ owner: { phone, second_phone, email, contact_person } }: { owner: OwnerRecord }) {
+  const t = useT("mobile.owner");
+  const { call, mail } = useContact();
+  return (
+    <Facts
+      title={t("contact")}
+      list={[
+        [t("phone"), phone && formatPhone(phone), () => phone && call(phone)],
+        [
+          t("secondPhone"),
+          second_phone && formatPhone(second_phone),
+          () => second_phone && call(second_phone),
+        ],
+        [t("email"), email, () => email && mail(email)],
+        [t("contactPerson"), contact_person],
+      ]}
+    />
+  );
+}
+
+function Units({ owner: { units } }: { owner: OwnerRecord }) {
+  const t = useT("mobile.owner");
+  const { openUnit } = useUnitRecords();
+  if (!units.length) return null;
+  return (
+    <Section title={t("units")}>
+      {units.map(({ id, reference, is_main_contact }) => (
+        <Row
+          key={id}
+          icon="units"
+          title={reference}
+          subtitle={t(is_main_contact ? "main" : "coOwner")}
+          onPress={() => openUnit(id)}
+          testID={`unit-${reference}`}
+        />
+      ))}
+    </Section>
+  );
+}

@@ -1,0 +1,134 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { optional, together } from "@/shell/kits/read";
+import { useCan, useMe } from "@/shell/me";
+import { useBuildings } from "../data/buildings";
+import { type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
+import { matchesOf } from "../data/ownerDraft";
+import {
+  createUnitBody,
+  emptyUnit,
+  NO_BUILDING,
+  patchUnitBody,
+  unitDraftOf,
+  unitIssues,
+} from "../data/unitDraft";
+import { type Named, type UnitRecord, useUnitRecord } from "../data/units";
+import { useUnitTypeChoices } from "../data/unitTypes";
+import { ApartmentField } from "../parts/ApartmentField";
+import { DraftOwners } from "../parts/DraftOwners";
+import { UnitFields, UnitUseFields } from "../parts/UnitFields";
+import { UnitOpeningFields } from "../parts/UnitOpeningFields";
+import { useUnitRules } from "../parts/useUnitRules";
+
+/** A new unit with its owners and its past, or the facts of one that is there. */
+export function UnitFormScreen() {
+  const { id } = useParams("id");
+  const t = useT("mobile.setup.unit");
+  const unit = useUnitRecord(id, !!id);
+  const opening = useChangeableOpening(unit.data);
+  const types = useUnitTypeChoices();
+  const read = together(
+    useMe(),
+    optional(useBuildings()),
+    // An edit has the type that the unit has.
+    id ? optional(types) : types,
+    !!id && unit,
+    opening.isToldInRows && opening.rows,
+  );
+  return (
+    <FormGate title={t(id ? "titleEdit" : "titleNew")} read={read}>
+      {([me, buildings, _types, record, rows]) =>
+        record ? (
+          <EditUnit
+            key={id}
+            unit={opening.isHidden ? { ...record, opening: null } : record}
+            rows={rows?.results}
+          />
+        ) : (
+          <NewUnit building={me.all_buildings ? undefined : buildings?.results[0]} />
+        )
+      }
+    </FormGate>
+  );
+}
+
+/** The rows that a unit's past was told in; they open with the form as long as they can still be changed. */
+function useChangeableOpening(unit: UnitRecord | undefined) {
+  const maySee = useCan()("charges.see");
+  const isHistory = unit?.opening?.changeable === true && unit.opening.creation === "HISTORY";
+  const isToldInRows = isHistory && maySee;
+  return {
+    isToldInRows,
+    isHidden: isHistory && !maySee,
+    rows: useOpeningHistory(isToldInRows ? unit.id : ""),
+  };
+}
+
+function NewUnit({ building }: { building: Named | undefined }) {
+  const t = useT("mobile.setup.unit");
+  const edit = useDraft(emptyUnit({ buildingId: building?.id ?? NO_BUILDING }));
+  const { draft } = edit;
+  const tab = useGivenTab("units");
+  const goOn = useGoOn();
+  const rules = useUnitRules(draft, unitIssues(draft, false));
+  const form = useForm(edit, {
+    ...rules,
+    body: (confirmed) => createUnitBody(draft, confirmed),
+    send: (body, idempotencyKey) => rules.sending(api.post("/units/", { body, idempotencyKey, needs: "id" })),
+    notice: (saved) => rules.told(saved, t("saved", { reference: saved.reference })),
+    next: (saved) => rules.leave(saved, () => goOn(unitHref(tab, saved.id))),
+    overrule: ({ code, extra }) =>
+      code === "POSSIBLE_DUPLICATE_OWNER"
+        ? { lines: [t("duplicate"), ...matchesOf(extra).map(({ name }) => name)], anyway: t("anyway") }
+        : null,
+  });
+  return (
+    <FormPage title={t("titleNew")} form={form} submit={t("save")} hint={t("newNote")} testID="unit-form">
+      <UnitFields form={form} />
+      <UnitUseFields form={form}>
+        <ApartmentField form={form} />
+      </UnitUseFields>
+      <DraftOwners form={form} />
+      <UnitOpeningFields form={form} sentRows={rules.sentRows} />
+    </FormPage>
+  );
+}
+
+type EditProps = { unit: UnitRecord; rows: readonly OpeningHistoryRow[] | undefined };
+
+function EditUnit({ unit, rows }: EditProps) {
+  const t = useT("mobile.setup.unit");
+  const waitingNote = useT("syndics.unitForm")("editNoteWaiting");
+  const edit = useDraft(unitDraftOf(unit, rows), { edits: true });
+  const { draft } = edit;
+  const goBack = useGoBack();
+  const changeable = unit.opening?.changeable === true;
+  const rules = useUnitRules(draft, unitIssues(draft, true, changeable));
+  const form = useForm(edit, {
+    ...rules,
+    unchanged: t("nothing"),
+    body: () => patchUnitBody(unit, draft, rows),
+    send: (body, idempotencyKey) =>
+      rules.sending(
+        api.patch("/units/{unit_id}/", { path: { unit_id: unit.id }, body, idempotencyKey, needs: "id" }),
+      ),
+    notice: (saved) => rules.told(saved, t("savedEdit", { reference: saved.reference })),
+    next: (saved) => rules.leave(saved, goBack),
+  });
+  return (
+    <FormPage
+      title={t("titleEdit")}
+      form={form}
+      submit={t("saveEdit")}
+      hint={changeable ? waitingNote : t("editNote")}
+      testID="unit-form"
+    >
+      <UnitFields form={form} unit={unit} />
+      <UnitUseFields form={form} />
+      {changeable && <UnitOpeningFields form={form} sentRows={rules.sentRows} />}
+    </FormPage>
+  );
+}
