@@ -1,0 +1,59 @@
+import type { Page } from "@playwright/test";
+import { done, expect, test } from "./journey";
+
+const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+
+for (const [language, call] of [
+  ["fr", "Appeler"],
+  ["ar", "اتصال"],
+] as const) {
+  test.describe(() => {
+    test.use({ language });
+
+    test(`an owner is found, called and opened in ${language}`, async ({ page }) => {
+      await page.goto("/more/owners");
+      await on(page, "search").fill(" brahim chraibi ");
+      const row = on(page, /^owner-owner-/);
+      await expect(row).toContainText("Brahim Chraibi");
+      await expect(page.getByTestId(/^owner-owner-/)).toHaveCount(1);
+      await row.click({ delay: 800 });
+      await page.getByText(call, { exact: true }).click();
+      await expect.poll(() => done(page, "link")).toHaveLength(1);
+      await row.click();
+      await expect(page).toHaveURL(/more\/owner\//);
+    });
+  });
+}
+
+test("an owner is added to a unit from the list of owners", async ({ page }) => {
+  await page.goto("/setup/owner-pick?unit=unit-5&tab=units");
+  await on(page, "search").fill("skalli");
+  const sent = page.waitForRequest(/units\/unit-5\/owners\//);
+  await on(page, /^pick-/).click();
+  expect((await sent).postDataJSON()).toMatchObject({ is_main_contact: false });
+  await expect(page.getByText("Meryem Skalli ajouté au lot.")).toBeVisible();
+});
+
+test("a list keeps its end in mind while it is read again, and says when it can't go on", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/units");
+  await expect(on(page, "unit-A1")).toBeVisible();
+  await residence.next({ path: "/unit-balances/", times: 2, refuse: { status: 500 } });
+  await page.mouse.move(200, 400);
+  const down = () => page.mouse.wheel(0, 4000);
+  await down();
+  await expect(on(page, "partly-retry")).toBeVisible();
+  await on(page, "partly-retry").click();
+  await expect
+    .poll(async () => {
+      await down();
+      return page.getByTestId("unit-C14").count();
+    })
+    .toBe(1);
+  // What narrows the list comes back on the way up.
+  await page.mouse.wheel(0, -200);
+  await on(page, "view-owes").click();
+  await expect(on(page, "unit-A3")).toBeVisible();
+});
