@@ -31,7 +31,9 @@ test("an owner is added to a unit from the list of owners", async ({ page }) => 
   const sent = page.waitForRequest(/units\/unit-5\/owners\//);
   await on(page, /^pick-/).click();
   expect((await sent).postDataJSON()).toMatchObject({ is_main_contact: false });
-  await expect(page.getByText("Meryem Skalli ajouté au lot.")).toBeVisible();
+  await expect(page).not.toHaveURL(/owner-pick/);
+  await page.goto("/units/unit/unit-5");
+  await expect(page.getByText("Meryem Skalli").first()).toBeAttached();
 });
 
 test("a list keeps its end in mind while it is read again, and says when it can't go on", async ({

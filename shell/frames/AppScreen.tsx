@@ -1,15 +1,8 @@
-import type { ReactNode } from "react";
+import type { ComponentProps } from "react";
 import { Screen } from "@/ui";
 import { AppBanners } from "./AppBanners";
 
-interface AppScreenProps {
-  children: ReactNode;
-  refreshing?: boolean;
-  /** Pulling refreshes only where this is given. */
-  onRefresh?: () => void;
-  testID?: string;
-}
-
-export function AppScreen(props: AppScreenProps) {
+/** Pulling refreshes only where `onRefresh` is given. */
+export function AppScreen(props: Omit<ComponentProps<typeof Screen>, "top">) {
   return <Screen {...props} top={<AppBanners />} />;
 }

@@ -1,6 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentProps, memo, type ReactElement, type ReactNode, useMemo } from "react";
-import { ActivityIndicator, useWindowDimensions, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 import { Fab } from "../overlays/Fab";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -15,9 +15,6 @@ export type ListSection<Item> = { key: string; title?: string; data: readonly It
 
 /** Two screens of rows: a fling on a slow phone must not outrun the drawing. */
 const DRAWN_AHEAD = 1500;
-
-/** The width of a small phone. */
-const SMALL = 360;
 
 type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
 
@@ -47,7 +44,6 @@ type Props<Item> = {
 export function ListScreen<Item>(props: Props<Item>) {
   const { sections, renderRow, keyOf, tools, fab, onRefresh, onEndReached, testID } = props;
   const { colors } = useTheme();
-  const { width } = useWindowDimensions();
   const travel = useTravel();
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
@@ -101,8 +97,7 @@ export function ListScreen<Item>(props: Props<Item>) {
       />
       <ScrollEdge shown={travel.moved} />
       {tools && <ReturningTools place={travel.tools}>{tools}</ReturningTools>}
-      {/* Its words would cover the amounts of the rows. */}
-      {fab && <Fab {...fab} iconOnly={fab.iconOnly || travel.moved || width <= SMALL} />}
+      {fab && <Fab {...fab} moved={travel.moved} />}
     </View>
   );
 }
@@ -121,10 +116,13 @@ function entriesOf<Item>(
   sections: readonly ListSection<Item>[],
   keyOf: (item: Item) => string,
 ): Entry<Item>[] {
+  // A row that moved while the list was read page by page comes twice, and two of one key break the list.
+  const known = new Set<string>();
   return sections
     .filter((section) => section.data.length > 0)
-    .flatMap((section) => [
-      { type: "head" as const, key: `head ${section.key}`, title: section.title },
+    .flatMap((section): Entry<Item>[] => [
+      { type: "head", key: `head ${section.key}`, title: section.title },
       ...section.data.map((item) => ({ type: "item" as const, key: `${section.key} ${keyOf(item)}`, item })),
-    ]);
+    ])
+    .filter(({ key }) => !known.has(key) && known.add(key));
 }

@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
-import { spacing } from "../theme/scale";
+import { Fab } from "../overlays/Fab";
+import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { refreshControl } from "./refresh";
 import { ScrollEdge } from "./ScrollEdge";
@@ -9,12 +10,14 @@ type Props = {
   children: ReactNode;
   /** Above the content, scrolling with it. */
   top?: ReactNode;
+  /** The screen's main action, floating over its end. */
+  fab?: ComponentProps<typeof Fab>;
   refreshing?: boolean;
   onRefresh?: () => void;
   testID?: string;
 };
 
-export function Screen({ children, top, refreshing = false, onRefresh, testID }: Props) {
+export function Screen({ children, top, fab, refreshing = false, onRefresh, testID }: Props) {
   const { colors } = useTheme();
   const [moved, setMoved] = useState(false);
   return (
@@ -29,8 +32,10 @@ export function Screen({ children, top, refreshing = false, onRefresh, testID }:
       >
         {top}
         {children}
+        {fab && <View style={{ height: metrics.buttonHeight }} />}
       </ScrollView>
       <ScrollEdge shown={moved} />
+      {fab && <Fab {...fab} moved={moved} />}
     </View>
   );
 }

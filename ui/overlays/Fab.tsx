@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from "react-native";
+import { useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -8,11 +8,24 @@ import { Touchable } from "../touch/Touchable";
 import { useNotice } from "./noticeStore";
 import { raised } from "./raised";
 
-type Props = { icon: IconName; label: string; onPress: () => void; iconOnly?: boolean; testID?: string };
+type Props = {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+  iconOnly?: boolean;
+  /** What is beneath has left its start. */
+  moved?: boolean;
+  testID?: string;
+};
+
+/** On a phone no wider than this, the words would cover the amounts of the rows. */
+const SMALL = 360;
 
 /** The main action of a list, floating over its end, and over a notice as long as there is one. */
-export function Fab({ icon, label, onPress, iconOnly = false, testID }: Props) {
+export function Fab({ icon, label, onPress, iconOnly = false, moved = false, testID }: Props) {
   const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const worded = !iconOnly && !moved && width > SMALL;
   const lift = useNotice(({ notice, height }) => (notice ? height : 0));
   return (
     <View pointerEvents="box-none" style={[PLACE, { bottom: spacing.md + lift }]}>
@@ -22,11 +35,11 @@ export function Fab({ icon, label, onPress, iconOnly = false, testID }: Props) {
         testID={testID}
         style={[
           BUTTON,
-          { backgroundColor: colors.primaryContainer, paddingHorizontal: iconOnly ? 0 : spacing.md + 4 },
+          { backgroundColor: colors.primaryContainer, paddingHorizontal: worded ? spacing.md + 4 : 0 },
         ]}
       >
         <Icon name={icon} color={colors.onPrimaryContainer} />
-        {!iconOnly && (
+        {worded && (
           <Text variant="button" style={{ fontSize: 16, lineHeight: 24, color: colors.onPrimaryContainer }}>
             {label}
           </Text>

@@ -8,7 +8,7 @@ import { newsItemHref, useMoneyRecords } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe, useSimpleMode, useToday } from "@/shell/me";
-import { Fab, HeroAmount, HeroSlot, metrics, PageTitle, Section, SkeletonRows } from "@/ui";
+import { HeroAmount, HeroSlot, PageTitle, Section, SkeletonRows } from "@/ui";
 import { type HomePanels, useHomePanels } from "../data/panels";
 import { FollowUp } from "../parts/FollowUp";
 import { HomeHeader } from "../parts/HomeHeader";
@@ -41,7 +41,15 @@ export function HomeScreen() {
   return (
     <View style={{ flex: 1 }}>
       <HomeHeader />
-      <AppScreen testID="home" onRefresh={refresh}>
+      <AppScreen
+        fab={
+          mayRecord && !simple
+            ? { icon: "payments", label: pay, onPress: () => record(), testID: "home-fab" }
+            : undefined
+        }
+        testID="home"
+        onRefresh={refresh}
+      >
         {me.data ? (
           <>
             <TodayLine />
@@ -60,7 +68,6 @@ export function HomeScreen() {
           </>
         )}
       </AppScreen>
-      {mayRecord && !simple && <Fab icon="payments" label={pay} onPress={() => record()} testID="home-fab" />}
     </View>
   );
 }
@@ -88,7 +95,6 @@ function NelvoBanners() {
 function FullHome({ panels }: { panels: HomePanels }) {
   const t = useT("mobile.home");
   const { payments, assembly, pot } = panels;
-  const mayRecord = useCan()("payments.record");
   return (
     <>
       <Received panels={panels} />
@@ -103,8 +109,6 @@ function FullHome({ panels }: { panels: HomePanels }) {
       <PanelSection read={pot} title={t("pot")} rows={4}>
         {(panel) => <Pot panel={panel} />}
       </PanelSection>
-      {/* The last row can be scrolled out from under the button. */}
-      {mayRecord && <View style={{ height: metrics.buttonHeight }} />}
     </>
   );
 }
