@@ -72,6 +72,7 @@ test.each([
 
 test("in a sentence a number keeps its order, and the Arabic currency follows it", () => {
   expect(ltr("06 12")).toBe("\u206606 12\u2069");
+  expect(ltr(ltr("06 12"))).toBe(ltr("06 12"));
   expect(ltr(formatMoney("-5", "ar"))).toBe("\u2066-5,00\u2069\u00a0درهم");
 });
 

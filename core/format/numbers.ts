@@ -75,7 +75,7 @@ export const unsigned = (amount: DecimalString): DecimalString => amount.replace
  * as the sentence runs. Messages and lines do this to what they are given, so screens have no need of it.
  */
 export const ltr = (text: string): string =>
-  text.replace(/^(?!\u2066).*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
+  /[\u2066-\u2069]/.test(text) ? text : text.replace(/^.*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
 
 export function formatPhone(phone: string): string {
   const digits = phone.replace(/[^0-9+]/g, "");

@@ -64,5 +64,5 @@ export function Text({
 
 const TABULAR: TextStyle = { fontVariant: ["tabular-nums"] };
 const LTR: TextStyle = { writingDirection: "ltr" };
-/** With one of these the line runs from the right, and only the number in it from the left. */
-const RTL_LETTER = /[\u0590-\u08FF]/;
+/** With one of these, or its mark, the line runs from the right, and only the number in it from the left. */
+const RTL_LETTER = /[\u0590-\u08FF\u200f]/;
