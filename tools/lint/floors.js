@@ -50,6 +50,13 @@ function objection(from, to) {
   return undefined;
 }
 
+/** The demonstration runs in Node, where nothing of the phone can be loaded. */
+const notForDemo = (from, to) =>
+  from[0] === "demo" && to[0] === "features" && !/\.test\./.test(from.at(-1))
+    ? "The demonstration takes only types from the features."
+    : undefined;
+const runs = (node) => !/^(?:import\s+|export\s+)?type\b/.test(node.parent.text.trim());
+
 /** Calls whose text is the path of a module. */
 const LOADS = /^(?:import|require|jest\.\w+)\b/;
 
@@ -61,7 +68,7 @@ export const floors = defineRule({
     const source = node.text.slice(1, -1);
     const to = from && target(from, source);
     if (!to) return;
-    const wrong = objection(from, to);
+    const wrong = objection(from, to) ?? (runs(node) && notForDemo(from, to));
     if (wrong) return registerDiagnostic(node, "error", wrong);
     const way = wayTo(from, to);
     if (source.startsWith("@/") === way.startsWith("@/")) return;

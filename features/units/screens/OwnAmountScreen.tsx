@@ -1,5 +1,4 @@
 import { api } from "@/core/api";
-import { ltr } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -40,7 +39,7 @@ export function OwnAmountScreen() {
       hint={t("never")}
       testID="own-amount-form"
     >
-      <ReadSection title={ltr(reference)} read={amounts}>
+      <ReadSection title={reference} read={amounts}>
         {(data) => <YearRows amounts={data} />}
       </ReadSection>
       <FieldGroup title={t("change")}>

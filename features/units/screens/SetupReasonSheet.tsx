@@ -1,4 +1,3 @@
-import { ltr } from "@/core/format";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
@@ -74,7 +73,7 @@ export function SetupReasonSheet() {
         {attached.map(({ id: unitId, reference }) => (
           <MenuPicker
             key={unitId}
-            label={ltr(reference)}
+            label={reference}
             value={actionOf(unitId)}
             options={options}
             onChange={(action) => edit.change({ attachedUnits: { ...attachedUnits, [unitId]: action } })}
