@@ -5,7 +5,7 @@ import { thisYear } from "../world/buildings";
 import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { noticesOf } from "../world/notices";
-import { potBetween, potWarnings, potYear } from "../world/pot";
+import { potOf, yearOfPot } from "../world/pot";
 import { arrearsOf, followed } from "../world/reminders";
 import { repairsOf } from "../world/repairs";
 import { today } from "../world/world";
@@ -67,16 +67,17 @@ on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
 
 on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
   const year = thisYear(world);
-  const { from, asOf, atStart, atEnd } = potYear(world, year);
-  const { paid, refunded, spent, givenBack } = potBetween(world, from, asOf);
+  const pot = potOf(world);
+  const { from, before, asOf } = yearOfPot(world, year);
+  const { paid, refunded, spent, givenBack } = pot.between(from, asOf);
   return {
     year,
-    left: decimal(atEnd),
-    change_this_year: decimal(atEnd - atStart),
-    year_opening: decimal(atStart),
+    left: decimal(pot.on(asOf)),
+    change_this_year: decimal(paid - refunded - spent + givenBack),
+    year_opening: decimal(pot.on(before)),
     paid_this_year: decimal(paid - refunded),
     spent_this_year: decimal(spent - givenBack),
-    warnings: potWarnings(world),
+    warnings: pot.warnings(),
   };
 });
 

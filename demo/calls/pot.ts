@@ -9,7 +9,7 @@ import { addDays, type IsoDay } from "../world/days";
 import { categoriesOf, type Expense, expensesOf } from "../world/expenses";
 import { payeeRefundsOf } from "../world/givenBack";
 import { centimesOf, decimal, sum } from "../world/money";
-import { potBetween, potOn, potWarnings, potYear } from "../world/pot";
+import { potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
 import { today, type World } from "../world/world";
 
@@ -47,24 +47,25 @@ function netByCategory(world: World, from: IsoDay, to: IsoDay) {
 
 on("GET", "/pot/", WHOLE_BOOKS, ({ world, query }) => {
   const year = query.count("year", thisYear(world));
-  const { from, asOf, atStart, atEnd } = potYear(world, year);
-  const { paid, refunded, spent, givenBack } = potBetween(world, from, asOf);
+  const pot = potOf(world);
+  const { from, before, asOf } = yearOfPot(world, year);
+  const { paid, refunded, spent, givenBack } = pot.between(from, asOf);
   return {
     year,
-    at_start: decimal(atStart),
+    at_start: decimal(pot.on(before)),
     paid_by_owners: decimal(paid),
     refunded_to_owners: decimal(refunded),
     spent: decimal(spent),
     given_back_by_payees: decimal(givenBack),
-    at_end: decimal(atEnd),
+    at_end: decimal(pot.on(asOf)),
     as_of: asOf,
     months: monthsOf(year, asOf).map(({ first, last }) => {
-      const month = potBetween(world, first, last);
+      const month = pot.between(first, last);
       return {
         month: first,
         money_in: decimal(month.paid + month.givenBack),
         money_out: decimal(month.spent + month.refunded),
-        left: decimal(potOn(world, last)),
+        left: decimal(pot.on(last)),
       };
     }),
     by_category: netByCategory(world, from, asOf),
@@ -73,7 +74,7 @@ on("GET", "/pot/", WHOLE_BOOKS, ({ world, query }) => {
       const { id, name } = collection;
       return { collection: { id, name }, collected: decimal(collected), left: decimal(left) };
     }),
-    warnings: potWarnings(world),
+    warnings: pot.warnings(),
   };
 });
 

@@ -1,3 +1,4 @@
+import { thisYear } from "./buildings";
 import { addDays, type IsoDay } from "./days";
 import { expensesOf } from "./expenses";
 import { type Centimes, sum } from "./money";
@@ -18,10 +19,14 @@ const sources = { toOwners: [] as Source[], byPayees: [] as Source[] };
 /** Features that keep such money add it to the pot here. */
 export const countGivenBack = (side: keyof typeof sources, source: Source) => sources[side].push(source);
 
-/** Everything that ever moved the common pot. What collections bring in and pay lies apart. */
-function movements(world: World) {
+const within = (list: readonly GivenBack[], from: IsoDay, to: IsoDay): Centimes =>
+  sum(list, ({ day, amount }) => (day >= from && day <= to ? amount : 0));
+
+/** The common pot as the records tell it. What collections bring in and pay lies apart. */
+export function potOf(world: World) {
+  const opening = potOpening(world);
   const givenBack = (side: keyof typeof sources) => sources[side].flatMap((source) => source(world));
-  return {
+  const movements = {
     paid: moneyBook(world).all.flatMap(({ countedOn, collection, amount }) =>
       countedOn && !collection ? [{ day: countedOn, amount }] : [],
     ),
@@ -31,44 +36,37 @@ function movements(world: World) {
     ),
     givenBack: givenBack("byPayees"),
   };
-}
 
-const within = (list: readonly GivenBack[], from: IsoDay, to: IsoDay): Centimes =>
-  sum(list, ({ day, amount }) => (day >= from && day <= to ? amount : 0));
-
-/** What moved the pot between two days, both included. What lies before its opening is part of the opening. */
-export function potBetween(world: World, first: IsoDay, to: IsoDay) {
-  const opening = potOpening(world)?.asOf ?? "";
-  const from = first > opening ? first : opening;
-  const { paid, refunded, spent, givenBack } = movements(world);
-  return {
-    paid: within(paid, from, to),
-    refunded: within(refunded, from, to),
-    spent: within(spent, from, to),
-    givenBack: within(givenBack, from, to),
+  /** What moved it between two days, both included. What lies before its opening is part of the opening. */
+  const between = (first: IsoDay, to: IsoDay) => {
+    const from = opening && first < opening.asOf ? opening.asOf : first;
+    return {
+      paid: within(movements.paid, from, to),
+      refunded: within(movements.refunded, from, to),
+      spent: within(movements.spent, from, to),
+      givenBack: within(movements.givenBack, from, to),
+    };
   };
+
+  /** What lies in it at the end of a day. */
+  const on = (day: IsoDay): Centimes => {
+    const { paid, refunded, spent, givenBack } = between("", day);
+    return (opening?.amount ?? 0) + paid - refunded - spent + givenBack;
+  };
+
+  /** What its readers are to know before they trust it. */
+  const warnings = (): { code: string; count?: number }[] => {
+    if (!opening) return [{ code: "POT_OPENING_MISSING" }];
+    const all = Object.values(movements).flat();
+    const count = all.filter(({ day }) => day < opening.asOf).length;
+    return count ? [{ code: "RECORDS_BEFORE_OPENING", count }] : [];
+  };
+
+  return { between, on, warnings };
 }
 
-/** What lies in the common pot at the end of a day. */
-export function potOn(world: World, day: IsoDay): Centimes {
-  const { paid, refunded, spent, givenBack } = potBetween(world, "", day);
-  return (potOpening(world)?.amount ?? 0) + paid - refunded - spent + givenBack;
-}
-
-/** What the pot's readers are to know before they trust it. */
-export function potWarnings(world: World): { code: string; count?: number }[] {
-  const opening = potOpening(world);
-  if (!opening) return [{ code: "POT_OPENING_MISSING" }];
-  const before = Object.values(movements(world))
-    .flat()
-    .filter(({ day }) => day < opening.asOf);
-  return before.length ? [{ code: "RECORDS_BEFORE_OPENING", count: before.length }] : [];
-}
-
-/** A year of the pot, up to today while it runs. */
-export function potYear(world: World, year: number) {
-  const end = `${year}-12-31`;
-  const asOf = end < today(world) ? end : today(world);
-  const from = `${year}-01-01`;
-  return { from, asOf, atStart: potOn(world, addDays(from, -1)), atEnd: potOn(world, asOf) };
+/** The days that a year counts: up to today while it runs. */
+export function yearOfPot(world: World, year: number) {
+  const [from, end] = [`${year}-01-01`, `${year}-12-31`];
+  return { from, before: addDays(from, -1), asOf: year < thisYear(world) ? end : today(world) };
 }
