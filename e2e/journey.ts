@@ -1,5 +1,14 @@
 import { test as base, expect, type Page } from "@playwright/test";
-import { type Account, control, device, type Language, memory, serverOf } from "../tools/lib/phone.mjs";
+import {
+  type Account,
+  control,
+  device,
+  type Language,
+  memory,
+  type Reader,
+  reader,
+  serverOf,
+} from "../tools/lib/phone.mjs";
 
 /** A residence started for the journeys, else the one of npm start. */
 const url = process.env.NELVO_URL ?? "http://localhost:8081";
@@ -43,6 +52,8 @@ interface Fixtures {
   /** An account of this journey alone, with a residence of its own. */
   account: Account;
   residence: Residence;
+  /** Somebody else at work in the residence, on a phone that nobody sees. */
+  colleague: Reader;
 }
 
 /**
@@ -72,6 +83,8 @@ export const test = base.extend<Options & Fixtures>({
       expire: (what) => ask("expire", { session: what === "session" }),
     });
   },
+
+  colleague: async ({ account }, use) => use(await reader(await serverOf(url), account)),
 
   contextOptions: async ({ language }, use) => use(device({ language })),
 

@@ -1,30 +1,6 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-
-/** What is on screen; the screens beneath are there too, but hidden. */
-const on = (page: Page, testId: string | RegExp): Locator =>
-  page.getByTestId(testId).locator("visible=true").first();
-
-const press = (page: Page, label: string) =>
-  page.getByText(label, { exact: true }).locator("visible=true").first().click();
-
-/** The first amount of a row or a screen, in dirhams. */
-async function amountOf(place: Locator): Promise<number> {
-  const text = await place
-    .getByText(/\d,\d\d/)
-    .first()
-    .textContent();
-  return Number((text ?? "").replace(/[^\d,]/g, "").replace(",", "."));
-}
-
-/** An amount as the screens write it, thousands apart. */
-const written = (amount: number) =>
-  new RegExp(
-    amount
-      .toFixed(2)
-      .replace(".", ",")
-      .replace(/\B(?=(\d{3})+,)/g, "\\s"),
-  );
+import { amountOf, on, press, written } from "./screen";
 
 async function owingUnit(page: Page) {
   await page.goto("/units");

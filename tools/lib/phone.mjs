@@ -33,13 +33,15 @@ async function signIn(api, { email, password }) {
   return step;
 }
 
-/** Reads from the residence as an account's app does. */
+/** Reads from the residence as an account's app does, and records what it is given a body for. */
 export async function reader(api, account) {
   const { access_token } = await signIn(api, account);
-  return async (path) => {
-    const headers = { authorization: `Bearer ${access_token}` };
-    const answer = await fetch(`${api}/syndics/v1${path}`, { headers });
-    return answer.json();
+  const authorization = `Bearer ${access_token}`;
+  return async (path, body) => {
+    const headers = { authorization, ...(body && { "content-type": "application/json" }) };
+    const sent = body && { method: "POST", body: JSON.stringify(body) };
+    const answer = await fetch(`${api}/syndics/v1${path}`, { headers, ...sent });
+    return answer.status === 204 ? undefined : answer.json();
   };
 }
 

@@ -1,0 +1,26 @@
+import type { Locator, Page } from "@playwright/test";
+
+/** What is on screen; the screens beneath are there too, but hidden. */
+export const on = (page: Page, testId: string | RegExp): Locator =>
+  page.getByTestId(testId).locator("visible=true").first();
+
+export const press = (page: Page, label: string) =>
+  page.getByText(label, { exact: true }).locator("visible=true").first().click();
+
+/** The first amount of a row or a screen, in dirhams. */
+export async function amountOf(place: Locator): Promise<number> {
+  const text = await place
+    .getByText(/\d,\d\d/)
+    .first()
+    .textContent();
+  return Number((text ?? "").replace(/[^\d,]/g, "").replace(",", "."));
+}
+
+/** An amount as the screens write it, thousands apart. */
+export const written = (amount: number) =>
+  new RegExp(
+    amount
+      .toFixed(2)
+      .replace(".", ",")
+      .replace(/\B(?=(\d{3})+,)/g, "\\s"),
+  );
