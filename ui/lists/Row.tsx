@@ -188,9 +188,9 @@ const LINE: ViewStyle = {
   paddingVertical: spacing.xs,
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
-const PAIR: ViewStyle = { flexDirection: "row", gap: spacing.sm };
+const PAIR: ViewStyle = { flexDirection: "row", gap: spacing.xs };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
-const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "60%" };
+const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { metrics, Section, SkeletonRows, spacing } from "@/ui";
+import { Section, SkeletonRows, spacing } from "@/ui";
 
 type Props<Panel> = {
   read: { data: Panel | undefined; isLoading: boolean };
@@ -20,11 +20,11 @@ export function LoadingSection({ title, rows }: { title?: string; rows: number }
   return (
     <Section title={title}>
       <View style={PLACE}>
-        <SkeletonRows count={rows} />
+        <SkeletonRows count={rows} pictured />
       </View>
     </Section>
   );
 }
 
-/** The bars stand where the rows' texts will, right under the title. */
-const PLACE = { marginTop: -spacing.md, paddingStart: metrics.iconTile + spacing.md };
+/** The rows follow right under the title. */
+const PLACE = { marginTop: -spacing.sm };

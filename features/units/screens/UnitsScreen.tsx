@@ -32,6 +32,7 @@ export function UnitsScreen({ inMore = false }) {
   const actions = useListActions(inMore);
   const { filters, more, chips, dropdowns } = useListTools("units", actions.list);
   const search = useSearch();
+  const seesAccounts = useCan()("charges.see");
   const [view, setView] = useState<UnitView>("all");
   const units = useUnitRows({ search: search.settled, view, order: "reference", filters });
   const owners = useOwnersFound(search.settled);
@@ -76,7 +77,7 @@ export function UnitsScreen({ inMore = false }) {
       tools={
         <>
           {chips}
-          {units.summary && (
+          {(units.summary || (seesAccounts && units.state === "loading")) && (
             <Views summary={units.summary} view={view} onChange={setView} dropdowns={dropdowns} />
           )}
         </>
@@ -129,22 +130,24 @@ function useListActions(inMore: boolean) {
 }
 
 type ViewsProps = {
-  summary: BalanceSummary;
+  /** Not there until the first page is. */
+  summary: BalanceSummary | undefined;
   view: UnitView;
   onChange: (view: UnitView) => void;
   dropdowns: React.ReactNode;
 };
 
-function Views({ summary: { by_state }, view, onChange, dropdowns }: ViewsProps) {
+function Views({ summary, view, onChange, dropdowns }: ViewsProps) {
   const t = useT("mobile.units");
+  const counts = summary?.by_state;
   return (
     <SegmentedControl
       value={view}
       onChange={onChange}
       segments={[
-        { key: "all", label: t("all", { count: by_state.all }) },
-        { key: "owes", label: t("owing", { count: by_state.owes }) },
-        { key: "zero", label: t("zero", { count: by_state.zero }) },
+        { key: "all", label: t("all", { count: counts?.all ?? "…" }) },
+        { key: "owes", label: t("owing", { count: counts?.owes ?? "…" }) },
+        { key: "zero", label: t("zero", { count: counts?.zero ?? "…" }) },
       ]}
       extra={dropdowns}
       testID="view"
