@@ -6,9 +6,10 @@ import { expensesOf } from "../world/expenses";
 import { payeeRefundsOf } from "../world/givenBack";
 import { decimal } from "../world/money";
 import { withdrawalsOf } from "../world/smallCash";
+import { nameIn } from "../world/words";
 import { now } from "../world/world";
 
-on("GET", "/expenses/", "expenses.see", ({ world, query }) => {
+on("GET", "/expenses/", "expenses.see", ({ world, query, language }) => {
   const collection = query.text("collection");
   const expenses = expensesOf(world).filter(
     (expense) => !collection || expense.collection?.id === collection,
@@ -20,9 +21,9 @@ on("GET", "/expenses/", "expenses.see", ({ world, query }) => {
     status,
     method,
     paid_on: paidOn,
-    category: { name: category },
+    category: { name: nameIn(language, category) },
     payee: payee && { name: payee.name },
-    worker: worker === null ? null : { name: worker },
+    worker: worker && { name: worker.name },
   }));
 });
 

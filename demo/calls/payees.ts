@@ -2,7 +2,8 @@ import type { PayeeRow } from "@/features/expenses/data/payeePicks";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { byName, found, paged } from "../server/lists";
-import { categoriesOf, type Payee, payeesOf } from "../world/expenses";
+import { categoriesOf } from "../world/categories";
+import { newPayee, type Payee, payeesOf } from "../world/payees";
 import { newId } from "../world/world";
 
 function askedPayees({ world, query }: Call): Payee[] {
@@ -29,14 +30,7 @@ on("GET", "/payees/choices/", "self", (call) =>
 
 on("POST", "/payees/", "payees.create", ({ world, body }) => {
   const { name } = read(body, { name: required(text(150)) });
-  const payee: Payee = {
-    id: newId(world, "payee"),
-    name,
-    trade: "",
-    contactName: "",
-    phone: null,
-    isActive: true,
-  };
+  const payee = newPayee(newId(world, "payee"), name);
   payeesOf(world).push(payee);
   return payeeRow(payee);
 });

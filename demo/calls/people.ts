@@ -36,7 +36,7 @@ function peopleOf(call: Call): Person[] {
 }
 
 const references = ({ units }: Owner) => units.map(({ reference }) => reference);
-const jobOf = ({ job }: Worker) => ({ name_fr: job, name_ar: "" });
+const jobOf = ({ job }: Worker) => ({ name_fr: job.name, name_ar: job.nameAr });
 
 function found({ owner, staff, worker }: Person): PersonMatch {
   return {

@@ -3,15 +3,17 @@ import { type Call, on } from "../server/calls";
 import { pastDay, read, required, text } from "../server/fields";
 import { check, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
+import { categoriesOf } from "../world/categories";
 import { collectionAccount } from "../world/collectionAccounts";
 import { collectionsOf } from "../world/collections";
 import { addDays, type IsoDay } from "../world/days";
-import { categoriesOf, type Expense, expensesOf } from "../world/expenses";
+import { type Expense, expensesOf } from "../world/expenses";
 import { payeeRefundsOf } from "../world/givenBack";
 import { centimesOf, decimal, sum } from "../world/money";
 import { potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
-import { today, type World } from "../world/world";
+import { nameIn } from "../world/words";
+import { today } from "../world/world";
 
 const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 
@@ -27,7 +29,7 @@ function monthsOf(year: number, asOf: IsoDay) {
 }
 
 /** What was paid from the pot for each category, less what payees gave back for it. */
-function netByCategory(world: World, from: IsoDay, to: IsoDay) {
+function netByCategory({ world, language }: Call, from: IsoDay, to: IsoDay) {
   const within = (day: IsoDay) => day >= from && day <= to;
   const paid = expensesOf(world).filter(
     ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),
@@ -37,15 +39,17 @@ function netByCategory(world: World, from: IsoDay, to: IsoDay) {
       cancelReason === null && !expense?.collection && within(receivedOn),
   );
   return categoriesOf(world).flatMap((category) => {
-    const isOf = (expense: Expense | null) => expense?.category === category.name;
+    const isOf = (expense: Expense | null) => expense?.category === category;
     const net =
       sum(paid, (expense) => (isOf(expense) ? expense.amount : 0)) -
       sum(givenBack, ({ expense, amount }) => (isOf(expense) ? amount : 0));
-    return net ? [{ category, net: decimal(net) }] : [];
+    const { id } = category;
+    return net ? [{ category: { id, name: nameIn(language, category) }, net: decimal(net) }] : [];
   });
 }
 
-on("GET", "/pot/", WHOLE_BOOKS, ({ world, query }) => {
+on("GET", "/pot/", WHOLE_BOOKS, (call) => {
+  const { world, query } = call;
   const year = query.count("year", thisYear(world));
   const pot = potOf(world);
   const { from, before, asOf } = yearOfPot(world, year);
@@ -68,7 +72,7 @@ on("GET", "/pot/", WHOLE_BOOKS, ({ world, query }) => {
         left: decimal(pot.on(last)),
       };
     }),
-    by_category: netByCategory(world, from, asOf),
+    by_category: netByCategory(call, from, asOf),
     collections: collectionsOf(world).map((collection) => {
       const { collected, left } = collectionAccount(world, collection);
       const { id, name } = collection;

@@ -1,28 +1,21 @@
 import { firstYear, unitTypesOf } from "./buildings";
+import { type Category, categoriesOf } from "./categories";
 import { type Collection, collectionsOf } from "./collections";
 import { addDays, dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
-import { phoneNumber } from "./people";
+import { type Payee, payeesOf } from "./payees";
 import { amountFor } from "./unit";
 import { unitsOf } from "./units";
+import { type Worker, workersOf } from "./workers";
 import { part, type World } from "./world";
-
-export interface Payee {
-  id: string;
-  name: string;
-  trade: string;
-  /** Whom to call at a company. */
-  contactName: string;
-  phone: string | null;
-  isActive: boolean;
-}
 
 export interface Expense {
   id: string;
-  category: string;
+  category: Category;
+  /** A supplier or a worker, never both. */
   payee: Payee | null;
-  worker: string | null;
+  worker: Worker | null;
   paidOn: IsoDay;
   amount: Centimes;
   method: "TRANSFER" | "CHEQUE" | "CASH";
@@ -32,29 +25,6 @@ export interface Expense {
   cancelReason: string | null;
   cancelledAt: IsoInstant | null;
 }
-
-const PAYEES = [
-  ["Ascenseurs Tafoukt", "Ascenseurs", "Karim Naciri"],
-  ["Noujoum Nettoyage", "Nettoyage", "Houda Rami"],
-  ["Jardins Azalaï", "Jardinage"],
-  ["Régie d’eau et d’électricité", "Eau et électricité"],
-  ["Plomberie Ba Lahcen", "Plomberie"],
-  ["Assurances Al Hisn", "Assurance"],
-  ["Peinture Zellige", "Peinture"],
-] as const;
-
-export const payeesOf = part("payees", ({ recipe }, luck): Payee[] =>
-  recipe.started
-    ? PAYEES.map(([name, trade, contactName = ""], index) => ({
-        id: `payee-${index + 1}`,
-        name,
-        trade,
-        contactName,
-        phone: phoneNumber(luck),
-        isActive: true,
-      }))
-    : [],
-);
 
 interface Habit {
   category: string;
@@ -79,10 +49,6 @@ const HABITS: readonly Habit[] = [
   { category: "Peinture", payee: 6, share: 60, every: 12, method: "CHEQUE" },
 ];
 
-export const categoriesOf = part("expense categories", (): { id: string; name: string }[] =>
-  HABITS.map(({ category }, index) => ({ id: `category-${index + 1}`, name: category })),
-);
-
 function yearlyCharges(world: World, year: number): Centimes {
   let total = 0;
   for (const unit of unitsOf(world)) total += (unit.isActive && amountFor(unit, year)) || 0;
@@ -94,10 +60,13 @@ const RECORDED = { collection: null, status: "RECORDED", cancelReason: null, can
 export const expensesOf = part("expenses", (world, luck): Expense[] => {
   if (!world.recipe.started || !unitTypesOf(world).length) return [];
   const payees = payeesOf(world);
+  const named = (wanted: string) => categoriesOf(world).find(({ name }) => name === wanted);
   const expenses: Expense[] = [];
   for (let year = firstYear(world); year <= yearOf(world.madeOn); year += 1) {
     const charges = yearlyCharges(world, year);
-    for (const { category, payee, worker, share, every, method } of HABITS) {
+    for (const { category: name, payee, worker, share, every, method } of HABITS) {
+      const category = named(name);
+      if (!category) continue;
       for (let month = every - 1; month < 12; month += every) {
         const paidOn = dayOf(Math.round(Date.UTC(year, month, luck.between(2, 27)) / 86_400_000));
         if (paidOn > world.madeOn) continue;
@@ -107,7 +76,7 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
           id: "",
           category,
           payee: payee === undefined ? null : (payees[payee] ?? null),
-          worker: worker ?? null,
+          worker: workersOf(world).find((each) => each.name === worker) ?? null,
           paidOn,
           amount,
           method,
@@ -117,11 +86,12 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
     }
   }
   const [gate] = collectionsOf(world);
-  if (gate) {
+  const painting = named("Peinture");
+  if (gate && painting) {
     expenses.push({
       ...RECORDED,
       id: "",
-      category: "Peinture",
+      category: painting,
       payee: payees[6] ?? null,
       worker: null,
       paidOn: addDays(gate.createdAt.slice(0, 10), 70),

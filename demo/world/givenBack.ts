@@ -35,7 +35,7 @@ export interface PayeeRefund {
 export const ownerRefundsOf = part("owner refunds", (): OwnerRefund[] => []);
 
 export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
-  const expense = expensesOf(world).findLast(({ category }) => category === "Plomberie");
+  const expense = expensesOf(world).findLast(({ category }) => category.name === "Plomberie");
   if (!expense?.payee) return [];
   return [
     {
