@@ -143,6 +143,8 @@ export const refreshSetup = stale(
   ...group("notices", "payments"),
   ["residence", "start"],
 );
+/** A workbook of units was sent; nothing of it is in the books yet. */
+export const refreshImports = stale("unit-import");
 /** The owners' own access to the app. */
 export const refreshAccess = stale("owners", "owner", "people", ...LOG);
 

@@ -1,4 +1,4 @@
-import { crc32, deflateRawSync } from "node:zlib";
+import { crc32, deflateRawSync, inflateRawSync } from "node:zlib";
 
 /** A zip archive of text files. */
 export function zip(files: Record<string, string>): Uint8Array {
@@ -32,4 +32,26 @@ export function zip(files: Record<string, string>): Uint8Array {
   end.writeUInt32LE(table.length, 8);
   end.writeUInt32LE(start, 12);
   return Buffer.concat([...parts, table, Buffer.from("PK\x05\x06"), end]);
+}
+
+const MOST_UNPACKED = 50 * 1024 * 1024;
+
+/** The text files of an archive, by name; empty for what is no archive. */
+export function unzip(bytes: Uint8Array): Map<string, string> {
+  const archive = Buffer.from(bytes);
+  const files = new Map<string, string>();
+  const end = archive.lastIndexOf("PK\x05\x06");
+  if (end < 0) return files;
+  let at = archive.readUInt32LE(end + 16);
+  for (let left = archive.readUInt16LE(end + 10); left > 0; left -= 1) {
+    const [name, extra, comment] = [28, 30, 32].map((place) => archive.readUInt16LE(at + place));
+    const start = archive.readUInt32LE(at + 42);
+    const data = start + 30 + archive.readUInt16LE(start + 26) + archive.readUInt16LE(start + 28);
+    const packed = archive.subarray(data, data + archive.readUInt32LE(at + 20));
+    const isPacked = archive.readUInt16LE(at + 10) === 8;
+    const text = isPacked ? inflateRawSync(packed, { maxOutputLength: MOST_UNPACKED }) : packed;
+    files.set(archive.toString("utf8", at + 46, at + 46 + (name ?? 0)), text.toString("utf8"));
+    at += 46 + (name ?? 0) + (extra ?? 0) + (comment ?? 0);
+  }
+  return files;
 }

@@ -37,6 +37,8 @@ declare module "@/core/api/answers" {
     "POST /reports/unit-statements/": UnitStatementReport;
     "GET /reports/unit-statements/{report_id}/": UnitStatementReport;
     "GET /unit-imports/": Choices<UnitImportRow>;
+    "GET /unit-imports/template/": { id: string };
+    "POST /unit-imports/": UnitImportRow;
     "GET /unit-imports/{unit_import_id}/": UnitImport;
 
     "GET /units/{unit_id}/amounts/": UnitAmounts;

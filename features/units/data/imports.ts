@@ -1,8 +1,12 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { api } from "@/core/api";
 import { type PickedFile, WORKBOOK_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
+import { making, sendingFile } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
+import { poll } from "@/shell/kits/poll";
+import { refreshSetup } from "@/shell/refresh";
 
 export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
 export type UnitImportStatus = (typeof UNIT_IMPORT_STATUS)[number];
@@ -44,13 +48,38 @@ export const importWorking = (status: string | undefined): boolean =>
 export const importConfirmable = ({ status, is_expired, errors }: UnitImport): boolean =>
   status === "READY" && !is_expired && !errors.length;
 
+const readImport = (id: string) =>
+  api.get("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } });
+
 /** Follows one import for as long as the server works on it. */
 export const useUnitImport = (id: string) =>
-  useFollowed(
-    ["unit-import", id],
-    () => api.get("/unit-imports/{unit_import_id}/", { path: { unit_import_id: id } }),
-    { isWorking: (unitImport) => importWorking(unitImport?.status), enabled: !!id },
-  );
+  useFollowed(["unit-import", id], () => readImport(id), {
+    isWorking: (unitImport) => importWorking(unitImport?.status),
+    enabled: !!id,
+  });
+
+async function untilDone(id: string): Promise<void> {
+  const { status } = await readImport(id);
+  if (importWorking(status))
+    await poll(
+      () => readImport(id),
+      (now) => !importWorking(now.status),
+    );
+}
+
+/** The units are in every list as soon as the server has saved them, also for whoever didn't wait for that here. */
+export function useImportedUnits(id: string, status: UnitImportStatus | undefined): void {
+  const client = useQueryClient();
+  const isSaving = status === "IMPORTING";
+  useEffect(() => {
+    if (!isSaving) return;
+    return () => {
+      untilDone(id)
+        .then(() => refreshSetup(client))
+        .catch(() => undefined);
+    };
+  }, [isSaving, id, client]);
+}
 
 export const useUnitImports = () =>
   useQuery({
@@ -66,3 +95,21 @@ export const XLSX_TYPES: readonly string[] = WORKBOOK_TYPES;
 /** Some phones don't know the type of a workbook: its name then decides. */
 export const isWorkbook = ({ type, name }: Pick<PickedFile, "type" | "name">): boolean =>
   XLSX_TYPES.includes(type) || /\.xlsx$/i.test(name);
+
+const makingImport = (file: PickedFile) => {
+  const send = sendingFile(file, "UNIT_IMPORT");
+  return making(
+    async (idempotencyKey) =>
+      api.post("/unit-imports/", { body: { file_id: await send() }, idempotencyKey, needs: "id" }),
+    async ({ id }) => ({ id }),
+  );
+};
+
+const begun = new WeakMap<PickedFile, ReturnType<typeof makingImport>>();
+
+/** Sends a workbook and has the server look it over. Another try with the same file goes on where the last one ended. */
+export function startImport(file: PickedFile): Promise<{ id: string }> {
+  const start = begun.get(file) ?? makingImport(file);
+  begun.set(file, start);
+  return start();
+}

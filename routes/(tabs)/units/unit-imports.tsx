@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ImportsScreen as default } from "@/features/units/screens/ImportsScreen";

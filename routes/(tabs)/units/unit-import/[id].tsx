@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ImportScreen as default } from "@/features/units/screens/ImportScreen";

@@ -1,0 +1,176 @@
+import type { UnitImport, UnitImportRow, UnitImportStatus } from "@/features/units/data/imports";
+import { storeFile } from "../papers/files";
+import { unitTemplate } from "../papers/unitTemplate";
+import { readSheet } from "../papers/workbook";
+import { type Call, on } from "../server/calls";
+import { read, required, storedFile } from "../server/fields";
+import { remember } from "../server/history";
+import { checkSheet, type ImportFault, type ImportLine } from "../server/importCheck";
+import { Body } from "../server/input";
+import { itemIn } from "../server/lists";
+import { addOwner } from "../server/ownerBodies";
+import { Refusal } from "../server/refusal";
+import type { IsoInstant } from "../world/days";
+import { decimal, sum } from "../world/money";
+import { addUnit } from "../world/newUnits";
+import { residenceOf } from "../world/residence";
+import type { Owner } from "../world/unit";
+import { unitsOf } from "../world/units";
+import { newId, now, part, type World } from "../world/world";
+
+const FOR_ALL = { code: "units.create", allBuildings: true } as const;
+const CONFIRM_MS = 24 * 3_600_000;
+
+interface Import {
+  id: string;
+  fileName: string;
+  bytes: () => Uint8Array;
+  createdAt: IsoInstant;
+  status: UnitImportStatus;
+  /** Reads left until the server is done with its present work. */
+  left: number;
+  rowCount: number | null;
+  lines: ImportLine[];
+  faults: ImportFault[];
+  readyUntil: IsoInstant | null;
+}
+
+const importsOf = part("unit imports", (): Import[] => []);
+
+const check = (world: World, { bytes }: Import) => {
+  const sheet = readSheet(bytes());
+  return { ...checkSheet(world, sheet), rowCount: sheet && Math.max(0, sheet.length - 1) };
+};
+
+/** Every read finds the work one step further. */
+function advance(world: World, each: Import): Import {
+  if (each.status !== "VALIDATING" && each.status !== "IMPORTING") return each;
+  if (each.left > 0) {
+    each.left -= 1;
+    return each;
+  }
+  const { faults, lines, rowCount } = check(world, each);
+  if (each.status === "VALIDATING") {
+    Object.assign(each, { faults, lines, rowCount, status: faults.length ? "REJECTED" : "READY" });
+    each.readyUntil = faults.length ? null : new Date(Date.parse(now(world)) + CONFIRM_MS).toISOString();
+    return each;
+  }
+  // The residence may have changed since the workbook was looked over: then nothing enters it.
+  if (!faults.length) takeIn(world, lines);
+  each.status = faults.length ? "FAILED" : "DONE";
+  return each;
+}
+
+function takeIn(world: World, lines: readonly ImportLine[]): void {
+  const owners = new Map<string, Owner>();
+  const ownerOf = ({ knownOwner, ownerName, phone }: ImportLine): Owner[] => {
+    if (knownOwner || !ownerName) return knownOwner ? [knownOwner] : [];
+    const owner = owners.get(ownerName) ?? addOwner(world, new Body({ name: ownerName, phone }));
+    owners.set(ownerName, owner);
+    return [owner];
+  };
+  for (const line of lines) {
+    const { reference, type, building, floor, start } = line;
+    const opening =
+      start === null
+        ? { creation: "NEW" as const, value: null, rows: [] }
+        : { creation: "EXISTED" as const, value: start, rows: [] };
+    addUnit(world, { reference, type, building, floor, owners: ownerOf(line), opening });
+  }
+  const unitNamed = (wanted: string) => unitsOf(world).find(({ reference }) => reference === wanted);
+  for (const { reference, apartment } of lines) {
+    const unit = unitNamed(reference);
+    if (unit && apartment) unit.attachedTo = unitNamed(apartment) ?? null;
+  }
+}
+
+const listed = ({ id, fileName, createdAt, rowCount, status }: Import): UnitImportRow => ({
+  id,
+  file: { file_name: fileName },
+  created_at: createdAt,
+  row_count: rowCount,
+  status,
+});
+
+function summaryOf(world: World, lines: readonly ImportLine[]): UnitImport["summary"] {
+  const starts = lines.flatMap(({ start }) => (start ? [start] : []));
+  const isRunning = residenceOf(world).chargedUntil !== null;
+  const created = lines.filter(({ knownOwner, ownerName }) => !knownOwner && ownerName);
+  return {
+    units: lines.length,
+    new_owners: new Set(created.map(({ ownerName }) => ownerName)).size,
+    starting_values: starts.length,
+    year_lines: isRunning ? lines.filter(({ start }) => start === null).length : 0,
+    starting_owed_total: decimal(-sum(starts, (start) => Math.min(start, 0))),
+    starting_advance_total: decimal(sum(starts, (start) => Math.max(start, 0))),
+  };
+}
+
+function record(world: World, each: Import): UnitImport {
+  const { lines, faults, status, readyUntil } = each;
+  const isChecked = status !== "VALIDATING" && !faults.length;
+  return {
+    ...listed(each),
+    is_expired: status === "READY" && readyUntil !== null && readyUntil < now(world),
+    ready_expires_at: readyUntil,
+    summary: isChecked ? summaryOf(world, lines) : null,
+    errors: faults,
+    preview: isChecked
+      ? lines.slice(0, 50).map(({ row, reference, type, building, knownOwner, ownerName, start }) => ({
+          row,
+          reference,
+          unit_type: type.name,
+          building: building?.name ?? null,
+          owner_name: (knownOwner?.name ?? ownerName) || null,
+          owner_is_new: !knownOwner && !!ownerName,
+          starting_value: start === null ? null : decimal(start),
+        }))
+      : [],
+  };
+}
+
+const importIn = ({ world, path }: Call<"{unit_import_id}">) => itemIn(importsOf(world), path.unit_import_id);
+
+on("GET", "/unit-imports/template/", FOR_ALL, ({ world, query }) => ({
+  id: storeFile(world, unitTemplate(query.language("language"))).id,
+}));
+
+on("GET", "/unit-imports/", FOR_ALL, ({ world, query }) => ({
+  results: importsOf(world).toReversed().slice(0, query.count("page_size", 20)).map(listed),
+}));
+
+on("POST", "/unit-imports/", FOR_ALL, (call) => {
+  const { world } = call;
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(world)) });
+  const made: Import = {
+    id: newId(world, "import"),
+    fileName: file.name,
+    bytes: file.bytes,
+    createdAt: now(world),
+    status: "VALIDATING",
+    left: 1,
+    rowCount: null,
+    lines: [],
+    faults: [],
+    readyUntil: null,
+  };
+  importsOf(world).push(made);
+  return record(world, made);
+});
+
+on("GET", "/unit-imports/{unit_import_id}/", FOR_ALL, (call) =>
+  record(call.world, advance(call.world, importIn(call))),
+);
+
+on("POST", "/unit-imports/{unit_import_id}/confirm/", FOR_ALL, (call) => {
+  const each = importIn(call);
+  if (each.status !== "READY" || record(call.world, each).is_expired) {
+    throw new Refusal(409, "IMPORT_NOT_READY", {
+      fr: "Cet import ne peut plus être confirmé.",
+      ar: "لم يعد بالإمكان تأكيد هذا الاستيراد.",
+    });
+  }
+  Object.assign(each, { status: "IMPORTING", left: 1 });
+  const label = { fr: "Lots importés", ar: "استُوردت الوحدات" };
+  remember(call, `unit-imports ${each.id}`, label, each.fileName);
+});

@@ -1,0 +1,121 @@
+import { parseMoneyInput } from "@/core/format";
+import type { UnitImport } from "@/features/units/data/imports";
+import { UNIT_COLUMNS, type UnitColumn } from "../papers/unitTemplate";
+import type { SheetRow } from "../papers/workbook";
+import { type Building, buildingsOf, type UnitType, unitTypesOf } from "../world/buildings";
+import { type Centimes, centimesOf } from "../world/money";
+import type { Owner, Unit } from "../world/unit";
+import { ownersOf, unitsOf } from "../world/units";
+import type { World } from "../world/world";
+import { folded } from "./lists";
+import { dialled } from "./ownerBodies";
+
+const MOST_ROWS = 2000;
+
+export type ImportFault = UnitImport["errors"][number];
+
+/** A line of the workbook that could be understood. */
+export interface ImportLine {
+  row: number;
+  reference: string;
+  type: UnitType;
+  building: Building | null;
+  floor: string;
+  /** The reference of the apartment that the unit belongs to. */
+  apartment: string;
+  ownerName: string;
+  phone: string;
+  knownOwner: Owner | null;
+  /** What the unit owed (below zero) or had paid ahead. */
+  start: Centimes | null;
+}
+
+const same = (one: string, other: string) => folded(one) === folded(other);
+
+/** Which column stands where, whatever the order and the language of the titles. */
+function columnsOf(head: SheetRow | undefined): Partial<Record<UnitColumn, number>> {
+  const places = Object.entries(UNIT_COLUMNS).map(([column, { fr, ar }]) => {
+    const place = head?.cells.findIndex((title) => same(title, fr) || same(title, ar)) ?? -1;
+    return [column, place < 0 ? undefined : place];
+  });
+  return Object.fromEntries(places);
+}
+
+const wholeFile = (code: string): ImportFault => ({ code, row: null, column: "", value: "" });
+
+/** Reads what the lines say, and tells line by line what the residence can't take. */
+export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
+  const [head, ...rows] = sheet ?? [];
+  const columns = columnsOf(head);
+  const faults: ImportFault[] = [];
+  if (!sheet) faults.push(wholeFile("FILE_UNREADABLE"));
+  else if (!rows.length) faults.push(wholeFile("IMPORT_EMPTY"));
+  if (rows.length > MOST_ROWS) return { lines: [], faults: [wholeFile("IMPORT_TOO_MANY_ROWS")] };
+
+  const at = ({ cells }: SheetRow, column: UnitColumn) => cells[columns[column] ?? -1] ?? "";
+  const inFile = Map.groupBy(rows, (row) => folded(at(row, "reference")));
+  const units = new Map(unitsOf(world).map((unit) => [folded(unit.reference), unit]));
+
+  const lines = rows.flatMap((row): ImportLine[] => {
+    const before = faults.length;
+    const refuse = (code: string, column: UnitColumn) =>
+      faults.push({
+        code,
+        row: row.row,
+        column: head?.cells[columns[column] ?? -1] ?? UNIT_COLUMNS[column].fr,
+        value: at(row, column),
+      });
+
+    const reference = at(row, "reference");
+    if (!reference) refuse("REQUIRED", "reference");
+    else if (inFile.get(folded(reference))?.[0] !== row) refuse("DUPLICATE_REFERENCE_IN_FILE", "reference");
+    else if (units.get(folded(reference))?.isActive) refuse("UNIT_REFERENCE_TAKEN", "reference");
+
+    const type = unitTypesOf(world).find(({ name, nameAr }) =>
+      [name, nameAr].some((known) => known && same(known, at(row, "type"))),
+    );
+    if (!type) refuse("UNKNOWN_UNIT_TYPE", "type");
+    else if (!type.isActive) refuse("UNIT_TYPE_INACTIVE", "type");
+
+    const building = buildingsOf(world).find(({ name }) => same(name, at(row, "building"))) ?? null;
+    if (at(row, "building") && !building) refuse("UNKNOWN_BUILDING", "building");
+
+    const apartment = at(row, "apartment");
+    const host: Unit | SheetRow | undefined =
+      units.get(folded(apartment)) ?? inFile.get(folded(apartment))?.[0];
+    if (apartment && !host) refuse("ATTACHED_TO_NOT_FOUND", "apartment");
+    else if (apartment && host && (host === row || isAttached(host, at)))
+      refuse("UNIT_ATTACH_INVALID", "apartment");
+
+    const start = at(row, "start") ? centimesOf(parseMoneyInput(at(row, "start")) ?? "") : null;
+    if (at(row, "start") && start === null) refuse("NOT_AN_AMOUNT", "start");
+
+    if (!type || faults.length > before) return [];
+    const [ownerName, phone] = [at(row, "owner"), at(row, "phone")];
+    return [
+      {
+        row: row.row,
+        reference,
+        type,
+        building,
+        floor: at(row, "floor"),
+        apartment,
+        ownerName,
+        phone,
+        knownOwner: knownOwner(world, ownerName, phone),
+        start,
+      },
+    ];
+  });
+  return { lines, faults };
+}
+
+const isAttached = (host: Unit | SheetRow, at: (row: SheetRow, column: UnitColumn) => string): boolean =>
+  "cells" in host ? !!at(host, "apartment") : !!host.attachedTo || !host.isActive;
+
+/** The same phone or the same name is the same owner. */
+const knownOwner = (world: World, name: string, phone: string): Owner | null =>
+  ownersOf(world).find(
+    (owner) =>
+      (phone && owner.phone && dialled(owner.phone) === dialled(phone)) || (name && same(owner.name, name)),
+  ) ?? null;

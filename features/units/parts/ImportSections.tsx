@@ -1,0 +1,80 @@
+import { type DecimalString, ltr } from "@/core/format";
+import { isPositive } from "@/core/format/amounts";
+import { inLine, useMoney, useT } from "@/core/messages";
+import { Facts } from "@/shell/kits/facts";
+import { Row, Section, toneTint, useTheme } from "@/ui";
+import type { UnitImport } from "../data/imports";
+
+/** What the workbook brings into the books. */
+export function ImportSummary({ summary }: { summary: NonNullable<UnitImport["summary"]> }) {
+  const t = useT("mobile.setup.import");
+  const money = useMoney();
+  const total = (amount: DecimalString | null) => isPositive(amount) && money.full(amount);
+  return (
+    <Facts
+      title={t("summary")}
+      list={[
+        [t("units"), String(summary.units)],
+        [t("newOwners"), String(summary.new_owners)],
+        [t("startingValues"), String(summary.starting_values)],
+        [t("yearLines"), String(summary.year_lines)],
+        [t("owedTotal"), total(summary.starting_owed_total)],
+        [t("advanceTotal"), total(summary.starting_advance_total)],
+      ]}
+    />
+  );
+}
+
+/** What is wrong, with its place in the workbook. */
+export function ImportErrors({ errors }: { errors: UnitImport["errors"] }) {
+  const t = useT("mobile.setup.import");
+  const { colors } = useTheme();
+  const errorLine = useErrorLine();
+  return (
+    <Section title={t("errors", { count: errors.length })}>
+      {errors.map((error) => (
+        <Row
+          key={`${error.code}-${error.row}-${error.column}`}
+          icon="error"
+          {...toneTint(colors, "destructive")}
+          {...errorLine(error)}
+          wholeSubtitle
+          testID="import-error"
+        />
+      ))}
+    </Section>
+  );
+}
+
+export function useErrorLine() {
+  const t = useT("mobile.setup.import");
+  return ({ code, row, column, value }: UnitImport["errors"][number]) => {
+    const key = `errorCode.${code}` as const;
+    return {
+      title: t.has(key) ? t(key) : t("errorOther"),
+      subtitle: inLine(row !== null && t("row", { row: String(row) }), column, value && ltr(value)),
+    };
+  };
+}
+
+/** The units as they would stand in the books. */
+export function ImportPreview({ rows }: { rows: UnitImport["preview"] }) {
+  const t = useT("mobile.setup.import");
+  const money = useMoney();
+  return (
+    <Section title={t("preview")}>
+      {rows.map(({ row, reference, unit_type, building, owner_name, owner_is_new, starting_value }) => (
+        <Row
+          key={row}
+          title={inLine(ltr(reference), unit_type)}
+          subtitle={inLine(
+            building ?? t("noBuilding"),
+            owner_name && (owner_is_new ? t("ownerNew", { name: owner_name }) : owner_name),
+          )}
+          value={starting_value === null ? undefined : money.full(starting_value)}
+          testID={`preview-${reference}`}
+        />
+      ))}
+    </Section>
+  );
+}

@@ -1,0 +1,108 @@
+import { api } from "@/core/api";
+import { useDate, useT } from "@/core/messages";
+import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
+import { useAct } from "@/shell/kits/act";
+import { Facts } from "@/shell/kits/facts";
+import { LateRow } from "@/shell/kits/follow";
+import { RecordScreen } from "@/shell/kits/record";
+import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
+import {
+  importConfirmable,
+  importWorking,
+  type UnitImport,
+  useImportedUnits,
+  useUnitImport,
+} from "../data/imports";
+import { ImportErrors, ImportPreview, ImportSummary } from "../parts/ImportSections";
+
+/** One workbook: what it would bring or what is wrong in it, then its way into the books. */
+export function ImportScreen() {
+  const { id } = useParams("id");
+  const t = useT("mobile.setup.import");
+  const read = useUnitImport(id);
+  useImportedUnits(id, read.data?.status);
+  return (
+    <RecordScreen
+      read={read}
+      title={t("oneTitle")}
+      notFound={t("notFound")}
+      foot={(unitImport) => <NextStep unitImport={unitImport} />}
+      testID="unit-import"
+    >
+      {(unitImport) => (
+        <>
+          <Outcome unitImport={unitImport} />
+          <LateRow work={read} />
+          <Facts
+            list={[
+              [t("fileName"), unitImport.file.file_name],
+              [t("statusLabel"), t(`status.${unitImport.status}`)],
+              [t("rowsLabel"), unitImport.row_count !== null && String(unitImport.row_count)],
+            ]}
+          />
+          <Findings unitImport={unitImport} />
+        </>
+      )}
+    </RecordScreen>
+  );
+}
+
+function Outcome({ unitImport: { status, is_expired } }: { unitImport: UnitImport }) {
+  const t = useT("mobile.setup.import");
+  if (importWorking(status))
+    return <Banner icon="info" message={t(status === "IMPORTING" ? "importing" : "checking")} />;
+  if (status === "DONE") return <Banner icon="success" message={t("done")} />;
+  if (status === "REJECTED" || status === "FAILED")
+    return <Banner tone="destructive" icon="error" message={t(`outcome.${status}`)} />;
+  return is_expired && <Banner tone="warning" icon="warning" message={t("expired")} />;
+}
+
+function Findings({ unitImport }: { unitImport: UnitImport }) {
+  const t = useT("mobile.setup.import");
+  const { summary, errors, preview, status } = unitImport;
+  const isEmpty = status === "READY" && !errors.length && !preview.length;
+  return (
+    <>
+      {summary && <ImportSummary summary={summary} />}
+      {errors.length > 0 && <ImportErrors errors={errors} />}
+      {preview.length > 0 && <ImportPreview rows={preview} />}
+      {importWorking(status) && <SkeletonRows count={2} />}
+      {isEmpty && <StateView icon="info" title={t("noPreview")} />}
+    </>
+  );
+}
+
+/** What comes next: taking the units in, seeing them, or another try with a better workbook. */
+function NextStep({ unitImport }: { unitImport: UnitImport }) {
+  const t = useT("mobile.setup.import");
+  const date = useDate();
+  const goBack = useGoBack();
+  const openTab = useOpenTab();
+  const act = useAct();
+  const { id, status, is_expired, ready_expires_at } = unitImport;
+  const confirm = () =>
+    act.ask({
+      title: t("confirmTitle"),
+      body: t("confirmBody"),
+      keep: t("keep"),
+      submit: t("confirm"),
+      call: () =>
+        api.post("/unit-imports/{unit_import_id}/confirm/", { path: { unit_import_id: id }, body: {} }),
+    });
+  if (importConfirmable(unitImport))
+    return (
+      <>
+        {ready_expires_at && (
+          <Text variant="footnote" tone="secondary" align="center">
+            {t("until", { date: date(ready_expires_at.slice(0, 10)) })}
+          </Text>
+        )}
+        <Button icon="check" label={t("confirm")} busy={act.busy} onPress={confirm} testID="confirm" />
+      </>
+    );
+  if (status === "DONE")
+    return <Button icon="units" label={t("seeUnits")} onPress={() => openTab("units")} testID="see-units" />;
+  if (status === "REJECTED" || status === "FAILED" || is_expired)
+    return <Button variant="secondary" label={t("again")} onPress={goBack} testID="again" />;
+  return null;
+}

@@ -1,0 +1,140 @@
+import { useNavigation, useRouter } from "expo-router";
+import { useState } from "react";
+import { View } from "react-native";
+import { ApiError, api } from "@/core/api";
+import { showDialog } from "@/core/device/dialogs";
+import { type PickedFile, pickWorkbook } from "@/core/files";
+import type { Language } from "@/core/format";
+import { inLine, useMoment, useT } from "@/core/messages";
+import { unitImportHref } from "@/shell/addresses";
+import { FileRefused, usePaper } from "@/shell/files";
+import { AppScreen } from "@/shell/frames";
+import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
+import { Header } from "@/shell/kits/header";
+import { ReadSection } from "@/shell/kits/read";
+import { refreshImports, useReadAgain } from "@/shell/refresh";
+import { metrics, Row, Section, spacing, Text } from "@/ui";
+import { isWorkbook, startImport, useUnitImports, XLSX_TYPES } from "../data/imports";
+
+/** Where many units come in at once, from a workbook that was filled in on a computer. */
+export function ImportsScreen() {
+  const t = useT("mobile.setup.import");
+  const readAgain = useReadAgain(["unit-import", "list"]);
+  return (
+    <AppScreen onRefresh={() => void readAgain()} testID="unit-imports">
+      <Header title={t("title")} />
+      <Text tone="secondary" style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
+        {t("description")}
+      </Text>
+      <Templates />
+      <Workbook />
+      <Earlier />
+    </AppScreen>
+  );
+}
+
+function Templates() {
+  const t = useT("mobile.setup.import");
+  const { share } = usePaper();
+  const templateIn = (language: Language) => () =>
+    void share(
+      {
+        kind: "file",
+        fileId: async () => (await api.get("/unit-imports/template/", { query: { language } })).id,
+        contentType: XLSX_TYPES[0],
+      },
+      t("templateFile", { language }),
+    );
+  return (
+    <Section title={t("templates")} footer={t("templatesHelp")}>
+      <Row icon="table" title={t("templateFr")} onPress={templateIn("fr")} testID="template-fr" />
+      <Row icon="table" title={t("templateAr")} onPress={templateIn("ar")} testID="template-ar" />
+    </Section>
+  );
+}
+
+type Draft = { file: PickedFile | null };
+
+/** The filled workbook: chosen, then sent to be looked over. */
+function Workbook() {
+  const t = useT("mobile.setup.import");
+  const router = useRouter();
+  const navigation = useNavigation();
+  const [wrongType, setWrongType] = useState(false);
+  const edit = useDraft<Draft>({ file: null });
+  const { file } = edit.draft;
+
+  const form = useForm(edit, {
+    body: () => ({ file }),
+    send: async ({ file }) => {
+      if (!file) throw new Error("There is no file to send.");
+      return startImport(file).catch((error) => {
+        if (!(error instanceof FileRefused)) throw error;
+        throw new ApiError({ status: 422, code: "FILE_REFUSED", message: t("fileRefused") });
+      });
+    },
+    refresh: refreshImports,
+    stays: true,
+    next: ({ id }) => {
+      edit.change({ file: null });
+      if (navigation.isFocused()) router.push(unitImportHref(id));
+    },
+  });
+
+  const choose = async () => {
+    const picked = await pickWorkbook().catch(() => {
+      showDialog({ title: t("pickFailed"), buttons: [{ label: t("ok") }] });
+      return null;
+    });
+    if (!picked) return;
+    setWrongType(!isWorkbook(picked));
+    if (isWorkbook(picked)) edit.change({ file: picked });
+  };
+  return (
+    <>
+      <Section title={t("file")} footer={t("fileHelp")}>
+        <Row
+          icon={file ? "table" : "upload"}
+          title={file?.name ?? t("choose")}
+          subtitle={file && t("chosen")}
+          onPress={form.sending ? undefined : () => void choose()}
+          testID="choose-workbook"
+        />
+      </Section>
+      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md, gap: spacing.sm }}>
+        <FormFoot
+          form={form}
+          submit={t(form.sending ? "sending" : "send")}
+          disabled={!file}
+          hint={wrongType ? { tone: "destructive", lines: [t("wrongType")] } : undefined}
+        />
+      </View>
+    </>
+  );
+}
+
+function Earlier() {
+  const t = useT("mobile.setup.import");
+  const moment = useMoment();
+  const router = useRouter();
+  const imports = useUnitImports();
+  if (!imports.data?.results.length && !imports.error) return null;
+  return (
+    <ReadSection title={t("history")} read={imports}>
+      {({ results }) =>
+        results.map(({ id, file, created_at, row_count, status }) => (
+          <Row
+            key={id}
+            icon="table"
+            title={file.file_name}
+            subtitle={inLine(moment.full(created_at), row_count !== null && t("rows", { count: row_count }))}
+            value={t(`status.${status}`)}
+            ltrValue={false}
+            onPress={() => router.push(unitImportHref(id))}
+            testID={`import-${id}`}
+          />
+        ))
+      }
+    </ReadSection>
+  );
+}
