@@ -1,0 +1,106 @@
+import type { Page } from "@playwright/test";
+import { type Cell, xlsx } from "../demo/papers/xlsx";
+import { done, expect, test } from "./journey";
+
+const on = (page: Page, testId: string) => page.getByTestId(testId).locator("visible=true").first();
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
+
+const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
+
+async function send(page: Page, ...rows: Cell[][]) {
+  const chooser = page.waitForEvent("filechooser");
+  await on(page, "choose-workbook").click();
+  const buffer = Buffer.from(xlsx([HEAD, ...rows], false));
+  await (await chooser).setFiles({ name: "mes lots.xlsx", mimeType: "", buffer });
+  await on(page, "submit").click();
+}
+
+test("a workbook tells its errors by row and column; a good one brings its units into the open list", async ({
+  page,
+}) => {
+  await page.goto("/units");
+  await expect(on(page, "unit-A1")).toBeVisible();
+  await on(page, "list-more").click();
+  await shown(page, "Importer des lots").click();
+  await on(page, "template-fr").click();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+
+  await send(page, ["A0", "Villa", "Immeuble A"], ["A1", "Duplex", "Immeuble A"]);
+  await expect(page.getByTestId("import-error")).toHaveCount(2);
+  await expect(page.getByTestId("import-error").first()).toContainText(/Ligne 2 · Type de lot · .*Villa/);
+  await on(page, "again").click();
+
+  await send(page, ["A0", "Duplex", "Immeuble A", "Amina Essaidi", -1500]);
+  await expect(on(page, "preview-A0")).toContainText("Amina Essaidi (nouveau)");
+  await on(page, "confirm").click();
+  await page.getByRole("dialog").getByText("Importer les lots", { exact: true }).click();
+  await on(page, "see-units").click();
+  await expect(on(page, "unit-A0")).toContainText("Amina Essaidi");
+  await expect(on(page, "unit-A0")).toContainText(/1\s500,00/);
+});
+
+test("a corrected account moves what the unit owes, everywhere", async ({ page }) => {
+  await page.goto("/units");
+  await on(page, "view-owes").click();
+  await expect(on(page, "unit-A3")).toContainText(/2\s100,00/);
+  await on(page, "unit-A3").click();
+  await on(page, "open-account").click();
+  await on(page, "header-correct").click();
+
+  await on(page, "submit").click();
+  await expect(shown(page, "Indiquez la raison de la correction.")).toBeVisible();
+  await on(page, "amount").fill("2100");
+  await on(page, "reason").fill("Année comptée deux fois");
+  await expect(on(page, "effect")).toContainText("(à jour)");
+  await on(page, "submit").click();
+
+  await expect(shown(page, "Correction enregistrée.")).toBeVisible();
+  await expect(shown(page, /Année comptée deux fois/)).toBeVisible();
+  await on(page, "back").click();
+  await on(page, "back").click();
+  await expect(on(page, "unit-A6")).toBeVisible();
+  await expect(page.getByTestId("unit-A3")).toHaveCount(0);
+});
+
+test("a type of units is made, keeps its own name, and its next amount is decided and taken back", async ({
+  page,
+}) => {
+  await page.goto("/more/buildings?segment=types");
+  await on(page, "add-type").click();
+  await on(page, "name").fill("Duplex");
+  await on(page, "amount").fill("0");
+  await on(page, "submit").click();
+  await expect(shown(page, "Un autre type porte déjà ce nom.")).toBeVisible();
+  await on(page, "name").fill("Cave");
+  await on(page, "submit").click();
+  await shown(page, /^Cave$/).click();
+
+  await on(page, "move-amount").click();
+  await on(page, "amount").fill("250");
+  await expect(on(page, "effect")).toContainText("Ne s’applique à aucun lot");
+  await on(page, "submit").click();
+  await expect(shown(page, /^En 2\d+ : 250,00/)).toBeVisible();
+
+  await shown(page, "Prévu").click();
+  await shown(page, "Retirer le changement").click();
+  await on(page, "submit").click();
+  await expect(shown(page, "Retiré")).toBeVisible();
+  await expect(page.getByText(/^En 2\d+ : 250,00/)).toHaveCount(0);
+});
+
+test.describe(() => {
+  test.use({ language: "ar" });
+
+  test("a building is added in Arabic, and refused without a name", async ({ page }) => {
+    await page.goto("/more/buildings");
+    await on(page, "add-building").click();
+    await on(page, "floors").fill("1.5");
+    await on(page, "submit").click();
+    await expect(shown(page, "الاسم إلزامي.")).toBeVisible();
+    await expect(shown(page, "أدخل عددا صحيحا، 0 أو أكثر.")).toBeVisible();
+    await on(page, "name").fill("عمارة النخيل");
+    await on(page, "floors").fill("0");
+    await on(page, "submit").click();
+    await expect(page.getByTestId(/^building-building-n/)).toContainText("طابق أرضي");
+  });
+});
