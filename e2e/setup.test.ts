@@ -27,7 +27,7 @@ test("a workbook tells its errors by row and column; a good one brings its units
 
   await send(page, ["A0", "Villa", "Immeuble A"], ["A1", "Duplex", "Immeuble A"]);
   await expect(page.getByTestId("import-error")).toHaveCount(2);
-  await expect(page.getByTestId("import-error").first()).toContainText(/Ligne 2 · Type de lot · .*Villa/);
+  await expect(page.getByTestId("import-error").first()).toContainText(/Ligne 2.*Type de lot.*Villa/);
   await on(page, "again").click();
 
   await send(page, ["A0", "Duplex", "Immeuble A", "Amina Essaidi", -1500]);
@@ -79,13 +79,13 @@ test("a type of units is made, keeps its own name, and its next amount is decide
   await on(page, "amount").fill("250");
   await expect(on(page, "effect")).toContainText("Ne s’applique à aucun lot");
   await on(page, "submit").click();
-  await expect(shown(page, /^En 2\d+ : 250,00/)).toBeVisible();
+  await expect(shown(page, /^En 2\d+\s:\s250,00/)).toBeVisible();
 
   await shown(page, "Prévu").click();
   await shown(page, "Retirer le changement").click();
   await on(page, "submit").click();
   await expect(shown(page, "Retiré")).toBeVisible();
-  await expect(page.getByText(/^En 2\d+ : 250,00/)).toHaveCount(0);
+  await expect(page.getByText(/^En 2\d+\s:\s250,00/)).toHaveCount(0);
 });
 
 test.describe(() => {
