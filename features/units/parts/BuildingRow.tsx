@@ -1,6 +1,5 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
-import { ltr } from "@/core/format";
 import { inLine, inList, useT } from "@/core/messages";
 import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
@@ -32,7 +31,7 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
       title={name}
       subtitle={inLine(
         t("units", { count: unit_count }),
-        inList(...unit_types.map((type) => `${type.name} ${ltr(String(type.unit_count))}`)),
+        inList(...unit_types.map((type) => `${type.name} ${type.unit_count}`)),
       )}
       value={floors === null ? undefined : t("floors", { count: floors })}
       ltrValue={false}

@@ -1,4 +1,4 @@
-import { type DecimalString, ltr } from "@/core/format";
+import type { DecimalString } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
@@ -52,7 +52,7 @@ export function useErrorLine() {
     const key = `errorCode.${code}` as const;
     return {
       title: t.has(key) ? t(key) : t("errorOther"),
-      subtitle: inLine(row !== null && t("row", { row: String(row) }), column, value && ltr(value)),
+      subtitle: inLine(row !== null && t("row", { row: String(row) }), column, value),
     };
   };
 }
@@ -66,7 +66,7 @@ export function ImportPreview({ rows }: { rows: UnitImport["preview"] }) {
       {rows.map(({ row, reference, unit_type, building, owner_name, owner_is_new, starting_value }) => (
         <Row
           key={row}
-          title={inLine(ltr(reference), unit_type)}
+          title={inLine(reference, unit_type)}
           subtitle={inLine(
             building ?? t("noBuilding"),
             owner_name && (owner_is_new ? t("ownerNew", { name: owner_name }) : owner_name),

@@ -89,6 +89,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
           label={t("note")}
           placeholder={t("notePlaceholder")}
           {...form.field("note")}
+          multiline
           maxLength={300}
         />
       </FieldGroup>
