@@ -1,11 +1,22 @@
 import type { PagedList } from "@/core/api";
 import type { PickedCategory } from "@/shell/kits/picks";
-import type { ExpenseListItem } from "./expenses";
+import type { Expense, ExpenseListItem, ExpenseTotals } from "./expenses";
 import type { PayeeRow, WorkerRow } from "./payeePicks";
+import type { SmallCashMovement, SmallCashState, SmallCashWithdrawal } from "./smallCash";
 
 declare module "@/core/api/answers" {
   interface Answers {
-    "GET /expenses/": PagedList<ExpenseListItem>;
+    "GET /expenses/": PagedList<ExpenseListItem, ExpenseTotals>;
+    "POST /expenses/": Expense;
+    "GET /expenses/{expense_id}/": Expense;
+    "POST /expenses/{expense_id}/record-again/": Expense;
+    "POST /expenses/{expense_id}/cash-paper/": { id: string };
+
+    "GET /small-cash/": SmallCashState;
+    "GET /small-cash/movements/": PagedList<SmallCashMovement>;
+    "POST /small-cash/withdrawals/": SmallCashWithdrawal;
+    "GET /small-cash/withdrawals/{withdrawal_id}/": SmallCashWithdrawal;
+
     "GET /payees/": PagedList<PayeeRow>;
     "POST /payees/": PayeeRow;
     "GET /payees/choices/": PagedList<PayeeRow>;

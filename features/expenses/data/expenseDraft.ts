@@ -1,0 +1,119 @@
+import type { DecimalString, IsoDay } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
+import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
+import type { Expense, ExpenseMethod } from "./expenses";
+
+/** Money paid out, as it is being typed. */
+export type ExpenseDraft = {
+  amount: string;
+  category: PickedCategory | null;
+  payee: PickedPayee | null;
+  paidOn: IsoDay;
+  method: ExpenseMethod;
+  reference: string;
+  /** A building's id, or the whole residence. */
+  building: string;
+  invoice: string;
+  description: string;
+  /** The proofs of the cancelled expense go on with the one that replaces it. */
+  carriesProofs: boolean;
+};
+
+type Start = Partial<Pick<ExpenseDraft, "payee" | "method" | "building">>;
+
+export const emptyExpense = (paidOn: IsoDay, start: Start = {}): ExpenseDraft => ({
+  amount: "",
+  category: null,
+  payee: start.payee ?? null,
+  paidOn,
+  method: start.method ?? "TRANSFER",
+  reference: "",
+  building: start.building ?? WHOLE_RESIDENCE,
+  invoice: "",
+  description: "",
+  carriesProofs: false,
+});
+
+function paidOf({ payee, worker }: Expense): PickedPayee | null {
+  if (worker) return { kind: "WORKER", id: worker.id, name: worker.name };
+  return payee && { kind: "PAYEE", id: payee.id, name: payee.name };
+}
+
+/** A cancelled expense, to be recorded again. `figure` writes an amount as people type it. */
+export const draftFromExpense = (
+  expense: Expense,
+  figure: (amount: DecimalString) => string,
+): ExpenseDraft => ({
+  amount: figure(expense.amount),
+  category: { id: expense.category.id, name: expense.category.name },
+  payee: paidOf(expense),
+  paidOn: expense.paid_on,
+  method: expense.method === "CASH" || expense.method === "CHEQUE" ? expense.method : "TRANSFER",
+  reference: expense.reference,
+  building: expense.building?.id ?? WHOLE_RESIDENCE,
+  invoice: expense.invoice_reference,
+  description: expense.description,
+  carriesProofs: expense.attachments.length > 0,
+});
+
+/** The number of a cheque says nothing about a transfer. */
+export const withMethod = (draft: ExpenseDraft, method: ExpenseMethod): ExpenseDraft =>
+  method === draft.method ? draft : { ...draft, method, reference: "" };
+
+export type ExpenseIssue = "amount" | "category" | "payee" | "reference" | "building" | "papers";
+
+type Context = {
+  allBuildings: boolean;
+  /** How many proofs the expense will have. */
+  papers: number;
+};
+
+/**
+ * A cash expense may do without a proof: its slip is signed afterwards. Staff of some buildings say for which one they
+ * paid.
+ */
+export function expenseIssues(draft: ExpenseDraft, { allBuildings, papers }: Context): ExpenseIssue[] {
+  const issues: (ExpenseIssue | false)[] = [
+    !isPositive(amountOf(draft.amount)) && "amount",
+    !draft.category && "category",
+    !draft.payee && "payee",
+    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
+    !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
+    draft.method !== "CASH" && papers === 0 && "papers",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+type Options = { confirmDuplicate?: boolean; collectionId?: string };
+
+export function expenseBody(
+  draft: ExpenseDraft,
+  proofFileIds: readonly string[],
+  { confirmDuplicate, collectionId }: Options = {},
+) {
+  const { payee, building } = draft;
+  const reference = draft.reference.trim();
+  const invoice = draft.invoice.trim();
+  const description = draft.description.trim();
+  return {
+    amount: amountOf(draft.amount) ?? "0.00",
+    category_id: draft.category?.id ?? "",
+    ...(payee?.kind === "WORKER" ? { worker_id: payee.id } : { payee_id: payee?.id ?? "" }),
+    paid_on: draft.paidOn,
+    method: draft.method,
+    ...(reference && { reference }),
+    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
+    ...(invoice && { invoice_reference: invoice }),
+    ...(description && { description }),
+    proof_file_ids: proofFileIds,
+    ...(collectionId && { collection_id: collectionId }),
+    ...(confirmDuplicate && { confirm_duplicate: true }),
+  };
+}
+
+/** The same for an expense that replaces a cancelled one. */
+export const againBody = (...sent: Parameters<typeof expenseBody>) => ({
+  ...expenseBody(...sent),
+  carry_proofs: sent[0].carriesProofs,
+});

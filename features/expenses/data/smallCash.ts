@@ -1,0 +1,59 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import type { StoredFile } from "@/shell/files";
+import { usePages } from "@/shell/kits/paged";
+import { permitted } from "@/shell/kits/read";
+import { useCan } from "@/shell/me";
+
+/** Cash taken from the bank to pay small expenses. It never mixes with the cash of the owners. */
+export type SmallCashState = {
+  /** May be below zero. */
+  left: DecimalString;
+  as_of: IsoDay;
+  withdrawn: DecimalString;
+  withdrawal_count: number;
+  spent: DecimalString;
+  expense_count: number;
+};
+
+/** What moved it: cash from the bank, or an expense. */
+export type SmallCashMovement = {
+  /** The withdrawal's id, or the expense's. */
+  id: string;
+  type: "WITHDRAWAL" | "EXPENSE";
+  date: IsoDay;
+  amount: DecimalString;
+  status: "RECORDED" | "CANCELLED";
+  /** Of a withdrawal; may be empty. */
+  reference: string;
+  description: string;
+  /** Of an expense. */
+  paid_to: { name: string } | null;
+  category: { name: string } | null;
+  /** It has its bank slip, or its proof. */
+  has_paper: boolean;
+};
+
+/** A withdrawal and an expense may have the same id. */
+export const movementKey = ({ type, id }: SmallCashMovement) => `${type}-${id}`;
+
+export type SmallCashWithdrawal = { id: string; amount: DecimalString; slip: StoredFile | null };
+
+const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
+
+/** The small cash belongs to the whole residence: staff of some buildings never read it. */
+export function useSmallCash(wanted = true) {
+  const can = useCan();
+  return permitted(
+    useQuery({
+      queryKey: ["small-cash", "state"],
+      queryFn: () => api.get("/small-cash/"),
+      enabled: wanted && can(WHOLE_BOOKS),
+      staleTime: 0,
+    }),
+  );
+}
+
+export const useSmallCashMovements = () =>
+  usePages(["small-cash", "movements"], (page) => api.get("/small-cash/movements/", { query: page }));

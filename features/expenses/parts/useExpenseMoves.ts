@@ -1,0 +1,90 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import type { Language } from "@/core/format";
+import { useT } from "@/core/messages";
+import { supplierRefundHref, useWorkRecords } from "@/shell/addresses";
+import { type PaperSource, type Uploads, useChooseFile, usePaperMenu } from "@/shell/files";
+import { type Move, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { showNotice } from "@/ui";
+import { EXPENSE_PAPERS_MAX, type Expense, isCancelled } from "../data/expenses";
+
+/** What can be done with an expense; what comes next is the first. */
+export function useExpenseMoves(expense: Expense, proofs: Uploads): Move[] {
+  const t = useT("mobile.expense");
+  const corrections = useT("mobile.corrections.expense");
+  const router = useRouter();
+  const can = useCan();
+  const choose = useChooseFile();
+  const { recordExpense, openSupplier } = useWorkRecords();
+  const { id, payee, attachments } = expense;
+  const stands = !isCancelled(expense);
+  const mayRecord = can("expenses.record");
+  const mayAdd = mayRecord && stands && attachments.length + proofs.uploads.length < EXPENSE_PAPERS_MAX;
+
+  const addProof = async () => {
+    const file = await choose();
+    if (file) proofs.add(file);
+  };
+  const slip = useSlip(expense, mayAdd ? addProof : undefined);
+  return moves(
+    !stands &&
+      !expense.replaced_by &&
+      mayRecord && {
+        key: "again",
+        icon: "add",
+        label: corrections("again"),
+        run: () => recordExpense({ again: id }),
+      },
+    stands && expense.method === "CASH" && slip,
+    mayAdd && { key: "proof", icon: "camera", label: t("addPaper"), run: () => void addProof() },
+    stands &&
+      payee &&
+      mayRecord && {
+        key: "refund",
+        icon: "refund",
+        label: corrections("refund"),
+        run: () => router.push(supplierRefundHref(id, payee.id)),
+      },
+    payee &&
+      can("payees.see") && {
+        key: "supplier",
+        icon: "construction",
+        label: t("supplier"),
+        run: () => openSupplier(payee.id),
+      },
+  );
+}
+
+/** Whoever is paid in cash signs for it; the photo of the signed slip is the proof. */
+function useSlip({ id, paid_on }: Expense, addSigned?: () => void): Move {
+  const t = useT("mobile.expense");
+  const { open } = usePaperMenu(t);
+  const handed = () =>
+    addSigned && showNotice(t("cashPaperHanded"), { label: t("addSigned"), run: addSigned });
+  return {
+    key: "slip",
+    icon: "print",
+    label: t("cashPaperShort"),
+    run: () =>
+      open({
+        menu: t("cashPaper"),
+        title: t("cashPaperTitle", { date: paid_on }),
+        source: (language) => slipPaper(id, language),
+        next: handed,
+      }),
+  };
+}
+
+const slipPaper = (expenseId: string, language: Language): PaperSource => ({
+  kind: "file",
+  fileId: async () => {
+    const path = { expense_id: expenseId };
+    const file = await api.post("/expenses/{expense_id}/cash-paper/", {
+      path,
+      body: { language },
+      needs: "id",
+    });
+    return file.id;
+  },
+});

@@ -1,0 +1,196 @@
+import { dayIn } from "@/core/format";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useMethodWord } from "@/features/money/data/words";
+import { useParams, useWorkRecords } from "@/shell/addresses";
+import { HistorySection, KeptFiles, type Uploads } from "@/shell/files";
+import { Facts } from "@/shell/kits/facts";
+import { MoveButtons, MoveRows } from "@/shell/kits/moves";
+import { RecordScreen } from "@/shell/kits/record";
+import { useCan, useZone } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
+import { EXPENSE_PAPERS_MAX, type Expense, isCancelled, paidName, useExpense } from "../data/expenses";
+import { useExpenseMoves } from "../parts/useExpenseMoves";
+import { useProofs } from "../parts/useProofs";
+
+/** One expense with its proofs, and what can still be done about it. */
+export function ExpenseScreen() {
+  const { id } = useParams("id");
+  const t = useT("mobile.expense");
+  const date = useDate();
+  return (
+    <RecordScreen
+      read={useExpense(id)}
+      title={(expense) => t("title", { date: date(expense.paid_on, "long") })}
+      notFound={t("notFound")}
+      onRefresh={useReadAgain(["expense", id], ["history", "expenses", id])}
+      testID="expense"
+    >
+      {(expense) => <ExpenseRecord expense={expense} />}
+    </RecordScreen>
+  );
+}
+
+type Props = { expense: Expense };
+
+function ExpenseRecord({ expense }: Props) {
+  const t = useT("mobile.expense");
+  const history = useT("mobile.corrections.history");
+  const money = useMoney();
+  const proofs = useProofs(expense.id);
+  const { description, category } = expense;
+  return (
+    <>
+      <State expense={expense} />
+      <HeroSlot>
+        <HeroAmount
+          label={t(isCancelled(expense) ? "statusCancelled" : "statusRecorded")}
+          amount={money.figure(expense.amount)}
+          currency={money.currency}
+          context={inLine(paidName(expense) ?? "—", category.name)}
+        />
+      </HeroSlot>
+      <MoveButtons list={useExpenseMoves(expense, proofs)} />
+      <Entered expense={expense} />
+      {description && (
+        <Section title={t("description")}>
+          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
+            {description}
+          </Text>
+        </Section>
+      )}
+      <Proofs expense={expense} uploads={proofs} />
+      <Refunds expense={expense} />
+      <Replacements expense={expense} />
+      {!isCancelled(expense) && <Cancel expense={expense} />}
+      <HistorySection record="expenses" id={expense.id} title={history("title")} footer={history("footer")} />
+    </>
+  );
+}
+
+/** Why it doesn't count, or what it still lacks. */
+function State({ expense }: Props) {
+  const t = useT("mobile.expense");
+  const date = useDate();
+  const zone = useZone();
+  const { cancelled_at: at, cancellation_reason: reason, method, attachments } = expense;
+  if (isCancelled(expense)) {
+    const message = inLine(
+      at ? t("cancelledOn", { date: date(dayIn(at, zone), "long") }) : t("statusCancelled"),
+      reason && t("reason", { reason }),
+    );
+    return <Banner tone="destructive" icon="cancel" message={message} />;
+  }
+  return method === "CASH" && !attachments.length && <Banner icon="print" message={t("cashNoPaper")} />;
+}
+
+function Entered({ expense }: Props) {
+  const t = useT("mobile.expense");
+  const date = useDate();
+  const methodWord = useMethodWord();
+  const { method, in_support_session: bySupport } = expense;
+  return (
+    <Facts
+      title={t("facts")}
+      footer={t("factsFooter")}
+      list={[
+        [t("paidOn"), date(expense.paid_on, "long")],
+        [t("method"), method === "CASH" ? t("cashMethod") : methodWord(method)],
+        [t("reference"), expense.reference],
+        [t("category"), expense.category.name],
+        [t("building"), expense.building?.name ?? t("wholeResidence")],
+        [t("invoice"), expense.invoice_reference],
+        [t("collection"), expense.collection?.name],
+        [t("recordedBy"), bySupport ? t("support") : (expense.recorded_by?.name ?? "—")],
+      ]}
+    />
+  );
+}
+
+function Proofs({ expense, uploads }: Props & { uploads: Uploads }) {
+  const t = useT("mobile.expense");
+  const date = useDate();
+  const zone = useZone();
+  const mayRecord = useCan()("expenses.record");
+  return (
+    <Section title={t("papers")} footer={expense.method === "CASH" ? t("papersHelpCash") : undefined}>
+      <KeptFiles
+        files={expense.attachments.map(({ file, added_at }) => ({
+          file,
+          note: t("addedOn", { date: date(dayIn(added_at, zone), "long") }),
+        }))}
+        uploads={uploads}
+        max={EXPENSE_PAPERS_MAX}
+        canAdd={mayRecord && !isCancelled(expense)}
+        none={t("noPapers")}
+      />
+    </Section>
+  );
+}
+
+function Refunds({ expense: { refunds } }: Props) {
+  const t = useT("mobile.expense");
+  const money = useMoney();
+  const date = useDate();
+  if (!refunds.length) return null;
+  return (
+    <Section title={t("refunds")} footer={t("refundsFooter")}>
+      {refunds.map((refund) => (
+        <Row
+          key={refund.id}
+          icon="refund"
+          title={date(refund.received_on, "long")}
+          value={money.full(refund.amount)}
+          valueTone={isCancelled(refund) ? "secondary" : "default"}
+          valueNote={isCancelled(refund) ? t("statusCancelled") : undefined}
+        />
+      ))}
+    </Section>
+  );
+}
+
+/** The wrong expense and the right one lead to each other. */
+function Replacements({ expense: { replaces, replaced_by: replacedBy } }: Props) {
+  const t = useT("mobile.expense");
+  const { openExpense } = useWorkRecords();
+  if (!replaces && !replacedBy) return null;
+  return (
+    <Section>
+      {replaces && (
+        <Row icon="history" title={t("replaces")} onPress={() => openExpense(replaces)} testID="replaces" />
+      )}
+      {replacedBy && (
+        <Row
+          icon="expense"
+          title={t("replacedBy")}
+          onPress={() => openExpense(replacedBy)}
+          testID="replaced-by"
+        />
+      )}
+    </Section>
+  );
+}
+
+function Cancel({ expense }: Props) {
+  const t = useT("mobile.expense");
+  const money = useMoney();
+  const mayCorrect = useCan()("expenses.correct");
+  const { reason } = useWorkRecords();
+  if (!mayCorrect) return null;
+  const label = inLine(money.full(expense.amount), paidName(expense) ?? "—");
+  return (
+    <Section footer={t("cancelFooter")}>
+      <MoveRows
+        list={[
+          {
+            key: "cancel",
+            icon: "cancel",
+            tone: "destructive",
+            label: t("cancel"),
+            run: () => reason("expense-cancel", expense.id, label),
+          },
+        ]}
+      />
+    </Section>
+  );
+}
