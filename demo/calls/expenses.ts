@@ -1,43 +1,124 @@
-import { on } from "../server/calls";
+import type { Expense as ExpenseRecord } from "@/features/expenses/data/expenses";
+import { fileRecord } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import { exportList } from "../server/exports";
 import { readReason } from "../server/fields";
-import { remember } from "../server/history";
-import { cancellable, found, paged } from "../server/lists";
-import { expensesOf } from "../world/expenses";
+import { history } from "../server/history";
+import { cancellable, found, itemIn, paged } from "../server/lists";
+import { inSight } from "../server/sight";
+import { type Expense, expensesOf, paidName } from "../world/expenses";
 import { payeeRefundsOf } from "../world/givenBack";
-import { decimal } from "../world/money";
-import { withdrawalsOf } from "../world/smallCash";
+import { decimal, sum } from "../world/money";
 import { nameIn } from "../world/words";
-import { now } from "../world/world";
 
-on("GET", "/expenses/", "expenses.see", ({ world, query, language }) => {
-  const collection = query.text("collection");
-  const expenses = expensesOf(world).filter(
-    (expense) => !collection || expense.collection?.id === collection,
-  );
-  const rows = found(query, expenses.toReversed(), { orders: { paid_on: ({ paidOn }) => paidOn } });
-  return paged(query, rows, ({ id, amount, status, method, paidOn, category, payee, worker }) => ({
+/** The building decides who sees an expense. */
+export const expensesIn = (call: Call) => inSight(call, expensesOf(call.world), (expense) => expense);
+
+export const expenseIn = (call: Call, id: string) => itemIn(expensesIn(call), id);
+
+const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
+
+const expenseRow = ({ language }: Pick<Call, "language">, expense: Expense) => ({
+  id: expense.id,
+  amount: decimal(expense.amount),
+  status: expense.status,
+  method: expense.method,
+  paid_on: expense.paidOn,
+  category: { id: expense.category.id, name: nameIn(language, expense.category) },
+  payee: named(expense.payee),
+  worker: named(expense.worker),
+});
+
+export const expenseRecord = (call: Call, expense: Expense): ExpenseRecord => ({
+  ...expenseRow(call, expense),
+  reference: expense.reference,
+  building: named(expense.building),
+  invoice_reference: expense.invoice,
+  collection: named(expense.collection),
+  in_support_session: expense.inSupportSession,
+  recorded_by: { name: expense.recordedBy },
+  cancelled_at: expense.cancelledAt,
+  cancellation_reason: expense.cancelReason,
+  description: expense.description,
+  attachments: expense.proofs.map(({ id, file, addedAt }) => ({
     id,
-    amount: decimal(amount),
-    status,
-    method,
-    paid_on: paidOn,
-    category: { name: nameIn(language, category) },
-    payee: payee && { name: payee.name },
-    worker: worker && { name: worker.name },
-  }));
+    file: fileRecord(file),
+    added_at: addedAt,
+  })),
+  refunds: payeeRefundsOf(call.world)
+    .filter((refund) => refund.expense === expense)
+    .map(({ id, receivedOn, amount, cancelReason }) => ({
+      id,
+      received_on: receivedOn,
+      amount: decimal(amount),
+      status: cancelReason === null ? "RECORDED" : "CANCELLED",
+    })),
+  replaces: expense.replaces?.id ?? null,
+  replaced_by: expense.replacedBy?.id ?? null,
 });
 
-on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {
-  const expense = cancellable(expensesOf(call.world), call.path.expense_id);
-  expense.cancelReason = readReason(call);
-  expense.status = "CANCELLED";
-  expense.cancelledAt = now(call.world);
-  remember(call, `expenses ${expense.id}`, { fr: "Annulé", ar: "أُلغي" }, expense.cancelReason);
+/** As the query asks; of one day, the last recorded comes first. */
+function askedExpenses(call: Call): Expense[] {
+  const { query } = call;
+  const asked = (name: string, item: { id: string } | null) =>
+    !query.text(name) || item?.id === query.text(name);
+  const [after, before] = [query.text("paid_on_after"), query.text("paid_on_before")];
+  const expenses = expensesIn(call).filter(
+    ({ collection, building, paidOn }) =>
+      asked("collection", collection) &&
+      asked("building", building) &&
+      (!after || paidOn >= after) &&
+      (!before || paidOn <= before),
+  );
+  return found(query, expenses.toReversed(), {
+    search: (expense) => {
+      const { category, reference, invoice, description } = expense;
+      return [paidName(expense), category.name, category.nameAr, reference, invoice, description].join(" ");
+    },
+    orders: { paid_on: ({ paidOn }) => paidOn },
+  });
+}
+
+on("GET", "/expenses/", "expenses.see", (call) => {
+  const rows = askedExpenses(call);
+  const standing = rows.filter(({ status }) => status !== "CANCELLED");
+  return {
+    ...paged(call.query, rows, (expense) => expenseRow(call, expense)),
+    summary: {
+      total_recorded: decimal(sum(standing, ({ amount }) => amount)),
+      count: rows.length,
+      count_cancelled: rows.length - standing.length,
+    },
+  };
 });
 
-on("POST", "/small-cash/withdrawals/{withdrawal_id}/cancel/", "expenses.correct", (call) => {
-  const withdrawal = cancellable(withdrawalsOf(call.world), call.path.withdrawal_id);
-  withdrawal.cancelReason = readReason(call);
+on("GET", "/expenses/export/", "expenses.see", (call) => {
+  const rows = askedExpenses(call);
+  return exportList(call, {
+    name: "Dépenses",
+    head: {
+      fr: ["Date", "Payé à", "Catégorie", "Montant"],
+      ar: ["التاريخ", "المستفيد", "الصنف", "المبلغ"],
+    },
+    rows: (language) =>
+      rows.map((expense) => [
+        expense.paidOn,
+        paidName(expense),
+        nameIn(language, expense.category),
+        Number(decimal(expense.amount)),
+      ]),
+  });
+});
+
+on("GET", "/expenses/{expense_id}/", "expenses.see", (call) =>
+  expenseRecord(call, expenseIn(call, call.path.expense_id)),
+);
+
+on("GET", "/expenses/{record_id}/history/", "expenses.see", (call) => {
+  const { id, recordedAt: at, recordedBy: actor } = expenseIn(call, call.path.record_id);
+  return history(call, `expenses ${id}`, [
+    { label: { fr: "Dépense enregistrée", ar: "سُجّل المصروف" }, actor, at },
+  ]);
 });
 
 on("POST", "/payee-refunds/{refund_id}/cancel/", "expenses.correct", (call) => {

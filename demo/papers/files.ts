@@ -23,6 +23,9 @@ export function storeFile(world: World, file: Paper): StoredFile {
   return stored;
 }
 
+/** A file as the record that keeps it names it. */
+export const fileRecord = ({ id, name, type }: StoredFile) => ({ id, file_name: name, content_type: type });
+
 const ADDRESS_MS = 10 * 60_000;
 
 const addresses = new Map<string, { file: StoredFile; until: number }>();

@@ -1,17 +1,20 @@
-import { firstYear, unitTypesOf } from "./buildings";
+import { type Paper, PDF, type StoredFile, storeFile } from "../papers/files";
+import { pdf } from "../papers/pdf";
+import { type Building, buildingsOf, firstYear, unitTypesOf } from "./buildings";
 import { type Category, categoriesOf } from "./categories";
 import { type Collection, collectionsOf } from "./collections";
 import { addDays, dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
 import { type Payee, payeesOf } from "./payees";
+import { staffOf } from "./staff";
 import { amountFor } from "./unit";
 import { unitsOf } from "./units";
 import { type Worker, workersOf } from "./workers";
-import { part, type World } from "./world";
+import { newId, now, part, type World } from "./world";
 
-export interface Expense {
-  id: string;
+/** What is known of an expense when it is recorded. */
+export interface Spending {
   category: Category;
   /** A supplier or a worker, never both. */
   payee: Payee | null;
@@ -19,12 +22,35 @@ export interface Expense {
   paidOn: IsoDay;
   amount: Centimes;
   method: "TRANSFER" | "CHEQUE" | "CASH";
+  reference: string;
+  /** Nothing for the whole residence. */
+  building: Building | null;
+  invoice: string;
+  description: string;
   /** What paid it, in place of the common pot. */
   collection: Collection | null;
+  recordedBy: string;
+  inSupportSession: boolean;
+  replaces: Expense | null;
+}
+
+interface Proof {
+  id: string;
+  file: StoredFile;
+  addedAt: IsoInstant;
+}
+
+export interface Expense extends Spending {
+  id: string;
+  recordedAt: IsoInstant;
+  proofs: Proof[];
   status: "RECORDED" | "CANCELLED";
   cancelReason: string | null;
   cancelledAt: IsoInstant | null;
+  replacedBy: Expense | null;
 }
+
+export const paidName = ({ payee, worker }: Spending): string => payee?.name ?? worker?.name ?? "";
 
 interface Habit {
   category: string;
@@ -36,6 +62,8 @@ interface Habit {
   /** Months between two payments. */
   every: number;
   method: Expense["method"];
+  /** Place among the buildings; the whole residence where there is none. */
+  building?: number;
 }
 
 const HABITS: readonly Habit[] = [
@@ -44,7 +72,7 @@ const HABITS: readonly Habit[] = [
   { category: "Eau et électricité", payee: 3, share: 140, every: 1, method: "CHEQUE" },
   { category: "Ascenseurs", payee: 0, share: 120, every: 3, method: "CHEQUE" },
   { category: "Jardin", payee: 2, share: 50, every: 1, method: "CASH" },
-  { category: "Plomberie", payee: 4, share: 40, every: 4, method: "CASH" },
+  { category: "Plomberie", payee: 4, share: 40, every: 4, method: "CASH", building: 0 },
   { category: "Assurance", payee: 5, share: 45, every: 12, method: "TRANSFER" },
   { category: "Peinture", payee: 6, share: 60, every: 12, method: "CHEQUE" },
 ];
@@ -55,16 +83,32 @@ function yearlyCharges(world: World, year: number): Centimes {
   return total;
 }
 
-const RECORDED = { collection: null, status: "RECORDED", cancelReason: null, cancelledAt: null } as const;
+const invoiceOf = ({ payee, category }: Spending, number: string): Paper => ({
+  name: `Facture ${number}.pdf`,
+  type: PDF,
+  bytes: () => pdf(`Facture ${number}`, [payee?.name ?? "", category.name]),
+});
 
 export const expensesOf = part("expenses", (world, luck): Expense[] => {
   if (!world.recipe.started || !unitTypesOf(world).length) return [];
   const payees = payeesOf(world);
   const named = (wanted: string) => categoriesOf(world).find(({ name }) => name === wanted);
-  const expenses: Expense[] = [];
+  const told = {
+    payee: null,
+    worker: null,
+    reference: "",
+    building: null,
+    invoice: "",
+    description: "",
+    collection: null,
+    recordedBy: staffOf(world)[0]?.name ?? "",
+    inSupportSession: false,
+    replaces: null,
+  };
+  const past: Spending[] = [];
   for (let year = firstYear(world); year <= yearOf(world.madeOn); year += 1) {
     const charges = yearlyCharges(world, year);
-    for (const { category: name, payee, worker, share, every, method } of HABITS) {
+    for (const { category: name, payee, worker, share, every, method, building } of HABITS) {
       const category = named(name);
       if (!category) continue;
       for (let month = every - 1; month < 12; month += every) {
@@ -72,15 +116,15 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
         if (paidOn > world.madeOn) continue;
         const fair = (charges * share * every) / 12_000;
         const amount = Math.round((fair * luck.between(94, 106)) / 100_000) * 1000;
-        expenses.push({
-          id: "",
+        past.push({
+          ...told,
           category,
           payee: payee === undefined ? null : (payees[payee] ?? null),
           worker: workersOf(world).find((each) => each.name === worker) ?? null,
           paidOn,
           amount,
           method,
-          ...RECORDED,
+          building: building === undefined ? null : (buildingsOf(world)[building] ?? null),
         });
       }
     }
@@ -88,20 +132,22 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
   const [gate] = collectionsOf(world);
   const painting = named("Peinture");
   if (gate && painting) {
-    expenses.push({
-      ...RECORDED,
-      id: "",
+    past.push({
+      ...told,
       category: painting,
       payee: payees[6] ?? null,
-      worker: null,
       paidOn: addDays(gate.createdAt.slice(0, 10), 70),
       amount: 140_000,
       method: "TRANSFER",
+      description: "Deux couches, portail et poteaux",
       collection: gate,
     });
   }
-  expenses.sort((one, other) => (one.paidOn < other.paidOn ? -1 : 1));
-  for (const [index, expense] of expenses.entries()) expense.id = `expense-${index + 1}`;
+  past.sort((one, other) => (one.paidOn < other.paidOn ? -1 : 1));
+  const expenses = past.map((spending, index) => recorded(world, spending, index));
+  // Its signed slip is still to come.
+  const inCash = expenses.findLast(({ method }) => method === "CASH");
+  if (inCash) inCash.proofs = [];
   const wrong = expenses.at(-5);
   if (wrong) {
     wrong.status = "CANCELLED";
@@ -110,3 +156,59 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
   }
   return expenses;
 });
+
+const STANDS = { status: "RECORDED", cancelReason: null, cancelledAt: null, replacedBy: null } as const;
+
+/** One of the past, with its papers in order. */
+function recorded(world: World, spending: Spending, index: number): Expense {
+  const { method, payee, paidOn } = spending;
+  const number = `${paidOn.slice(0, 4)}-${String(index + 1).padStart(4, "0")}`;
+  const recordedAt = atOffice(paidOn, index);
+  return {
+    ...spending,
+    ...STANDS,
+    id: `expense-${index + 1}`,
+    reference:
+      method === "CHEQUE" ? String(7_100_200 + index) : method === "TRANSFER" ? `VIR${61_000 + index}` : "",
+    invoice: payee ? `F${number}` : "",
+    recordedAt,
+    proofs: [
+      { id: `proof-${index + 1}`, file: storeFile(world, invoiceOf(spending, number)), addedAt: recordedAt },
+    ],
+  };
+}
+
+/** Writes an expense into the books. The pot, its collection and the small cash are counted from there. */
+export function spend(world: World, spending: Spending, files: readonly StoredFile[]): Expense {
+  const expense: Expense = {
+    ...spending,
+    ...STANDS,
+    id: newId(world, "expense"),
+    recordedAt: now(world),
+    proofs: [],
+  };
+  for (const file of files) addProof(world, expense, file);
+  expensesOf(world).push(expense);
+  if (expense.replaces) expense.replaces.replacedBy = expense;
+  return expense;
+}
+
+export function addProof(world: World, expense: Expense, file: StoredFile): void {
+  expense.proofs.push({ id: newId(world, "proof"), file, addedAt: now(world) });
+}
+
+const ALIKE_DAYS = 7;
+
+/** Expenses in the books that may be the one being recorded. */
+export function spentAlike(world: World, { payee, worker, amount, paidOn }: Spending): Expense[] {
+  const [from, to] = [addDays(paidOn, -ALIKE_DAYS), addDays(paidOn, ALIKE_DAYS)];
+  return expensesOf(world).filter(
+    (expense) =>
+      expense.status !== "CANCELLED" &&
+      expense.payee === payee &&
+      expense.worker === worker &&
+      expense.amount === amount &&
+      expense.paidOn >= from &&
+      expense.paidOn <= to,
+  );
+}

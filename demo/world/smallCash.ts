@@ -1,8 +1,9 @@
-import type { StoredFile } from "../papers/files";
+import { PDF, type StoredFile, storeFile } from "../papers/files";
+import { pdf } from "../papers/pdf";
 import { addDays, type IsoDay } from "./days";
 import { expensesOf } from "./expenses";
 import { type Centimes, sum } from "./money";
-import { part } from "./world";
+import { part, type World } from "./world";
 
 /** Cash taken from the bank to pay small expenses. */
 export interface Withdrawal {
@@ -30,7 +31,29 @@ export const withdrawalsOf = part("withdrawals", (world): Withdrawal[] => {
     amount: Math.ceil(sum(expenses, ({ amount }) => amount) / 50_000) * 50_000,
     reference: `R${4_100 + index}`,
     description: "",
-    slip: null,
+    slip: storeFile(world, {
+      name: `Bordereau R${4_100 + index}.pdf`,
+      type: PDF,
+      bytes: () => pdf(`Retrait R${4_100 + index}`, ["Banque Argana"]),
+    }),
     cancelReason: null,
   }));
 });
+
+/** Cash expenses, whatever paid them in the end: the money came out of the small cash. */
+export const cashExpensesOf = (world: World) => expensesOf(world).filter(({ method }) => method === "CASH");
+
+/** What was taken from the bank, what was paid with it, and what is left. */
+export function smallCashOf(world: World) {
+  const withdrawals = withdrawalsOf(world).filter(({ cancelReason }) => cancelReason === null);
+  const expenses = cashExpensesOf(world).filter(({ status }) => status !== "CANCELLED");
+  const withdrawn = sum(withdrawals, ({ amount }) => amount);
+  const spent = sum(expenses, ({ amount }) => amount);
+  return {
+    withdrawn,
+    withdrawalCount: withdrawals.length,
+    spent,
+    expenseCount: expenses.length,
+    left: withdrawn - spent,
+  };
+}

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ExpensesScreen as default } from "@/features/expenses/screens/ExpensesScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ExpenseScreen as default } from "@/features/expenses/screens/ExpenseScreen";

@@ -1,0 +1,143 @@
+import { cashSlip } from "../papers/expenses";
+import { fileRecord, filesOf, type StoredFile, storeFile } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import {
+  amount,
+  choice,
+  flag,
+  oneOf,
+  pastDay,
+  read,
+  readReason,
+  required,
+  someOf,
+  storedFile,
+  text,
+} from "../server/fields";
+import { remember } from "../server/history";
+import { cancellable } from "../server/lists";
+import { check, REQUIRED, Refusal } from "../server/refusal";
+import { maySee } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import { categoriesOf } from "../world/categories";
+import { collectionsOf } from "../world/collections";
+import { addProof, type Expense, type Spending, spend, spentAlike } from "../world/expenses";
+import { decimal } from "../world/money";
+import { payeesOf } from "../world/payees";
+import { smallCashOf } from "../world/smallCash";
+import { workersOf } from "../world/workers";
+import { now, today } from "../world/world";
+import { expenseIn, expenseRecord, expensesIn } from "./expenses";
+
+const MOST_PROOFS = 10;
+const TOO_MANY = { fr: `${MOST_PROOFS} pièces au plus.`, ar: `${MOST_PROOFS} وثائق على الأكثر.` };
+
+function readSpending(call: Call, replaces: Expense | null) {
+  const { world, body, session } = call;
+  const given = read(body, {
+    amount: required(amount),
+    category_id: required(oneOf(categoriesOf(world).filter(({ isActive }) => isActive))),
+    payee_id: oneOf(payeesOf(world)),
+    worker_id: oneOf(workersOf(world)),
+    paid_on: required(pastDay(today(world))),
+    method: required(choice(["TRANSFER", "CHEQUE", "CASH"])),
+    reference: text(60),
+    building_id: oneOf(buildingsOf(world).filter((building) => maySee(call, { building }))),
+    invoice_reference: text(60),
+    description: text(1000),
+    proof_file_ids: someOf([...filesOf(world).values()]),
+    collection_id: oneOf(collectionsOf(world)),
+    carry_proofs: flag,
+  });
+  const carried = replaces && given.carry_proofs ? replaces.proofs.map(({ file }) => file) : [];
+  const files: StoredFile[] = [...carried, ...given.proof_file_ids];
+  const { payee_id: payee, worker_id: worker, building_id: building, method } = given;
+  check({
+    payee_id: !payee === !worker && REQUIRED,
+    reference: method === "CHEQUE" && !given.reference && REQUIRED,
+    building_id: !maySee(call, { building }) && REQUIRED,
+    proof_file_ids: files.length > MOST_PROOFS ? TOO_MANY : method !== "CASH" && !files.length && REQUIRED,
+  });
+  const { account } = session;
+  const spending: Spending = {
+    category: given.category_id,
+    payee,
+    worker,
+    paidOn: given.paid_on,
+    amount: given.amount,
+    method,
+    reference: given.reference,
+    building,
+    invoice: given.invoice_reference,
+    description: given.description,
+    collection: given.collection_id,
+    recordedBy: account.name,
+    inSupportSession: account.isSupport,
+    replaces,
+  };
+  return { spending, files };
+}
+
+function record(call: Call, replaces: Expense | null = null) {
+  const { world, body } = call;
+  const { spending, files } = readSpending(call, replaces);
+  const matches = spentAlike(world, spending);
+  if (matches.length && !body.flag("confirm_duplicate")) {
+    throw new Refusal(
+      409,
+      "EXPENSE_POSSIBLE_DUPLICATE",
+      { fr: "Une dépense comme celle-ci existe déjà.", ar: "يوجد مصروف مثل هذا من قبل." },
+      {
+        extra: {
+          matches: matches.map(({ paidOn, amount }) => ({ paid_on: paidOn, amount: decimal(amount) })),
+        },
+      },
+    );
+  }
+  const { left } = smallCashOf(world);
+  if (spending.method === "CASH" && spending.amount > left) {
+    throw new Refusal(
+      409,
+      "SMALL_CASH_INSUFFICIENT",
+      { fr: "Il n’y a pas assez d’argent en petite caisse.", ar: "لا يوجد ما يكفي في الصندوق الصغير." },
+      { extra: { left: decimal(left) } },
+    );
+  }
+  const expense = spend(world, spending, files);
+  remember(call, `expenses ${expense.id}`, { fr: "Dépense enregistrée", ar: "سُجّل المصروف" });
+  return expenseRecord(call, expense);
+}
+
+on("POST", "/expenses/", "expenses.record", (call) => record(call));
+
+on("POST", "/expenses/{expense_id}/record-again/", "expenses.record", (call) => {
+  const wrong = expenseIn(call, call.path.expense_id);
+  if (wrong.status !== "CANCELLED" || wrong.replacedBy) {
+    throw new Refusal(409, "EXPENSE_NOT_REPLACEABLE", {
+      fr: "Seule une dépense annulée se ressaisit, et une seule fois.",
+      ar: "لا يُعاد تسجيل إلا مصروف ملغى، ومرة واحدة فقط.",
+    });
+  }
+  return record(call, wrong);
+});
+
+on("POST", "/expenses/{expense_id}/attachments/", "expenses.record", (call) => {
+  const expense = expenseIn(call, call.path.expense_id);
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
+  check({ file_id: expense.proofs.length >= MOST_PROOFS && TOO_MANY });
+  addProof(call.world, expense, file);
+  remember(call, `expenses ${expense.id}`, { fr: "Pièce ajoutée", ar: "أُضيفت وثيقة" }, file.name);
+});
+
+on("POST", "/expenses/{expense_id}/cash-paper/", "expenses.see", (call) => {
+  const expense = expenseIn(call, call.path.expense_id);
+  return fileRecord(storeFile(call.world, cashSlip(call.world, expense, call.body.language())));
+});
+
+on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {
+  const expense = cancellable(expensesIn(call), call.path.expense_id);
+  expense.cancelReason = readReason(call);
+  expense.status = "CANCELLED";
+  expense.cancelledAt = now(call.world);
+  remember(call, `expenses ${expense.id}`, { fr: "Annulé", ar: "أُلغي" }, expense.cancelReason);
+});

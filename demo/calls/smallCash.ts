@@ -1,0 +1,93 @@
+import type { SmallCashMovement, SmallCashWithdrawal } from "@/features/expenses/data/smallCash";
+import { fileRecord } from "../papers/files";
+import { on } from "../server/calls";
+import { amount, pastDay, read, readReason, required, storedFile, text } from "../server/fields";
+import { cancellable, itemIn, paged } from "../server/lists";
+import { type Expense, paidName } from "../world/expenses";
+import { decimal } from "../world/money";
+import { cashExpensesOf, smallCashOf, type Withdrawal, withdrawalsOf } from "../world/smallCash";
+import { nameIn } from "../world/words";
+import { newId, today } from "../world/world";
+
+/** The small cash belongs to the whole residence. */
+const SEEN = { code: "expenses.see", allBuildings: true } as const;
+
+on("GET", "/small-cash/", SEEN, ({ world }) => {
+  const { left, withdrawn, withdrawalCount, spent, expenseCount } = smallCashOf(world);
+  return {
+    left: decimal(left),
+    as_of: today(world),
+    withdrawn: decimal(withdrawn),
+    withdrawal_count: withdrawalCount,
+    spent: decimal(spent),
+    expense_count: expenseCount,
+  };
+});
+
+const intoCash = (withdrawal: Withdrawal): SmallCashMovement => ({
+  type: "WITHDRAWAL",
+  id: withdrawal.id,
+  date: withdrawal.withdrawnOn,
+  amount: decimal(withdrawal.amount),
+  status: withdrawal.cancelReason === null ? "RECORDED" : "CANCELLED",
+  reference: withdrawal.reference,
+  description: withdrawal.description,
+  paid_to: null,
+  category: null,
+  has_paper: withdrawal.slip !== null,
+});
+
+on("GET", "/small-cash/movements/", SEEN, ({ world, query, language }) => {
+  const outOfCash = (expense: Expense): SmallCashMovement => ({
+    type: "EXPENSE",
+    id: expense.id,
+    date: expense.paidOn,
+    amount: decimal(expense.amount),
+    status: expense.status,
+    reference: expense.reference,
+    description: expense.description,
+    paid_to: { name: paidName(expense) },
+    category: { name: nameIn(language, expense.category) },
+    has_paper: expense.proofs.length > 0,
+  });
+  const movements = [...withdrawalsOf(world).map(intoCash), ...cashExpensesOf(world).map(outOfCash)];
+  // Of one day, the last recorded comes first.
+  movements.reverse().sort((one, other) => (one.date === other.date ? 0 : one.date < other.date ? 1 : -1));
+  return paged(query, movements, (movement) => movement);
+});
+
+const record = ({ id, amount, slip }: Withdrawal): SmallCashWithdrawal => ({
+  id,
+  amount: decimal(amount),
+  slip: slip && fileRecord(slip),
+});
+
+on("GET", "/small-cash/withdrawals/{withdrawal_id}/", SEEN, ({ world, path }) =>
+  record(itemIn(withdrawalsOf(world), path.withdrawal_id)),
+);
+
+on("POST", "/small-cash/withdrawals/", { code: "expenses.record", allBuildings: true }, ({ world, body }) => {
+  const given = read(body, {
+    amount: required(amount),
+    withdrawn_on: required(pastDay(today(world))),
+    reference: text(60),
+    description: text(1000),
+    slip_file_id: storedFile(world),
+  });
+  const withdrawal: Withdrawal = {
+    id: newId(world, "withdrawal"),
+    withdrawnOn: given.withdrawn_on,
+    amount: given.amount,
+    reference: given.reference,
+    description: given.description,
+    slip: given.slip_file_id,
+    cancelReason: null,
+  };
+  withdrawalsOf(world).push(withdrawal);
+  return record(withdrawal);
+});
+
+on("POST", "/small-cash/withdrawals/{withdrawal_id}/cancel/", "expenses.correct", (call) => {
+  const withdrawal = cancellable(withdrawalsOf(call.world), call.path.withdrawal_id);
+  withdrawal.cancelReason = readReason(call);
+});
