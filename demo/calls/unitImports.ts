@@ -10,6 +10,7 @@ import { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { addOwner } from "../server/ownerBodies";
 import { Refusal } from "../server/refusal";
+import { firstYear } from "../world/buildings";
 import type { IsoInstant } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { addUnit } from "../world/newUnits";
@@ -35,7 +36,39 @@ interface Import {
   readyUntil: IsoInstant | null;
 }
 
-const importsOf = part("unit imports", (): Import[] => []);
+const SENT = { bytes: () => new Uint8Array(), left: 0, lines: [], readyUntil: null };
+
+/** The residence began with a workbook. The parking spaces came later, with mistakes, and were then typed by hand. */
+const importsOf = part("unit imports", (world): Import[] => {
+  const { units, started } = world.recipe;
+  if (!started) return [];
+  const day = (monthAndDay: string) => `${firstYear(world)}-${monthAndDay}T10:24:00.000Z`;
+  const fault = (code: string, row: number, column: string, value: string) => ({ code, row, column, value });
+  return [
+    {
+      ...SENT,
+      id: "import-1",
+      fileName: "Tous les lots.xlsx",
+      createdAt: day("01-02"),
+      status: "DONE",
+      rowCount: units,
+      faults: [],
+    },
+    {
+      ...SENT,
+      id: "import-2",
+      fileName: "Parkings.xlsx",
+      createdAt: day("01-05"),
+      status: "REJECTED",
+      rowCount: 3,
+      faults: [
+        fault("UNKNOWN_UNIT_TYPE", 2, "Type de lot", "Garage"),
+        fault("ATTACHED_TO_NOT_FOUND", 3, "Rattaché à", "A81"),
+        fault("NOT_AN_AMOUNT", 4, "Solde de départ", "à voir"),
+      ],
+    },
+  ];
+});
 
 const check = (world: World, { bytes }: Import) => {
   const sheet = readSheet(bytes());

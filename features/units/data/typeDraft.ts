@@ -1,4 +1,5 @@
 import type { DecimalString } from "@/core/format";
+import { compare } from "@/core/format/amounts";
 import { yearlyAmountOf } from "./amounts";
 import { typed } from "./opening";
 import type { UnitTypeAmounts, UnitTypeRecord } from "./unitTypes";
@@ -40,6 +41,7 @@ export function typeAmountWrong(edited: EditedType | null, text: string): boolea
 /** The amount goes along where it is new: saved again, it would become a decision for its year. */
 export function typeBody({ name, nameAr, amount }: TypeDraft, edited: EditedType | null, maySet: boolean) {
   const typedAmount = yearlyAmountOf(amount);
-  const isNew = typedAmount !== null && (!edited || (maySet && typedAmount !== edited.amount));
+  const isKept = !!typedAmount && !!edited?.amount && compare(typedAmount, edited.amount) === 0;
+  const isNew = typedAmount !== null && !isKept && (!edited || maySet);
   return { name: name.trim(), name_ar: nameAr.trim(), ...(isNew && { default_amount: typedAmount }) };
 }

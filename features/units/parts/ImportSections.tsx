@@ -34,7 +34,7 @@ export function ImportErrors({ errors }: { errors: UnitImport["errors"] }) {
     <Section title={t("errors", { count: errors.length })}>
       {errors.map((error) => (
         <Row
-          key={`${error.code}-${error.row}-${error.column}`}
+          key={Object.values(error).join(" ")}
           icon="error"
           {...toneTint(colors, "destructive")}
           {...errorLine(error)}

@@ -4,8 +4,9 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { nameSheetHref, unitTypeFormHref, unitTypeHref, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
+import { ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { Row, Section, SegmentedControl } from "@/ui";
+import { Row, SegmentedControl } from "@/ui";
 import { type BuildingRecord, useCountedBuildings } from "../data/buildings";
 import { type UnitTypeRecord, useAmountChanges, useUnitTypes } from "../data/unitTypes";
 import { BuildingRow } from "../parts/BuildingRow";
@@ -118,20 +119,22 @@ function LatestChanges() {
   const t = useT("mobile.setup.buildings");
   const money = useMoney();
   const router = useRouter();
-  const changes = useAmountChanges().data?.results ?? [];
-  if (!changes.length) return null;
+  const changes = useAmountChanges();
+  if (!changes.data?.results.length && !changes.error) return null;
   return (
-    <Section title={t("latestChanges")} footer={t("latestNote")}>
-      {changes.map(({ id, unit_type, unit_type_id, from_year, state, note, amount }) => (
-        <Row
-          key={id}
-          icon="history"
-          title={unit_type.name}
-          subtitle={inLine(t("fromYear", { year: String(from_year) }), t(`changeState.${state}`), note)}
-          value={amount === null ? undefined : money.full(amount)}
-          onPress={() => router.push(unitTypeHref(unit_type_id))}
-        />
-      ))}
-    </Section>
+    <ReadSection title={t("latestChanges")} footer={t("latestNote")} read={changes}>
+      {({ results }) =>
+        results.map(({ id, unit_type, unit_type_id, from_year, state, note, amount }) => (
+          <Row
+            key={id}
+            icon="history"
+            title={unit_type.name}
+            subtitle={inLine(t("fromYear", { year: String(from_year) }), t(`changeState.${state}`), note)}
+            value={amount === null ? undefined : money.full(amount)}
+            onPress={() => router.push(unitTypeHref(unit_type_id))}
+          />
+        ))
+      }
+    </ReadSection>
   );
 }

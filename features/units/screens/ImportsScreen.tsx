@@ -13,7 +13,7 @@ import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
 import { Header } from "@/shell/kits/header";
 import { ReadSection } from "@/shell/kits/read";
 import { refreshImports, useReadAgain } from "@/shell/refresh";
-import { metrics, Row, Section, spacing, Text } from "@/ui";
+import { metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { isWorkbook, startImport, useUnitImports, XLSX_TYPES } from "../data/imports";
 
 /** Where many units come in at once, from a workbook that was filled in on a computer. */
@@ -101,13 +101,9 @@ function Workbook() {
           testID="choose-workbook"
         />
       </Section>
+      <SummaryBlock tone="destructive" lines={wrongType ? [t("wrongType")] : []} />
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md, gap: spacing.sm }}>
-        <FormFoot
-          form={form}
-          submit={t(form.sending ? "sending" : "send")}
-          disabled={!file}
-          hint={wrongType ? { tone: "destructive", lines: [t("wrongType")] } : undefined}
-        />
+        <FormFoot form={form} submit={t(form.sending ? "sending" : "send")} disabled={!file} />
       </View>
     </>
   );
