@@ -146,7 +146,7 @@ function record(world: World, each: Import): UnitImport {
     ...listed(each),
     is_expired: status === "READY" && readyUntil !== null && readyUntil < now(world),
     ready_expires_at: readyUntil,
-    summary: isChecked ? summaryOf(world, lines) : null,
+    summary: isChecked && lines.length ? summaryOf(world, lines) : null,
     errors: faults,
     preview: isChecked
       ? lines.slice(0, 50).map(({ row, reference, type, building, knownOwner, ownerName, start }) => ({

@@ -32,7 +32,7 @@ export function Header({ title, buttons = [], busy = false }: Props) {
 function fitted(title: string, room: number): number {
   const digits = title.replace(/\D/g, "").length;
   // In parts of the font's size.
-  const length = 0.6 * digits + 0.5 * (title.length - digits);
+  const length = 0.6 * digits + 0.55 * (title.length - digits);
   return Math.max(16, Math.min(22, Math.floor(room / length)));
 }
 
