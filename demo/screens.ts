@@ -57,7 +57,7 @@ const unit = { unit: "{unit}", reference: "A1" };
 
 /** With what each form and sheet is opened. A name in braces is a record of that kind. */
 const OPENED: Opened = {
-  "/money/contribution": { tab: "payments" },
+  "/money/contribution": { tab: "more", collection: "{collection}" },
   "/money/payment": { tab: "payments", unit: "{unit}" },
   "/forms/document": { tab: "more", ...unit },
   "/forms/expense": { tab: "more" },

@@ -41,7 +41,7 @@ function account({ world }: Call, collection: Collection) {
 }
 
 on("GET", "/collections/", "contributions.see", (call) => {
-  const all = collectionsIn(call);
+  const all = collectionsIn(call).toReversed();
   const open = call.query.flag("is_open");
   const rows = found(
     call.query,

@@ -75,11 +75,13 @@ export const wholeOf = ({ rows, all }: Chosen<CashItem>, summary: CashSummary | 
     ? summary.total
     : null;
 
-const idsOf = (items: readonly CashItem[], kind: CashItem["kind"]) =>
+type Named = Pick<CashItem, "id" | "kind">;
+
+const idsOf = (items: readonly Named[], kind: CashItem["kind"]) =>
   items.filter((item) => item.kind === kind).map(({ id }) => id);
 
 /** Chosen cash as a deposit names it. */
-export const depositIds = (items: readonly CashItem[]) => ({
+export const depositIds = (items: readonly Named[]) => ({
   payment_ids: idsOf(items, "PAYMENT"),
   contribution_ids: idsOf(items, "CONTRIBUTION"),
 });

@@ -41,7 +41,7 @@ export const useDeposit = (id: string) =>
 
 export type DepositDraft = { depositedOn: IsoDay; bankReference: string; note: string };
 
-export function depositBody(draft: DepositDraft, items: readonly CashItem[]) {
+export function depositBody(draft: DepositDraft, items: Parameters<typeof depositIds>[0]) {
   const reference = draft.bankReference.trim();
   const note = draft.note.trim();
   return {
