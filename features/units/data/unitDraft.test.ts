@@ -10,6 +10,7 @@ import {
   unitDraftOf,
   unitIssues,
   withMain,
+  withOwn,
   withoutOwner,
 } from "./unitDraft";
 import type { UnitRecord } from "./units";
@@ -141,6 +142,14 @@ test("issues come in the order of the form", () => {
   expect(unitIssues(wrong, true)).toEqual(["reference", "unitType", "size"]);
   expect(unitIssues(wrong, true, true)).toContain("start");
   expect(unitIssues(valid(), false)).toEqual([]);
+});
+
+test("a unit keeps its type among the choices after that was switched off", () => {
+  const [home, office] = ["Appartement", "Bureau"].map((name) => ({ key: name, label: name }));
+  const offered = home ? [home] : [];
+  expect(withOwn(offered, { id: "Bureau", name: "Bureau" })).toEqual([office, home]);
+  expect(withOwn(offered, { id: "Appartement", name: "Appartement" })).toEqual([home]);
+  expect(withOwn(offered, null)).toEqual([home]);
 });
 
 describe("the owners of a new unit", () => {

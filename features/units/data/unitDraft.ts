@@ -11,7 +11,7 @@ import {
   startingValueOf,
   typed,
 } from "./opening";
-import { OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
+import { type Named, OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
 /** The choice of no building, among the ids of the buildings. */
 export const NO_BUILDING = "none";
@@ -97,6 +97,14 @@ export function sizeOf(text: string) {
   const size = parseMoneyInput(text);
   return size === null || size.startsWith("-") ? undefined : size;
 }
+
+type Option = { key: string; label: string };
+
+/** The choices of a unit. What it has stays among them, also when it is no longer offered to others. */
+export const withOwn = (options: readonly Option[], own: Named | null | undefined): Option[] =>
+  !own || options.some(({ key }) => key === own.id)
+    ? [...options]
+    : [{ key: own.id, label: own.name }, ...options];
 
 const factsOf = (draft: UnitDraft) => {
   const rented = draft.use === "RENTED";

@@ -1,20 +1,10 @@
-import { ApiError, isApiError } from "@/core/api";
-
 /** Refusals of a unit whose code alone tells which field they are about. */
-const FIELD_OF = new Map([
-  ["UNIT_REFERENCE_TAKEN", "reference"],
-  ["UNIT_TYPE_INACTIVE", "unit_type_id"],
-  ["UNIT_ATTACH_INVALID", "attached_to_id"],
-  ["UNIT_NEEDS_MAIN_CONTACT", "owners"],
-]);
-
-/** Puts such a refusal under its field. */
-export function placed(error: unknown): unknown {
-  const field = isApiError(error) && FIELD_OF.get(error.code);
-  if (!field || !error.message || error.errors[field]) return error;
-  const { message, errors } = error;
-  return new ApiError({ ...error, message, errors: { ...errors, [field]: [{ message }] } });
-}
+export const UNIT_CODES = {
+  UNIT_REFERENCE_TAKEN: "reference",
+  UNIT_TYPE_INACTIVE: "unitTypeId",
+  UNIT_ATTACH_INVALID: "apartment",
+  UNIT_NEEDS_MAIN_CONTACT: "owners",
+} as const;
 
 const ROW_FIELDS = ["year", "date", "amount", "note"] as const;
 export type RowField = (typeof ROW_FIELDS)[number];

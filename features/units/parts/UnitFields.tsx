@@ -1,10 +1,10 @@
 import { useMoney, useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
 import { useCan, useMe } from "@/shell/me";
-import { type ChoiceOption, FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
 import { useBuildings } from "../data/buildings";
-import { NO_BUILDING, type UnitDraft } from "../data/unitDraft";
-import { type Named, OCCUPANCY, type UnitRecord } from "../data/units";
+import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
+import { OCCUPANCY, type UnitRecord } from "../data/units";
 import { useUnitTypeChoices } from "../data/unitTypes";
 
 type Props = {
@@ -55,12 +55,6 @@ export function UnitFields({ form: { field }, unit }: Props) {
 
 /** A reference is kept as it is typed. */
 const CODE = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
-
-/** What a unit has stays among its choices, also when it is no longer offered to others. */
-const withOwn = (options: ChoiceOption[], own: Named | null | undefined): ChoiceOption[] =>
-  !own || options.some(({ key }) => key === own.id)
-    ? options
-    : [{ key: own.id, label: own.name }, ...options];
 
 function useTypeOptions(unit: UnitRecord | undefined) {
   const t = useT("mobile.setup.unit");

@@ -3,7 +3,7 @@ import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { refreshSetup } from "@/shell/refresh";
 import type { UnitDraft, UnitIssue } from "../data/unitDraft";
-import { historyNames, placed } from "../data/unitRefusals";
+import { historyNames, UNIT_CODES } from "../data/unitRefusals";
 import type { SavedUnit } from "../data/units";
 
 /** What holds for the form of a unit, whether it is new or not. */
@@ -11,49 +11,45 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
   const t = useT("mobile.setup.unit");
   const [sentRows, setSentRows] = useState<readonly string[]>([]);
   const issue = (code: UnitIssue, message: string) => found.includes(code) && message;
+  /** A newer server may warn of things that the app has no words for. */
+  const warnings = (saved: SavedUnit) =>
+    (saved.warnings ?? []).flatMap((code) => (t.has(`warning.${code}`) ? [t(`warning.${code}`)] : []));
   return {
-    names: {
-      size: "size_m2",
-      landTitle: "land_title_number",
-      use: "occupancy",
-      apartment: "attached_to_id",
-      startAmount: "starting_value",
-      history: historyNames(sentRows.length),
+    rules: {
+      names: {
+        size: "size_m2",
+        landTitle: "land_title_number",
+        use: "occupancy",
+        apartment: "attached_to_id",
+        startAmount: "starting_value",
+        history: historyNames(sentRows.length),
+      },
+      codes: UNIT_CODES,
+      issues: {
+        reference: issue("reference", t("referenceMissing")),
+        unitTypeId: issue("unitType", t("typeMissing")),
+        size: issue("size", t("sizeWrong")),
+        owners: issue("owners", t("ownersMissing")),
+        startAmount: issue("start", t("startWrong")),
+      },
+      refresh: refreshSetup,
     },
-    issues: {
-      reference: issue("reference", t("referenceMissing")),
-      unitTypeId: issue("unitType", t("typeMissing")),
-      size: issue("size", t("sizeWrong")),
-      owners: issue("owners", t("ownersMissing")),
-      startAmount: issue("start", t("startWrong")),
-    },
-    refresh: refreshSetup,
+    /** Says that the unit is saved and goes on; what the server thinks worth another look is read first. */
+    after: (notice: "saved" | "savedEdit", goOn: (saved: SavedUnit) => void) => ({
+      notice: (saved: SavedUnit) =>
+        warnings(saved).length ? undefined : t(notice, { reference: saved.reference }),
+      next: (saved: SavedUnit) => {
+        const lines = warnings(saved);
+        if (!lines.length) return goOn(saved);
+        showDialog({
+          title: t("savedCheck", { reference: saved.reference }),
+          message: lines.join("\n"),
+          buttons: [{ label: t("ok"), run: () => goOn(saved) }],
+        });
+      },
+    }),
     /** The rows of the past by their keys, in the order in which they were last sent: refusals count them so. */
     sentRows,
-    sending: async <Answer>(write: Promise<Answer>): Promise<Answer> => {
-      setSentRows(history.map(({ key }) => key));
-      try {
-        return await write;
-      } catch (error) {
-        throw placed(error);
-      }
-    },
-    /** Goes on once the user has seen what the server thinks worth another look. */
-    leave: ({ reference, warnings }: SavedUnit, go: () => void) => {
-      const lines = worded(warnings);
-      if (!lines.length) return go();
-      showDialog({
-        title: t("savedCheck", { reference }),
-        message: lines.join("\n"),
-        buttons: [{ label: t("ok"), run: go }],
-      });
-    },
-    /** The notice of a unit that needs none. */
-    told: ({ warnings }: SavedUnit, notice: string) => (worded(warnings).length ? undefined : notice),
+    keepRows: () => setSentRows(history.map(({ key }) => key)),
   };
-
-  /** A newer server may warn of things that the app has no words for. */
-  function worded(warnings: SavedUnit["warnings"] | undefined): string[] {
-    return (warnings ?? []).flatMap((code) => (t.has(`warning.${code}`) ? [t(`warning.${code}`)] : []));
-  }
 }

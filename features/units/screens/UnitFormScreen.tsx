@@ -73,13 +73,15 @@ function NewUnit({ building }: { building: Named | undefined }) {
   const { draft } = edit;
   const tab = useGivenTab("units");
   const goOn = useGoOn();
-  const rules = useUnitRules(draft, unitIssues(draft, false));
+  const { rules, after, sentRows, keepRows } = useUnitRules(draft, unitIssues(draft, false));
   const form = useForm(edit, {
     ...rules,
     body: (confirmed) => createUnitBody(draft, confirmed),
-    send: (body, idempotencyKey) => rules.sending(api.post("/units/", { body, idempotencyKey, needs: "id" })),
-    notice: (saved) => rules.told(saved, t("saved", { reference: saved.reference })),
-    next: (saved) => rules.leave(saved, () => goOn(unitHref(tab, saved.id))),
+    ...after("saved", ({ id }) => goOn(unitHref(tab, id))),
+    send: (body, idempotencyKey) => {
+      keepRows();
+      return api.post("/units/", { body, idempotencyKey, needs: "id" });
+    },
     overrule: ({ code, extra }) =>
       code === "POSSIBLE_DUPLICATE_OWNER"
         ? { lines: [t("duplicate"), ...matchesOf(extra).map(({ name }) => name)], anyway: t("anyway") }
@@ -92,7 +94,7 @@ function NewUnit({ building }: { building: Named | undefined }) {
         <ApartmentField form={form} />
       </UnitUseFields>
       <DraftOwners form={form} />
-      <UnitOpeningFields form={form} sentRows={rules.sentRows} />
+      <UnitOpeningFields form={form} sentRows={sentRows} />
     </FormPage>
   );
 }
@@ -106,17 +108,17 @@ function EditUnit({ unit, rows }: EditProps) {
   const { draft } = edit;
   const goBack = useGoBack();
   const changeable = unit.opening?.changeable === true;
-  const rules = useUnitRules(draft, unitIssues(draft, true, changeable));
+  const { rules, after, sentRows, keepRows } = useUnitRules(draft, unitIssues(draft, true, changeable));
   const form = useForm(edit, {
     ...rules,
     unchanged: t("nothing"),
     body: () => patchUnitBody(unit, draft, rows),
-    send: (body, idempotencyKey) =>
-      rules.sending(
-        api.patch("/units/{unit_id}/", { path: { unit_id: unit.id }, body, idempotencyKey, needs: "id" }),
-      ),
-    notice: (saved) => rules.told(saved, t("savedEdit", { reference: saved.reference })),
-    next: (saved) => rules.leave(saved, goBack),
+    send: (body, idempotencyKey) => {
+      keepRows();
+      const path = { unit_id: unit.id };
+      return api.patch("/units/{unit_id}/", { path, body, idempotencyKey, needs: "id" });
+    },
+    ...after("savedEdit", goBack),
   });
   return (
     <FormPage
@@ -128,7 +130,7 @@ function EditUnit({ unit, rows }: EditProps) {
     >
       <UnitFields form={form} unit={unit} />
       <UnitUseFields form={form} />
-      {changeable && <UnitOpeningFields form={form} sentRows={rules.sentRows} />}
+      {changeable && <UnitOpeningFields form={form} sentRows={sentRows} />}
     </FormPage>
   );
 }

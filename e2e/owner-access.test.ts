@@ -1,0 +1,74 @@
+import type { Page } from "@playwright/test";
+import { done, expect, test } from "./journey";
+
+const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
+const asks = (page: Page) => page.getByRole("dialog").getByText("Quitter quand même ?");
+
+test("the slips of access for all can't be lost by going back", async ({ page, residence }) => {
+  await page.goto("/more/owners");
+  await on(page, "access-for-all").click();
+  await on(page, "start").click();
+  await residence.next({ method: "POST", path: "/owner-access-batches/", delay: 1500 });
+  await page.getByRole("dialog").getByText("Donner l’accès", { exact: true }).click();
+  await expect(shown(page, "Création des accès…")).toBeVisible();
+  await page.goBack();
+  await expect(asks(page)).toBeVisible();
+  await page.getByText("Rester", { exact: true }).click();
+
+  await on(page, "download").click();
+  await on(page, "share").waitFor();
+  await page.goBack();
+  await expect(asks(page)).toBeVisible();
+  await page.getByText("Rester", { exact: true }).click();
+
+  await on(page, "share").click();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  // Those who were invited now have access.
+  await expect(on(page, "will")).toContainText("0");
+  await page.goBack();
+  await expect(page).toHaveURL(/\/more\/owners$/);
+});
+
+test("an owner gets a password that is told once", async ({ page }) => {
+  await page.goto("/more/owner/owner-4");
+  await on(page, "access-action").click();
+  await on(page, "submit").click();
+  await expect(on(page, "secret")).toContainText(/\w{4}-\w{4}/);
+  await on(page, "share").click();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  await on(page, "done").click();
+  await expect(on(page, "access-state")).toContainText("En attente de la première connexion");
+  await expect(on(page, "access-action")).toContainText("Nouveau mot de passe provisoire");
+});
+
+test("what an owner asks for is confirmed, and then stands in their record", async ({ page }) => {
+  await page.goto("/more/owners");
+  await on(page, "owner-changes").click();
+  await on(page, "kind-name").click();
+  await on(page, /^change-/).click();
+  await shown(page, "Confirmer").click();
+  await expect(shown(page, /^Demande de .* confirmée\.$/)).toBeVisible();
+  await expect(on(page, "kind-name")).toContainText("0");
+  await expect(shown(page, /Confirmée le/)).toBeVisible();
+});
+
+test("a phone number finds its owner, and a member of staff becomes the owner of a unit", async ({
+  page,
+}) => {
+  await page.goto("/more/owner/owner-2");
+  const phone = (await shown(page, /^06 00/).textContent()) ?? "";
+  await page.goto("/more/owners");
+  await on(page, "owner-lookup").click();
+  await on(page, "lookup").fill(phone);
+  await on(page, "found-owner-2").click();
+  await expect(page).toHaveURL(/\/more\/owner\/owner-2$/);
+
+  await page.goto("/people/owner-unit?name=Hicham&from_staff=staff-2");
+  await on(page, "unit").click();
+  await on(page, "unit-A3").click();
+  await on(page, "next").click();
+  await expect(shown(page, /repris de la fiche de/)).toBeVisible();
+  await on(page, "submit").click();
+  await expect(shown(page, /enregistré et ajouté au lot\.$/)).toBeVisible();
+});
