@@ -2,13 +2,12 @@ import type { Expense as ExpenseRecord } from "@/features/expenses/data/expenses
 import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
-import { readReason } from "../server/fields";
 import { history } from "../server/history";
-import { cancellable, found, itemIn, paged } from "../server/lists";
+import { found, itemIn, paged } from "../server/lists";
 import { inSight } from "../server/sight";
 import { type Expense, expensesOf, paidName } from "../world/expenses";
-import { payeeRefundsOf } from "../world/givenBack";
 import { decimal, sum } from "../world/money";
+import { payeeRefundsOf } from "../world/payeeRefunds";
 import { nameIn } from "../world/words";
 
 /** The building decides who sees an expense. */
@@ -119,9 +118,4 @@ on("GET", "/expenses/{record_id}/history/", "expenses.see", (call) => {
   return history(call, `expenses ${id}`, [
     { label: { fr: "Dépense enregistrée", ar: "سُجّل المصروف" }, actor, at },
   ]);
-});
-
-on("POST", "/payee-refunds/{refund_id}/cancel/", "expenses.correct", (call) => {
-  const refund = cancellable(payeeRefundsOf(call.world), call.path.refund_id);
-  refund.cancelReason = readReason(call);
 });

@@ -1,40 +1,217 @@
-import type { PayeeRow } from "@/features/expenses/data/payeePicks";
+import type { PaidExpense, Payee as PayeeRecord } from "@/features/expenses/data/payees";
 import { type Call, on } from "../server/calls";
-import { read, required, text } from "../server/fields";
-import { byName, found, paged } from "../server/lists";
-import { categoriesOf } from "../world/categories";
+import { exportList } from "../server/exports";
+import { choice, type Field, flag, read, required, text } from "../server/fields";
+import { remember } from "../server/history";
+import { byName, folded, found, itemIn, paged } from "../server/lists";
+import { check, Refusal } from "../server/refusal";
+import { yearOf } from "../world/days";
+import { type Expense, expensesOf } from "../world/expenses";
+import { decimal, sum } from "../world/money";
+import { payeeRefundsOf } from "../world/payeeRefunds";
 import { newPayee, type Payee, payeesOf } from "../world/payees";
-import { newId } from "../world/world";
+import { nameIn } from "../world/words";
+import { workersOf } from "../world/workers";
+import { newId, type World } from "../world/world";
+import { expensesIn } from "./expenses";
+
+const payeeIn = ({ world, path }: Call<"{payee_id}">) => itemIn(payeesOf(world), path.payee_id);
 
 function askedPayees({ world, query }: Call): Payee[] {
   const active = query.flag("is_active");
   const payees = payeesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
   return found(query, payees, {
     orders: byName,
-    search: ({ name, contactName }) => `${name} ${contactName}`,
+    search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
   });
 }
 
-const payeeRow = ({ id, name, contactName, phone }: Payee): PayeeRow => ({
-  id,
-  name,
-  contact_name: contactName,
-  phone,
-});
-
-on("GET", "/payees/", "payees.see", (call) => paged(call.query, askedPayees(call), payeeRow));
+on("GET", "/payees/", "payees.see", (call) =>
+  paged(call.query, askedPayees(call), ({ id, name, contactName, phone }) => ({
+    id,
+    name,
+    contact_name: contactName,
+    phone,
+  })),
+);
 
 on("GET", "/payees/choices/", "self", (call) =>
   paged(call.query, askedPayees(call), ({ id, name }) => ({ id, name })),
 );
 
-on("POST", "/payees/", "payees.create", ({ world, body }) => {
-  const { name } = read(body, { name: required(text(150)) });
-  const payee = newPayee(newId(world, "payee"), name);
-  payeesOf(world).push(payee);
-  return payeeRow(payee);
+on("GET", "/payees/export/", "payees.see", (call) =>
+  exportList(call, {
+    name: "Fournisseurs",
+    head: { fr: ["Nom", "Contact", "Téléphone"], ar: ["الاسم", "جهة الاتصال", "الهاتف"] },
+    rows: () => askedPayees(call).map(({ name, contactName, phone }) => [name, contactName, phone ?? ""]),
+  }),
+);
+
+const paidTo = (world: World, payee: Payee) => expensesOf(world).filter((expense) => expense.payee === payee);
+
+const spentIn = (expenses: readonly Expense[], year: number) =>
+  decimal(
+    sum(expenses, ({ status, paidOn, amount }) =>
+      status !== "CANCELLED" && yearOf(paidOn) === year ? amount : 0,
+    ),
+  );
+
+on("GET", "/payees/spending/", "expenses.see", ({ world, query }) => {
+  const ids = query.text("ids").split(",");
+  const year = query.count("year", 0);
+  return {
+    payees: payeesOf(world)
+      .filter(({ id }) => ids.includes(id))
+      .map((payee) => ({ payee_id: payee.id, spent: spentIn(paidTo(world, payee), year) })),
+  };
 });
 
-on("GET", "/expense-categories/", "self", ({ world, query }) =>
-  paged(query, found(query, categoriesOf(world), { orders: byName }), ({ id, name }) => ({ id, name })),
-);
+/** An expense as the record of whoever was paid tells it. */
+export const paidExpense = ({ language }: Pick<Call, "language">, expense: Expense): PaidExpense => ({
+  id: expense.id,
+  category: { name: nameIn(language, expense.category) },
+  method: expense.method,
+  date: expense.paidOn,
+  amount: decimal(expense.amount),
+  status: expense.status,
+});
+
+on("GET", "/payees/{payee_id}/payments/", "expenses.see", (call) => {
+  const payee = payeeIn(call);
+  const expenses = expensesIn(call).filter((expense) => expense.payee === payee);
+  const years = [...new Set(expenses.map(({ paidOn }) => yearOf(paidOn)))];
+  return {
+    ...paged(call.query, expenses.toReversed(), (expense) => ({
+      ...paidExpense(call, expense),
+      invoice_reference: expense.invoice,
+    })),
+    summary: { by_year: years.map((year) => ({ year, spent: spentIn(expenses, year) })) },
+  };
+});
+
+/** The same words in another order are likely the same supplier. */
+const wordsOf = ({ name }: Payee) => folded(name).split(/\s+/).sort().join(" ");
+
+const record = (world: World, payee: Payee): PayeeRecord => ({
+  id: payee.id,
+  kind: payee.kind,
+  name: payee.name,
+  contact_name: payee.contactName,
+  phone: payee.phone,
+  phone_secondary: payee.secondPhone,
+  email: payee.email,
+  address: payee.address,
+  city: payee.city,
+  ice: payee.ice,
+  rc: payee.rc,
+  tax_id: payee.taxId,
+  bank_name: payee.bankName,
+  rib: payee.rib,
+  note: payee.note,
+  is_active: payee.isActive,
+  is_employer: payee.isEmployer,
+  possible_duplicates: payeesOf(world)
+    .filter((other) => other !== payee && wordsOf(other) === wordsOf(payee))
+    .map(({ id, name }) => ({ id, name })),
+});
+
+on("GET", "/payees/{payee_id}/", "payees.see", (call) => record(call.world, payeeIn(call)));
+
+const digits =
+  (length: number): Field<string | null> =>
+  (body, name) => {
+    const value = text(length)(body, name);
+    return value === "" ? null : value;
+  };
+
+/** A supplier may be added by the name alone. */
+function readPayee({ world, body }: Call, payee: Payee): Payee {
+  const sent = read(body, {
+    kind: choice(["COMPANY", "PERSON"]),
+    name: required(text(150)),
+    contact_name: text(150),
+    phone: text(30),
+    phone_secondary: text(30),
+    email: text(254),
+    address: text(300),
+    city: text(80),
+    ice: digits(15),
+    rc: text(30),
+    tax_id: text(20),
+    bank_name: text(100),
+    rib: digits(24),
+    note: text(2000),
+    is_employer: flag,
+  });
+  const isTaken = payeesOf(world).some(({ id, ice }) => id !== payee.id && ice !== null && ice === sent.ice);
+  check({
+    ice: isTaken && { fr: "Un autre fournisseur a cet ICE.", ar: "مورد آخر يحمل رقم ICE هذا." },
+    email: sent.email !== "" &&
+      !/^\S+@\S+\.\S+$/.test(sent.email) && {
+        fr: "Cette adresse e-mail n’est pas valable.",
+        ar: "هذا البريد الإلكتروني غير صالح.",
+      },
+  });
+  return {
+    id: payee.id,
+    kind: sent.kind ?? payee.kind,
+    name: sent.name,
+    contactName: sent.contact_name,
+    phone: sent.phone || null,
+    secondPhone: sent.phone_secondary || null,
+    email: sent.email || null,
+    address: sent.address,
+    city: sent.city,
+    ice: sent.ice,
+    rc: sent.rc || null,
+    taxId: sent.tax_id || null,
+    bankName: sent.bank_name,
+    rib: sent.rib,
+    note: sent.note,
+    isActive: payee.isActive,
+    isEmployer: payee.isEmployer || sent.is_employer,
+  };
+}
+
+on("POST", "/payees/", "payees.create", (call) => {
+  const payee = readPayee(call, newPayee(newId(call.world, "payee"), ""));
+  payeesOf(call.world).push(payee);
+  remember(call, `payees ${payee.id}`, { fr: "Fournisseur ajouté", ar: "أُضيف المورد" }, payee.name);
+  return record(call.world, payee);
+});
+
+on("PATCH", "/payees/{payee_id}/", "payees.change", (call) => {
+  const payee = payeeIn(call);
+  Object.assign(payee, readPayee(call, payee));
+  remember(call, `payees ${payee.id}`, { fr: "Fournisseur modifié", ar: "عُدّل المورد" }, payee.name);
+  return record(call.world, payee);
+});
+
+on("POST", "/payees/{payee_id}/switch-off/", "payees.change", (call) => {
+  const payee = payeeIn(call);
+  payee.isActive = false;
+  remember(call, `payees ${payee.id}`, { fr: "Fournisseur désactivé", ar: "عُطّل المورد" }, payee.name);
+});
+
+on("POST", "/payees/{payee_id}/switch-on/", "payees.change", (call) => {
+  const payee = payeeIn(call);
+  payee.isActive = true;
+  remember(call, `payees ${payee.id}`, { fr: "Fournisseur réactivé", ar: "أُعيد تفعيل المورد" }, payee.name);
+});
+
+on("DELETE", "/payees/{payee_id}/", "payees.delete", (call) => {
+  const { world } = call;
+  const payee = payeeIn(call);
+  const isUsed =
+    paidTo(world, payee).length > 0 ||
+    workersOf(world).some(({ company }) => company === payee) ||
+    payeeRefundsOf(world).some((refund) => refund.payee === payee);
+  if (isUsed) {
+    throw new Refusal(409, "PAYEE_IN_USE", {
+      fr: "Ce fournisseur a déjà servi : désactivez-le.",
+      ar: "سبق استعمال هذا المورد: قم بتعطيله.",
+    });
+  }
+  const all = payeesOf(world);
+  all.splice(all.indexOf(payee), 1);
+});

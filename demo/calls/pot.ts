@@ -3,13 +3,13 @@ import { type Call, on } from "../server/calls";
 import { pastDay, read, required, text } from "../server/fields";
 import { check, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
-import { categoriesOf } from "../world/categories";
+import { type Category, categoriesOf } from "../world/categories";
 import { collectionAccount } from "../world/collectionAccounts";
 import { collectionsOf } from "../world/collections";
 import { addDays, type IsoDay } from "../world/days";
-import { type Expense, expensesOf } from "../world/expenses";
-import { payeeRefundsOf } from "../world/givenBack";
-import { centimesOf, decimal, sum } from "../world/money";
+import { expensesOf } from "../world/expenses";
+import { type Centimes, centimesOf, decimal, sum } from "../world/money";
+import { payeeRefundsOf } from "../world/payeeRefunds";
 import { potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
 import { nameIn } from "../world/words";
@@ -35,14 +35,12 @@ function netByCategory({ world, language }: Call, from: IsoDay, to: IsoDay) {
     ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),
   );
   const givenBack = payeeRefundsOf(world).filter(
-    ({ cancelReason, expense, receivedOn }) =>
-      cancelReason === null && !expense?.collection && within(receivedOn),
+    ({ cancelReason, collection, receivedOn }) => cancelReason === null && !collection && within(receivedOn),
   );
   return categoriesOf(world).flatMap((category) => {
-    const isOf = (expense: Expense | null) => expense?.category === category;
-    const net =
-      sum(paid, (expense) => (isOf(expense) ? expense.amount : 0)) -
-      sum(givenBack, ({ expense, amount }) => (isOf(expense) ? amount : 0));
+    const ofCategory = (item: { category: Category; amount: Centimes }) =>
+      item.category === category ? item.amount : 0;
+    const net = sum(paid, ofCategory) - sum(givenBack, ofCategory);
     const { id } = category;
     return net ? [{ category: { id, name: nameIn(language, category) }, net: decimal(net) }] : [];
   });

@@ -1,27 +1,140 @@
-import { on } from "../server/calls";
-import { pastDay, read, required } from "../server/fields";
+import type { Worker as WorkerRecord } from "@/features/expenses/data/workers";
+import { type Call, on } from "../server/calls";
+import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { byName, found, itemIn, paged } from "../server/lists";
-import { check } from "../server/refusal";
-import { workersOf } from "../world/workers";
-import { today } from "../world/world";
+import { check, REQUIRED, Refusal } from "../server/refusal";
+import { buildingsOf } from "../world/buildings";
+import { expensesOf } from "../world/expenses";
+import { decimal, sum } from "../world/money";
+import { payeesOf } from "../world/payees";
+import { nameIn } from "../world/words";
+import { jobsOf, type Worker, workersOf } from "../world/workers";
+import { newId, today, type World } from "../world/world";
+import { expensesIn } from "./expenses";
+import { paidExpense } from "./payees";
 
-on("GET", "/workers/", "payees.see", ({ world, query }) => {
-  const current = query.flag("current");
-  const workers = workersOf(world).filter(({ endedOn }) => current === undefined || !endedOn === current);
-  const rows = found(query, workers, { orders: byName, search: ({ name, job }) => `${name} ${job.name}` });
-  return paged(query, rows, ({ id, name, job }) => ({ id, name, job: { name: job.name } }));
+const workerIn = ({ world, path }: Call<"{worker_id}">) => itemIn(workersOf(world), path.worker_id);
+
+const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
+
+const record = ({ language }: Pick<Call, "language">, worker: Worker): WorkerRecord => ({
+  id: worker.id,
+  name: worker.name,
+  phone: worker.phone,
+  phone_secondary: worker.secondPhone,
+  job: { id: worker.job.id, name: nameIn(language, worker.job) },
+  employer: worker.company ? "COMPANY" : "RESIDENCE",
+  company: named(worker.company),
+  monthly_salary: worker.monthlySalary === null ? null : decimal(worker.monthlySalary),
+  started_on: worker.startedOn,
+  ended_on: worker.endedOn,
+  building: named(worker.building),
+  note: worker.note,
+  is_current: !worker.endedOn,
 });
 
-on("GET", "/workers/{worker_id}/", "payees.see", ({ world, path }) => {
-  const { id, name, phone, job, endedOn } = itemIn(workersOf(world), path.worker_id);
-  return { id, name, phone, phone_secondary: null, job: { name: job.name }, is_current: !endedOn };
+const inPost = (world: World) => workersOf(world).filter(({ endedOn }) => !endedOn);
+
+function summaryOf(world: World) {
+  const current = inPost(world);
+  const sent = current.filter(({ company }) => company).length;
+  return {
+    monthly_total: decimal(sum(current, ({ monthlySalary }) => monthlySalary ?? 0)),
+    current: current.length,
+    employees: current.length - sent,
+    company_sent: sent,
+  };
+}
+
+on("GET", "/workers/", "payees.see", (call) => {
+  const { world, query } = call;
+  const current = query.flag("current");
+  const workers = workersOf(world).filter(({ endedOn }) => current === undefined || !endedOn === current);
+  const rows = found(query, workers, {
+    orders: byName,
+    search: ({ name, phone, job, company }) => [name, phone, job.name, job.nameAr, company?.name].join(" "),
+  });
+  return { ...paged(query, rows, (worker) => record(call, worker)), summary: summaryOf(world) };
+});
+
+on("GET", "/employers/", "payees.see", ({ world, query }) => {
+  const employers = payeesOf(world).filter(({ isEmployer }) => isEmployer);
+  const rows = found(query, employers, {
+    search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
+  });
+  return paged(query, rows, (employer) => ({
+    id: employer.id,
+    name: employer.name,
+    contact_name: employer.contactName,
+    phone: employer.phone,
+    current_workers: inPost(world).filter(({ company }) => company === employer).length,
+    is_active: employer.isActive,
+  }));
+});
+
+on("GET", "/workers/{worker_id}/", "payees.see", (call) => record(call, workerIn(call)));
+
+on("GET", "/workers/{worker_id}/payments/", "expenses.see", (call) => {
+  const wanted = workerIn(call);
+  const expenses = expensesIn(call).filter(({ worker }) => worker === wanted);
+  return paged(call.query, expenses.toReversed(), (expense) => ({
+    ...paidExpense(call, expense),
+    reference: expense.reference,
+  }));
+});
+
+/** Who is employed by the residence has a salary; who is sent by a company has that company. */
+function readWorker({ world, body }: Call): Omit<Worker, "id" | "endedOn"> {
+  const sent = read(body, {
+    name: required(text(150)),
+    phone: text(30),
+    phone_secondary: text(30),
+    job_id: required(oneOf(jobsOf(world))),
+    employer: required(choice(["RESIDENCE", "COMPANY"])),
+    company_id: oneOf(payeesOf(world)),
+    monthly_salary: amount,
+    started_on: day,
+    building_id: oneOf(buildingsOf(world)),
+    note: text(2000),
+  });
+  const isEmployee = sent.employer === "RESIDENCE";
+  check({
+    company_id: !isEmployee && !sent.company_id && REQUIRED,
+    monthly_salary: isEmployee && !sent.monthly_salary && REQUIRED,
+  });
+  return {
+    name: sent.name,
+    phone: sent.phone || null,
+    secondPhone: sent.phone_secondary || null,
+    job: sent.job_id,
+    company: isEmployee ? null : sent.company_id,
+    monthlySalary: isEmployee ? sent.monthly_salary : null,
+    startedOn: sent.started_on,
+    building: sent.building_id,
+    note: sent.note,
+  };
+}
+
+on("POST", "/workers/", "payees.create", (call) => {
+  const worker = { id: newId(call.world, "worker"), endedOn: null, ...readWorker(call) };
+  workersOf(call.world).push(worker);
+  remember(call, `workers ${worker.id}`, { fr: "Ajout au personnel", ar: "إضافة إلى العمال" }, worker.name);
+  return record(call, worker);
+});
+
+on("PATCH", "/workers/{worker_id}/", "payees.change", (call) => {
+  const worker = workerIn(call);
+  // Whoever comes back to work is as before.
+  if (call.body.has("name")) Object.assign(worker, readWorker(call));
+  if (call.body.has("ended_on")) worker.endedOn = read(call.body, { ended_on: day }).ended_on;
+  remember(call, `workers ${worker.id}`, { fr: "Personnel modifié", ar: "عُدّلت بطاقة العامل" }, worker.name);
+  return record(call, worker);
 });
 
 on("POST", "/workers/{worker_id}/end/", "payees.change", (call) => {
-  const { world, path, body } = call;
-  const worker = itemIn(workersOf(world), path.worker_id);
-  const { ended_on: endedOn } = read(body, { ended_on: required(pastDay(today(world))) });
+  const worker = workerIn(call);
+  const { ended_on: endedOn } = read(call.body, { ended_on: required(pastDay(today(call.world))) });
   check({
     ended_on: worker.startedOn &&
       endedOn < worker.startedOn && {
@@ -31,4 +144,17 @@ on("POST", "/workers/{worker_id}/end/", "payees.change", (call) => {
   });
   worker.endedOn = endedOn;
   remember(call, `workers ${worker.id}`, { fr: "Fin du travail", ar: "نهاية العمل" });
+});
+
+on("DELETE", "/workers/{worker_id}/", "payees.delete", (call) => {
+  const { world } = call;
+  const worker = workerIn(call);
+  if (expensesOf(world).some((expense) => expense.worker === worker)) {
+    throw new Refusal(409, "WORKER_PAID", {
+      fr: "Des paiements sont à son nom : archivez-le.",
+      ar: "هناك أداءات باسمه: قم بأرشفته.",
+    });
+  }
+  const all = workersOf(world);
+  all.splice(all.indexOf(worker), 1);
 });

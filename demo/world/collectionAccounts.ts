@@ -1,8 +1,8 @@
 import type { Collection } from "./collections";
 import { expensesOf } from "./expenses";
-import { payeeRefundsOf } from "./givenBack";
 import { sum } from "./money";
 import { moneyBook } from "./moneyIn";
+import { payeeRefundsOf } from "./payeeRefunds";
 import type { World } from "./world";
 
 /** Gifts that count: neither cancelled nor a cheque that still waits. */
@@ -15,8 +15,8 @@ export function collectionAccount(world: World, collection: Collection) {
   const paid = sum(expensesOf(world), (expense) =>
     expense.collection === collection && expense.status !== "CANCELLED" ? expense.amount : 0,
   );
-  const givenBack = sum(payeeRefundsOf(world), ({ expense, amount, cancelReason }) =>
-    expense?.collection === collection && cancelReason === null ? amount : 0,
+  const givenBack = sum(payeeRefundsOf(world), (refund) =>
+    refund.collection === collection && refund.cancelReason === null ? refund.amount : 0,
   );
   const spent = paid - givenBack;
   return { collected, spent, left: collected - spent };

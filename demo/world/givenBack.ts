@@ -1,5 +1,4 @@
-import { addDays, type IsoDay } from "./days";
-import { type Expense, expensesOf } from "./expenses";
+import type { IsoDay } from "./days";
 import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
 import { countGivenBack } from "./pot";
@@ -19,54 +18,12 @@ export interface OwnerRefund {
   cancelReason: string | null;
 }
 
-/** Money that a payee gave back to the residence. */
-export interface PayeeRefund {
-  id: string;
-  expense: Expense | null;
-  payeeId: string;
-  amount: Centimes;
-  receivedOn: IsoDay;
-  method: "TRANSFER" | "CHEQUE";
-  reference: string;
-  description: string;
-  cancelReason: string | null;
-}
-
 export const ownerRefundsOf = part("owner refunds", (): OwnerRefund[] => []);
 
-export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
-  const expense = expensesOf(world).findLast(({ category }) => category.name === "Plomberie");
-  if (!expense?.payee) return [];
-  return [
-    {
-      id: "payee-refund-1",
-      expense,
-      payeeId: expense.payee.id,
-      amount: 20_000,
-      receivedOn: [addDays(expense.paidOn, 10), world.madeOn].sort()[0] ?? world.madeOn,
-      method: "TRANSFER",
-      reference: "VIR55120",
-      description: "Joint remplacé sous garantie",
-      cancelReason: null,
-    },
-  ];
-});
-
-const valid = <Refund extends { cancelReason: string | null }>({ cancelReason }: Refund) =>
-  cancelReason === null;
-
-countGivenBack("toOwners", (world: World) =>
+countGivenBack("toOwners", (world) =>
   ownerRefundsOf(world)
-    .filter(valid)
+    .filter(({ cancelReason }) => cancelReason === null)
     .map(({ refundedOn, amount }) => ({ day: refundedOn, amount })),
-);
-
-countGivenBack("byPayees", (world: World) =>
-  payeeRefundsOf(world)
-    .filter(valid)
-    // What a collection had paid goes back to the collection.
-    .filter(({ expense }) => !expense?.collection)
-    .map(({ receivedOn, amount }) => ({ day: receivedOn, amount })),
 );
 
 /** Takes it out of what the unit has in advance. */

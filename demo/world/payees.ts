@@ -64,6 +64,9 @@ const PAYEES: readonly (Partial<Payee> & { name: string })[] = [
   { name: "Plomberie Ba Lahcen", kind: "PERSON" },
   { name: "Assurances Al Hisn" },
   { name: "Peinture Zellige" },
+  // The plumber once more, added in a hurry.
+  { name: "Ba Lahcen plomberie", kind: "PERSON" },
+  { name: "Serrurerie du Port", isActive: false },
 ];
 
 export const payeesOf = part("payees", ({ recipe }, luck): Payee[] =>

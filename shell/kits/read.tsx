@@ -1,5 +1,5 @@
-import type { UseQueryResult } from "@tanstack/react-query";
-import type { ComponentProps, ReactNode } from "react";
+import { type QueryKey, type UseQueryOptions, type UseQueryResult, useQuery } from "@tanstack/react-query";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { isApiError } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
@@ -61,6 +61,16 @@ export const stillThere = <T,>(read: Read<T>): Read<T> =>
 /** A right that is taken back takes along what was read with it. */
 export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "data"> & Read<T> {
   return read.isEnabled ? read : { ...read, data: undefined };
+}
+
+/**
+ * A record for a form that sends it back whole: there is none until it was read again since the form opened. What was
+ * known before may be out of date, and saving would put it back.
+ */
+export function useFresh<T, Key extends QueryKey>(query: UseQueryOptions<T, Error, T, Key>): Read<T> {
+  const [openedAt] = useState(Date.now);
+  const read = useQuery({ ...query, refetchOnMount: "always" });
+  return { ...read, data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
 }
 
 type FailedProps = { error: unknown; notFound?: string; onRetry: () => void };

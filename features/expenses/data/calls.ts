@@ -1,7 +1,5 @@
 import type { PagedList } from "@/core/api";
-import type { PickedCategory } from "@/shell/kits/picks";
 import type { Expense, ExpenseListItem, ExpenseTotals } from "./expenses";
-import type { PayeeRow, WorkerRow } from "./payeePicks";
 import type { SmallCashMovement, SmallCashState, SmallCashWithdrawal } from "./smallCash";
 
 declare module "@/core/api/answers" {
@@ -16,11 +14,5 @@ declare module "@/core/api/answers" {
     "GET /small-cash/movements/": PagedList<SmallCashMovement>;
     "POST /small-cash/withdrawals/": SmallCashWithdrawal;
     "GET /small-cash/withdrawals/{withdrawal_id}/": SmallCashWithdrawal;
-
-    "GET /payees/": PagedList<PayeeRow>;
-    "POST /payees/": PayeeRow;
-    "GET /payees/choices/": PagedList<PayeeRow>;
-    "GET /workers/": PagedList<WorkerRow>;
-    "GET /expense-categories/": PagedList<PickedCategory>;
   }
 }

@@ -1,0 +1,136 @@
+import type { SupplierRefund } from "@/features/expenses/data/supplierRefunds";
+import { fileRecord } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import {
+  amount,
+  choice,
+  oneOf,
+  pastDay,
+  read,
+  readReason,
+  required,
+  storedFile,
+  text,
+} from "../server/fields";
+import { remember } from "../server/history";
+import { cancellable, found, itemIn, paged } from "../server/lists";
+import { check, REQUIRED } from "../server/refusal";
+import { inSight } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import { categoriesOf } from "../world/categories";
+import type { Expense } from "../world/expenses";
+import { decimal, sum } from "../world/money";
+import { type PayeeRefund, payeeRefundsOf } from "../world/payeeRefunds";
+import { payeesOf } from "../world/payees";
+import { nameIn } from "../world/words";
+import { newId, today, type World } from "../world/world";
+import { expensesIn } from "./expenses";
+
+const refundsIn = (call: Call) => inSight(call, payeeRefundsOf(call.world), (refund) => refund);
+
+const isStanding = ({ cancelReason }: PayeeRefund) => cancelReason === null;
+
+const listed = ({ language }: Pick<Call, "language">, refund: PayeeRefund) => ({
+  id: refund.id,
+  payee: { name: refund.payee.name },
+  received_on: refund.receivedOn,
+  category: { name: nameIn(language, refund.category) },
+  amount: decimal(refund.amount),
+  status: isStanding(refund) ? ("RECORDED" as const) : ("CANCELLED" as const),
+});
+
+const record = (call: Call, refund: PayeeRefund): SupplierRefund => {
+  const { expense, creditNote } = refund;
+  return {
+    ...listed(call, refund),
+    method: refund.method,
+    reference: refund.reference,
+    building: refund.building && { name: refund.building.name },
+    collection: refund.collection && { name: refund.collection.name },
+    description: refund.description,
+    expense: expense && { id: expense.id, amount: decimal(expense.amount), paid_on: expense.paidOn },
+    credit_note: creditNote && fileRecord(creditNote),
+    cancellation_reason: refund.cancelReason,
+  };
+};
+
+on("GET", "/payee-refunds/", "expenses.see", (call) => {
+  const rows = found(call.query, refundsIn(call).toReversed(), {
+    search: ({ payee, category, reference }) => [payee.name, category.name, reference].join(" "),
+    orders: { received_on: ({ receivedOn }) => receivedOn },
+  });
+  const total = sum(rows.filter(isStanding), (refund) => refund.amount);
+  return {
+    ...paged(call.query, rows, (refund) => ({
+      ...listed(call, refund),
+      has_credit_note: refund.creditNote !== null,
+    })),
+    summary: { total_recorded: decimal(total) },
+  };
+});
+
+on("GET", "/payee-refunds/{refund_id}/", "expenses.see", (call) =>
+  record(call, itemIn(refundsIn(call), call.path.refund_id)),
+);
+
+/** What of an expense was not given back yet. */
+const leftOf = (world: World, expense: Expense) =>
+  expense.amount -
+  sum(payeeRefundsOf(world), (refund) =>
+    refund.expense === expense && isStanding(refund) ? refund.amount : 0,
+  );
+
+on("POST", "/payee-refunds/", "expenses.record", (call) => {
+  const { world } = call;
+  const sent = read(call.body, {
+    payee_id: required(oneOf(payeesOf(world))),
+    amount: required(amount),
+    received_on: required(pastDay(today(world))),
+    method: required(choice(["TRANSFER", "CHEQUE"])),
+    reference: text(60),
+    description: required(text(1000)),
+    expense_id: oneOf(expensesIn(call).filter(({ status }) => status !== "CANCELLED")),
+    building_id: oneOf(buildingsOf(world)),
+    credit_note_file_id: storedFile(world),
+  });
+  const expense = sent.expense_id;
+  const category =
+    expense?.category ?? read(call.body, { category_id: required(oneOf(categoriesOf(world))) }).category_id;
+  check({
+    reference: sent.method === "CHEQUE" && !sent.reference && REQUIRED,
+    expense_id: expense !== null &&
+      expense.payee !== sent.payee_id && {
+        fr: "Cette dépense n’est pas à ce fournisseur.",
+        ar: "هذا المصروف ليس لهذا المورد.",
+      },
+    amount: expense !== null &&
+      sent.amount > leftOf(world, expense) && {
+        fr: "C’est plus que ce que la dépense a coûté.",
+        ar: "هذا أكثر مما كلّفه المصروف.",
+      },
+  });
+  const refund: PayeeRefund = {
+    id: newId(world, "payee-refund"),
+    payee: sent.payee_id,
+    expense,
+    category,
+    building: expense ? expense.building : sent.building_id,
+    collection: expense?.collection ?? null,
+    amount: sent.amount,
+    receivedOn: sent.received_on,
+    method: sent.method,
+    reference: sent.reference,
+    description: sent.description,
+    creditNote: sent.credit_note_file_id,
+    cancelReason: null,
+  };
+  payeeRefundsOf(world).push(refund);
+  const label = { fr: "Remboursement d’un fournisseur", ar: "استرجاع من مورد" };
+  remember(call, `payee-refunds ${refund.id}`, label, refund.payee.name);
+  return record(call, refund);
+});
+
+on("POST", "/payee-refunds/{refund_id}/cancel/", "expenses.correct", (call) => {
+  const refund = cancellable(refundsIn(call), call.path.refund_id);
+  refund.cancelReason = readReason(call);
+});

@@ -1,0 +1,110 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import { permitted, useFresh } from "@/shell/kits/read";
+import { useCan, useToday } from "@/shell/me";
+
+type Known = { id: string; name: string };
+
+export type PayeeListItem = Known & { contact_name: string; phone: string | null };
+
+/** A supplier, or an employer: a company that sends workers to the residence and is paid like any supplier. */
+export type Payee = PayeeListItem & {
+  kind: "COMPANY" | "PERSON";
+  phone_secondary: string | null;
+  email: string | null;
+  address: string;
+  city: string;
+  ice: string | null;
+  rc: string | null;
+  tax_id: string | null;
+  bank_name: string;
+  rib: string | null;
+  /** Never shown to owners. */
+  note: string;
+  is_active: boolean;
+  is_employer: boolean;
+  /** Others that may be the same supplier once more. */
+  possible_duplicates: Known[];
+};
+
+/** An expense as the record of whoever was paid tells it. */
+export type PaidExpense = {
+  id: string;
+  category: { name: string };
+  method: "TRANSFER" | "CHEQUE" | "CASH";
+  date: IsoDay;
+  amount: DecimalString;
+  status: "RECORDED" | "CANCELLED";
+};
+
+export type PayeePayment = PaidExpense & { invoice_reference: string };
+
+export type PayeePayments = {
+  results: PayeePayment[];
+  summary: { by_year: { year: number; spent: DecimalString }[] };
+};
+
+/** What was paid to each of the asked suppliers in one year. */
+export type PayeeSpending = { payees: { payee_id: string; spent: DecimalString }[] };
+
+/** The suppliers that are offered for new expenses, as the list and its export ask for them. */
+export const activePayees = (search: string) => ({
+  is_active: "true",
+  ordering: "name",
+  search: search || undefined,
+});
+
+export const usePayees = (search: string) =>
+  usePages(["payees", "list", search], (page) =>
+    api.get("/payees/", { query: { ...page, ...activePayees(search) } }),
+  );
+
+/** The calendar year it is where the residence stands. */
+export const useThisYear = (): number => Number(useToday().slice(0, 4));
+
+/** What was paid this year to each of the listed suppliers, by their ids. */
+export function usePayeeSpending(payees: readonly Known[]): ReadonlyMap<string, DecimalString> {
+  const maySee = useCan()("expenses.see");
+  const year = useThisYear();
+  const ids = payees.map(({ id }) => id).join(",");
+  const { data } = permitted(
+    useQuery({
+      queryKey: ["payees", "spending", ids, year],
+      queryFn: () => api.get("/payees/spending/", { query: { ids, year } }),
+      enabled: ids !== "" && maySee,
+      // The next page leaves the figures of those before it in place.
+      placeholderData: keepPreviousData,
+    }),
+  );
+  return new Map(data?.payees.map(({ payee_id, spent }) => [payee_id, spent]));
+}
+
+const payeeQuery = (id: string) =>
+  queryOptions({
+    queryKey: ["payee", id],
+    queryFn: () => api.get("/payees/{payee_id}/", { path: { payee_id: id } }),
+    enabled: !!id,
+  });
+
+export const usePayee = (id: string) => useQuery(payeeQuery(id));
+
+/** The record as it is now, for the form that sends it back whole. */
+export const usePayeeToEdit = (id: string) => useFresh(payeeQuery(id));
+
+/** The latest expenses of a supplier. */
+export function usePayeePayments(id: string) {
+  const maySee = useCan()("expenses.see");
+  return permitted(
+    useQuery({
+      queryKey: ["payee", id, "payments"],
+      queryFn: () =>
+        api.get("/payees/{payee_id}/payments/", {
+          path: { payee_id: id },
+          query: { type: "EXPENSE", page_size: 25 },
+        }),
+      enabled: !!id && maySee,
+    }),
+  );
+}

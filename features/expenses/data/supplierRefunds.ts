@@ -1,0 +1,47 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay } from "@/core/format";
+import type { StoredFile } from "@/shell/files";
+import { usePages } from "@/shell/kits/paged";
+
+type Named = { name: string };
+
+export type SupplierRefundListItem = {
+  id: string;
+  payee: Named;
+  received_on: IsoDay;
+  category: Named;
+  has_credit_note: boolean;
+  amount: DecimalString;
+  status: "RECORDED" | "CANCELLED";
+};
+
+/** Money that a supplier gave back. It is never edited: a wrong one is cancelled and recorded again. */
+export type SupplierRefund = Omit<SupplierRefundListItem, "has_credit_note"> & {
+  method: "CHEQUE" | "TRANSFER";
+  reference: string;
+  /** Nothing for the whole residence. */
+  building: Named | null;
+  /** What had paid the expense in place of the common pot. */
+  collection: Named | null;
+  description: string;
+  expense: { id: string; amount: DecimalString; paid_on: IsoDay } | null;
+  credit_note: StoredFile | null;
+  cancellation_reason: string | null;
+};
+
+export type SupplierRefundTotals = { total_recorded: DecimalString };
+
+export const useSupplierRefunds = (search: string) =>
+  usePages(["payee-refunds", "list", search], (page) =>
+    api.get("/payee-refunds/", {
+      query: { ...page, include: "summary", ordering: "-received_on", search: search || undefined },
+    }),
+  );
+
+export const useSupplierRefund = (id: string) =>
+  useQuery({
+    queryKey: ["payee-refunds", "one", id],
+    queryFn: () => api.get("/payee-refunds/{refund_id}/", { path: { refund_id: id } }),
+    enabled: !!id,
+  });

@@ -1,0 +1,37 @@
+import { choicesWith, emptyWorker, RESIDENCE, withEmployer, workerBody, workerIssues } from "./workerDraft";
+
+const guard = { ...emptyWorker(), name: "Lahcen Oubella", job: "job-1", salary: "3 200,5" };
+
+test.each([
+  [guard, []],
+  [emptyWorker(), ["name", "job", "salary"]],
+  [{ ...guard, salary: "0,00" }, ["salary"]],
+  [{ ...guard, salary: "-5" }, ["salary"]],
+  [{ ...guard, salary: "beaucoup" }, ["salary"]],
+  [withEmployer(guard, "payee-2"), []],
+])("%j has the faults %j", (draft, faults) => {
+  expect(workerIssues(draft)).toEqual(faults);
+});
+
+test("who is sent by a company has no salary, also after a change of mind", () => {
+  expect(workerBody(guard)).toMatchObject({
+    employer: "RESIDENCE",
+    company_id: null,
+    monthly_salary: "3200.50",
+    building_id: null,
+  });
+  const sent = withEmployer(guard, "payee-2");
+  expect(workerBody(sent)).toMatchObject({
+    employer: "COMPANY",
+    company_id: "payee-2",
+    monthly_salary: null,
+  });
+  expect(workerIssues(withEmployer(sent, RESIDENCE))).toEqual(["salary"]);
+});
+
+test("what was just made is offered once, also after the list has it", () => {
+  const made = { id: "job-9", name: "Portier" };
+  const listed = [{ id: "job-1", name: "Gardien" }];
+  expect(choicesWith(listed, null, made)).toEqual([...listed, made]);
+  expect(choicesWith([...listed, made], made)).toEqual([...listed, made]);
+});

@@ -1,0 +1,94 @@
+import type { DecimalString, IsoDay } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
+import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import type { Worker } from "./workers";
+
+/** The choice of no company among the employers: the residence pays the worker itself. */
+export const RESIDENCE = "residence";
+
+export type WorkerDraft = {
+  name: string;
+  phone: string;
+  phoneSecondary: string;
+  /** The job's id. */
+  job: string;
+  /** The company's id, or the residence. */
+  employer: string;
+  salary: string;
+  startedOn: IsoDay | null;
+  /** A building's id, or the whole residence. */
+  building: string;
+  note: string;
+};
+
+export const emptyWorker = (): WorkerDraft => ({
+  name: "",
+  phone: "",
+  phoneSecondary: "",
+  job: "",
+  employer: RESIDENCE,
+  salary: "",
+  startedOn: null,
+  building: WHOLE_RESIDENCE,
+  note: "",
+});
+
+/** `figure` writes an amount as people type it. */
+export const workerDraftOf = (worker: Worker, figure: (amount: DecimalString) => string): WorkerDraft => ({
+  name: worker.name,
+  phone: worker.phone ?? "",
+  phoneSecondary: worker.phone_secondary ?? "",
+  job: worker.job.id,
+  employer: (worker.employer === "COMPANY" && worker.company?.id) || RESIDENCE,
+  salary: worker.monthly_salary ? figure(worker.monthly_salary) : "",
+  startedOn: worker.started_on,
+  building: worker.building?.id ?? WHOLE_RESIDENCE,
+  note: worker.note ?? "",
+});
+
+/** A company pays whom it sends: no salary of theirs is kept. */
+export const withEmployer = (draft: WorkerDraft, employer: string): WorkerDraft => ({
+  ...draft,
+  employer,
+  salary: employer === RESIDENCE ? draft.salary : "",
+});
+
+export type WorkerIssue = "name" | "job" | "salary";
+
+export function workerIssues({ name, job, employer, salary }: WorkerDraft): WorkerIssue[] {
+  const issues: (WorkerIssue | false)[] = [
+    !name.trim() && "name",
+    !job && "job",
+    employer === RESIDENCE && !isPositive(amountOf(salary)) && "salary",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+/** The whole record, for a new worker and for a change alike. */
+export function workerBody(draft: WorkerDraft) {
+  const isEmployee = draft.employer === RESIDENCE;
+  return {
+    name: draft.name.trim(),
+    phone: draft.phone.trim() || null,
+    phone_secondary: draft.phoneSecondary.trim() || null,
+    job_id: draft.job,
+    employer: isEmployee ? "RESIDENCE" : "COMPANY",
+    company_id: isEmployee ? null : draft.employer,
+    monthly_salary: isEmployee ? amountOf(draft.salary) : null,
+    started_on: draft.startedOn,
+    building_id: draft.building === WHOLE_RESIDENCE ? null : draft.building,
+    note: draft.note.trim(),
+  };
+}
+
+type Choice = { id: string; name: string };
+
+/** The choices of a menu: the list, then those that it lacks, such as one just made or one no longer offered. */
+export function choicesWith(
+  listed: readonly Choice[],
+  ...others: readonly (Choice | null | undefined)[]
+): Choice[] {
+  const choices = new Map(listed.map((choice) => [choice.id, choice]));
+  for (const other of others) if (other && !choices.has(other.id)) choices.set(other.id, other);
+  return [...choices.values()];
+}
