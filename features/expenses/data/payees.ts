@@ -4,6 +4,7 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted, useFresh } from "@/shell/kits/read";
 import { useCan, useToday } from "@/shell/me";
+import type { ExpenseListItem } from "./expenses";
 
 type Known = { id: string; name: string };
 
@@ -30,13 +31,10 @@ export type Payee = PayeeListItem & {
 };
 
 /** An expense as the record of whoever was paid tells it. */
-export type PaidExpense = {
+export type PaidExpense = Pick<ExpenseListItem, "method" | "amount" | "status"> & {
   id: string;
   category: { name: string };
-  method: "TRANSFER" | "CHEQUE" | "CASH";
   date: IsoDay;
-  amount: DecimalString;
-  status: "RECORDED" | "CANCELLED";
 };
 
 export type PayeePayment = PaidExpense & { invoice_reference: string };

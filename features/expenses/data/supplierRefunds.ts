@@ -3,6 +3,7 @@ import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
+import type { ExpenseListItem } from "./expenses";
 
 type Named = { name: string };
 
@@ -13,7 +14,7 @@ export type SupplierRefundListItem = {
   category: Named;
   has_credit_note: boolean;
   amount: DecimalString;
-  status: "RECORDED" | "CANCELLED";
+  status: ExpenseListItem["status"];
 };
 
 /** Money that a supplier gave back. It is never edited: a wrong one is cancelled and recorded again. */
