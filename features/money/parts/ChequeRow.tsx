@@ -13,7 +13,7 @@ export function ChequeRow({ cheque, can }: Props) {
   const date = useDate();
   const { bank, reference, unit } = cheque;
   const name = cheque.main_contact_name ?? t("noContact");
-  const dated = t("dated", { date: date(cheque.cheque_date, "long") });
+  const dated = t("dated", { date: date(cheque.cheque_date) });
   return (
     <MoveRow
       leading={<Avatar name={unit.reference} text={unit.reference} size={40} />}
