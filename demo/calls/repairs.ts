@@ -1,10 +1,11 @@
 import { type Call, on } from "../server/calls";
-import { readReason } from "../server/fields";
+import { oneOf, read, readReason, required } from "../server/fields";
 import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { alreadyCancelled, Refusal } from "../server/refusal";
 import { repairsOf } from "../world/repairs";
 import { now } from "../world/world";
+import { expensesIn } from "./expenses";
 
 on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
   const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
@@ -12,6 +13,18 @@ on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
 });
 
 const repairIn = ({ world, path }: Call<"{repair_id}">) => itemIn(repairsOf(world), path.repair_id);
+
+on("GET", "/repairs/{repair_id}/", "repairs.see", (call) => {
+  const { id, title, building } = repairIn(call);
+  return { id, title, building: building && { id: building.id, name: building.name } };
+});
+
+on("POST", "/repairs/{repair_id}/expenses/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  const { expense_id: expense } = read(call.body, { expense_id: required(oneOf(expensesIn(call))) });
+  if (!repair.expenses.includes(expense)) repair.expenses.push(expense);
+  remember(call, `repairs ${repair.id}`, { fr: "Dépense liée", ar: "رُبط المصروف" });
+});
 
 on("POST", "/repairs/{repair_id}/cancel/", "repairs.change", (call) => {
   const repair = repairIn(call);

@@ -1,5 +1,6 @@
 import { type Building, buildingsOf } from "./buildings";
 import { addDays, type IsoDay, type IsoInstant } from "./days";
+import type { Expense } from "./expenses";
 import { part } from "./world";
 
 export interface Repair {
@@ -15,6 +16,8 @@ export interface Repair {
   repairer: string | null;
   cancelledAt: IsoInstant | null;
   cancelReason: string | null;
+  /** What it cost. */
+  expenses: Expense[];
 }
 
 interface Seed {
@@ -67,6 +70,7 @@ export const repairsOf = part("repairs", (world): Repair[] => {
       repairer: status === "DONE" ? "Plomberie Ba Lahcen" : null,
       cancelledAt: status === "CANCELLED" ? `${addDays(reportedOn, 2)}T10:00:00Z` : null,
       cancelReason: status === "CANCELLED" ? "Déjà signalé" : null,
+      expenses: [],
     };
   });
 });

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RecordExpenseScreen as default } from "@/features/expenses/screens/RecordExpenseScreen";

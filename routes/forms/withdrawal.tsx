@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WithdrawalScreen as default } from "@/features/expenses/screens/WithdrawalScreen";

@@ -38,10 +38,11 @@ export const useCollections = (view: CollectionView) =>
     { keepSummary: true },
   );
 
-export const useCollection = (id: string) =>
+export const useCollection = (id: string, enabled = true) =>
   useQuery({
     queryKey: ["collections", "one", id],
     queryFn: () => api.get("/collections/{collection_id}/", { path: { collection_id: id } }),
+    enabled,
   });
 
 const ACCOUNTS = { code: "contributions.see", allBuildings: true } as const;

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SmallCashScreen as default } from "@/features/expenses/screens/SmallCashScreen";

@@ -1,0 +1,100 @@
+import { useRouter } from "expo-router";
+import { useMoney, useT } from "@/core/messages";
+import type { FormOf } from "@/shell/kits/form";
+import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
+import { useToday } from "@/shell/me";
+import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import { type ExpenseDraft, withMethod } from "../data/expenseDraft";
+import { useSmallCash } from "../data/smallCash";
+
+type Props = { form: FormOf<ExpenseDraft> };
+
+/** How much was paid, for what, to whom and how. */
+export function ExpenseFields({ form }: Props) {
+  const t = useT("mobile.expenseForm");
+  const router = useRouter();
+  const { currency } = useMoney();
+  const { draft, change, field } = form;
+  useOnPickedPayeeOrCategory("category", (category) => change({ category }));
+  useOnPickedPayeeOrCategory("payee", (payee) => change({ payee }));
+  return (
+    <>
+      <FieldGroup>
+        <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+        <PickerField
+          label={t("category")}
+          placeholder={t("categoryPlaceholder")}
+          {...field("category")}
+          value={draft.category?.name}
+          onPress={() => router.push("/forms/category")}
+        />
+        <PickerField
+          label={t("payee")}
+          placeholder={t("payeePlaceholder")}
+          {...field("payee")}
+          value={draft.payee?.name}
+          supporting={draft.payee?.kind === "WORKER" ? t("worker") : undefined}
+          onPress={() => router.push({ pathname: "/forms/payee", params: { workers: "1" } })}
+        />
+      </FieldGroup>
+      <Payment form={form} />
+    </>
+  );
+}
+
+const METHODS = [
+  { key: "TRANSFER", icon: "transfer", label: "transfer", reference: "transferReference" },
+  { key: "CHEQUE", icon: "chequePaper", label: "cheque", reference: "chequeNumber" },
+  { key: "CASH", icon: "wallet", label: "cash", reference: "cashReference" },
+] as const;
+
+function Payment({ form }: Props) {
+  const t = useT("mobile.expenseForm");
+  const words = useT("syndics.expenses.form");
+  const today = useToday();
+  const { draft, field } = form;
+  const inCash = draft.method === "CASH";
+  const chosen = METHODS.find(({ key }) => key === draft.method) ?? METHODS[0];
+  return (
+    <>
+      <FieldGroup>
+        <MenuPicker
+          label={t("method")}
+          {...field("method")}
+          options={METHODS.map(({ key, icon, label }) => ({ key, icon, label: words(label) }))}
+          onChange={(method) => form.set((now) => withMethod(now, method))}
+        />
+      </FieldGroup>
+      {inCash && <CashLeft />}
+      <FieldGroup footer={t(inCash ? "cashHelp" : "methodHelp")}>
+        <TextField
+          key={draft.method}
+          label={words(chosen.reference)}
+          {...field("reference")}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          maxLength={60}
+          direction="ltr"
+        />
+        <DateField label={t("paidOn")} {...field("paidOn")} max={today} />
+      </FieldGroup>
+    </>
+  );
+}
+
+function CashLeft() {
+  const t = useT("mobile.expenseForm");
+  const money = useMoney();
+  const { data } = useSmallCash();
+  if (!data) return null;
+  return (
+    <Section>
+      <Row
+        icon="wallet"
+        title={t("leftNow")}
+        value={money.full(data.left)}
+        valueTone={data.left.startsWith("-") ? "destructive" : "default"}
+      />
+    </Section>
+  );
+}
