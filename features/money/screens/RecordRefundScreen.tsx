@@ -1,15 +1,13 @@
-import { useRouter } from "expo-router";
 import { api, isApiError } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
-import { balanceState, type DecimalString } from "@/core/format";
+import type { DecimalString } from "@/core/format";
 import { amountOf, compare } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
-import { correctionsHref } from "@/shell/addresses";
-import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { useMe, useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
-import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import { FieldGroup, TextField } from "@/ui";
 import {
   emptyRefund,
   previewAmount,
@@ -20,6 +18,7 @@ import {
 } from "../data/refundDraft";
 import { useRefundPreview } from "../data/refunds";
 import { useBalance } from "../data/words";
+import { RefundMoney, RefundUnit } from "../parts/RefundFields";
 import { useRefundPaper } from "../parts/useRefundPaper";
 
 /** Gives an owner back what the unit has paid in advance. */
@@ -77,8 +76,8 @@ function RefundForm() {
       hint={hint}
       testID="refund-form"
     >
-      <UnitFields form={form} advance={advance} />
-      <MoneyOut form={form} />
+      <RefundUnit form={form} advance={advance} />
+      <RefundMoney form={form} />
       <FieldGroup footer={t("reasonHelp")}>
         <TextField label={t("paidTo")} {...form.field("paidTo")} maxLength={200} />
         <TextField
@@ -118,75 +117,4 @@ function useAdvance({ unit, amount: typed }: RefundDraft, isAsked: boolean) {
   };
   const tooMuch = { tone: "destructive" as const, lines: [t("exceeds")] };
   return { advance, exceeds, hint: exceeds ? tooMuch : amount === "0.00" ? t("bank") : effect };
-}
-
-type Props = { form: FormOf<RefundDraft> };
-
-function UnitFields({ form, advance }: Props & { advance?: DecimalString }) {
-  const t = useT("mobile.corrections.refundForm");
-  const router = useRouter();
-  const money = useMoney();
-  const { unit } = form.draft;
-  return (
-    <>
-      <FieldGroup footer={t("unitHelp")}>
-        <PickerField
-          label={t("unit")}
-          placeholder={t("unitPlaceholder")}
-          {...form.field("unit")}
-          value={unit?.reference}
-          supporting={unit?.name ?? undefined}
-          onPress={() => router.push(correctionsHref("/corrections/unit"))}
-        />
-      </FieldGroup>
-      {advance && (
-        <Section>
-          <Row icon="wallet" title={t("advance")} value={money.full(advance)} valueTone="brand" />
-          {balanceState(advance) === "advance" ? (
-            <Row
-              icon="doneAll"
-              title={t("all")}
-              onPress={() => form.change({ amount: money.figure(advance) })}
-              testID="refund-all"
-            />
-          ) : (
-            <Row icon="info" title={t("noAdvance")} />
-          )}
-        </Section>
-      )}
-    </>
-  );
-}
-
-/** Money leaves the residence through the bank. */
-function MoneyOut({ form }: Props) {
-  const t = useT("mobile.corrections.refundForm");
-  const { currency } = useMoney();
-  const today = useToday();
-  const { method } = form.draft;
-  return (
-    <FieldGroup footer={t("methodHelp")}>
-      <AmountField label={t("amount")} currency={currency} {...form.field("amount")} />
-      <DateField label={t("date")} {...form.field("refundedOn")} max={today} />
-      <MenuPicker
-        label={t("method")}
-        {...form.field("method")}
-        options={[
-          { key: "TRANSFER", label: t("transfer"), icon: "transfer" },
-          { key: "CHEQUE", label: t("cheque"), icon: "cheque" },
-        ]}
-        // The number of a cheque says nothing about a transfer.
-        onChange={(chosen) => chosen !== method && form.change({ method: chosen, reference: "" })}
-      />
-      <TextField
-        key={method}
-        label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
-        {...form.field("reference")}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        maxLength={40}
-        direction="ltr"
-      />
-    </FieldGroup>
-  );
 }

@@ -1,0 +1,80 @@
+import { useRouter } from "expo-router";
+import { balanceState, type DecimalString } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import { correctionsHref } from "@/shell/addresses";
+import type { FormOf } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import type { RefundDraft } from "../data/refundDraft";
+
+type Props = { form: FormOf<RefundDraft> };
+
+/** Whose advance it is, and how much of it there is. */
+export function RefundUnit({ form, advance }: Props & { advance?: DecimalString }) {
+  const t = useT("mobile.corrections.refundForm");
+  const router = useRouter();
+  const money = useMoney();
+  const { unit } = form.draft;
+  return (
+    <>
+      <FieldGroup footer={t("unitHelp")}>
+        <PickerField
+          label={t("unit")}
+          placeholder={t("unitPlaceholder")}
+          {...form.field("unit")}
+          value={unit?.reference}
+          supporting={unit?.name ?? undefined}
+          onPress={() => router.push(correctionsHref("/corrections/unit"))}
+        />
+      </FieldGroup>
+      {advance && (
+        <Section>
+          <Row icon="wallet" title={t("advance")} value={money.full(advance)} valueTone="brand" />
+          {balanceState(advance) === "advance" ? (
+            <Row
+              icon="doneAll"
+              title={t("all")}
+              onPress={() => form.change({ amount: money.figure(advance) })}
+              testID="refund-all"
+            />
+          ) : (
+            <Row icon="info" title={t("noAdvance")} />
+          )}
+        </Section>
+      )}
+    </>
+  );
+}
+
+/** Money leaves the residence through the bank. */
+export function RefundMoney({ form }: Props) {
+  const t = useT("mobile.corrections.refundForm");
+  const { currency } = useMoney();
+  const today = useToday();
+  const { method } = form.draft;
+  return (
+    <FieldGroup footer={t("methodHelp")}>
+      <AmountField label={t("amount")} currency={currency} {...form.field("amount")} />
+      <DateField label={t("date")} {...form.field("refundedOn")} max={today} />
+      <MenuPicker
+        label={t("method")}
+        {...form.field("method")}
+        options={[
+          { key: "TRANSFER", label: t("transfer"), icon: "transfer" },
+          { key: "CHEQUE", label: t("cheque"), icon: "cheque" },
+        ]}
+        // The number of a cheque says nothing about a transfer.
+        onChange={(chosen) => chosen !== method && form.change({ method: chosen, reference: "" })}
+      />
+      <TextField
+        key={method}
+        label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
+        {...form.field("reference")}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={40}
+        direction="ltr"
+      />
+    </FieldGroup>
+  );
+}
