@@ -127,7 +127,7 @@ const OPENED: Opened = {
   "/reminder-undo": { kind: "reminder", id: "{reminder}", day: "2026-01-15" },
   "/repair-complete": { id: "{repair}" },
   "/repair-note": { id: "{repair}" },
-  "/setup-name": { kind: "building", id: "{building}" },
+  "/setup-name": { kind: "building-edit", id: "{building}" },
   "/setup-reason": { kind: "unit-off", id: "{unit}" },
   "/staff-password": { id: "{staff}" },
   "/staff-second-step": { id: "{staff}" },

@@ -104,3 +104,23 @@ test.describe(() => {
     await expect(page.getByTestId(/^building-building-n/)).toContainText("طابق أرضي");
   });
 });
+
+test("somebody of the staff becomes an owner without being typed again, and an owner's other roles are told", async ({
+  page,
+}) => {
+  await page.goto("/setup/owner?tab=more");
+  await on(page, "existing-person").click();
+  await on(page, "search").fill("samira");
+  await on(page, "person--staff-1-").click();
+  await expect(on(page, "name")).toHaveValue("Samira Alaoui");
+  await expect(on(page, "phone")).toHaveValue(/600000100$/);
+
+  await page.goto("/units/unit/unit-15");
+  await page
+    .getByTestId(/^owner-/)
+    .first()
+    .click();
+  await expect(on(page, "role-worker-worker-5")).toContainText("Plombier");
+  await on(page, "add-role").click();
+  await expect(page.getByTestId("menu-sheet")).toContainText("Membre du conseil");
+});

@@ -1,3 +1,4 @@
+import type { ComponentProps, ReactNode } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
@@ -6,7 +7,7 @@ import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition } from "../data/board";
 import type { BuildingFacts } from "../data/buildings";
-import { floorsOf, isNameKind, useBuilding, usePosition } from "../data/names";
+import { floorsOf, isNameKind, type NameSheetKind, useBuilding, usePosition } from "../data/names";
 
 /** A building of the residence or a position on its board, new or to be changed. */
 export function NameSheet() {
@@ -15,6 +16,26 @@ export function NameSheet() {
   if (kind === "building-edit") return <EditBuilding id={id} />;
   if (kind === "position-edit") return <EditPosition id={id} />;
   return kind === "position-new" ? <PositionForm /> : <BuildingForm />;
+}
+
+type PageProps = Pick<ComponentProps<typeof SheetPage>, "form"> & {
+  kind: NameSheetKind;
+  children: ReactNode;
+};
+
+function NamePage({ kind, form, children }: PageProps) {
+  const t = useT("mobile.setup.name");
+  return (
+    <SheetPage
+      title={t(`title.${kind}`)}
+      body={t(`body.${kind}`)}
+      form={form}
+      submit={t(`submit.${kind}`)}
+      testID="name-sheet"
+    >
+      <FieldGroup>{children}</FieldGroup>
+    </SheetPage>
+  );
 }
 
 function EditBuilding({ id }: { id: string }) {
@@ -48,30 +69,22 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
     notice: () => t(`saved.${kind}`, { name }),
   });
   return (
-    <SheetPage
-      title={t(`title.${kind}`)}
-      body={t(`body.${kind}`)}
-      form={form}
-      submit={t(`submit.${kind}`)}
-      testID="name-sheet"
-    >
-      <FieldGroup>
-        <TextField
-          label={t("name")}
-          placeholder={t("placeholder.building")}
-          {...form.field("name")}
-          maxLength={100}
-        />
-        <TextField label={t("address")} {...form.field("address")} maxLength={300} />
-        <TextField
-          label={t("floors")}
-          supporting={t("floorsHelp")}
-          {...form.field("floors")}
-          keyboardType="number-pad"
-          maxLength={3}
-        />
-      </FieldGroup>
-    </SheetPage>
+    <NamePage kind={kind} form={form}>
+      <TextField
+        label={t("name")}
+        placeholder={t("placeholder.building")}
+        {...form.field("name")}
+        maxLength={100}
+      />
+      <TextField label={t("address")} {...form.field("address")} maxLength={300} />
+      <TextField
+        label={t("floors")}
+        supporting={t("floorsHelp")}
+        {...form.field("floors")}
+        keyboardType="number-pad"
+        maxLength={3}
+      />
+    </NamePage>
   );
 }
 
@@ -106,22 +119,14 @@ function PositionForm({ position }: { position?: BoardPosition }) {
     notice: () => t(`saved.${kind}`, { name }),
   });
   return (
-    <SheetPage
-      title={t(`title.${kind}`)}
-      body={t(`body.${kind}`)}
-      form={form}
-      submit={t(`submit.${kind}`)}
-      testID="name-sheet"
-    >
-      <FieldGroup>
-        <TextField
-          label={t("nameFr")}
-          placeholder={t("placeholder.position")}
-          {...form.field("nameFr")}
-          maxLength={80}
-        />
-        <TextField label={t("nameAr")} {...form.field("nameAr")} direction="rtl" maxLength={80} />
-      </FieldGroup>
-    </SheetPage>
+    <NamePage kind={kind} form={form}>
+      <TextField
+        label={t("nameFr")}
+        placeholder={t("placeholder.position")}
+        {...form.field("nameFr")}
+        maxLength={80}
+      />
+      <TextField label={t("nameAr")} {...form.field("nameAr")} direction="rtl" maxLength={80} />
+    </NamePage>
   );
 }
