@@ -119,7 +119,12 @@ function OpeningForm({ opening, corrects }: Props & { corrects: boolean }) {
       testID="pot-opening-form"
     >
       <FieldGroup>
-        <AmountField label={t("amount")} currency={currency} {...form.field("amount")} />
+        <AmountField
+          label={t("amount")}
+          currency={currency}
+          supporting={t("amountHelp")}
+          {...form.field("amount")}
+        />
       </FieldGroup>
       <Section>
         <SwitchRow

@@ -12,10 +12,9 @@ import { refreshMoney } from "@/shell/refresh";
 import { Banner, StateView } from "@/ui";
 import { type CollectionRecord, useCollection } from "../data/collections";
 import { contributionBody, emptyDraft, isReceiptLater } from "../data/draft";
-import { refusalOf } from "../data/refusals";
-import { useMatchLine } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
 import { useContributionEffect } from "../parts/useContributionEffect";
+import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
 
 /** Where a gift to a collection is recorded: money as any other, but it never changes what the unit owes. */
 export function RecordContributionScreen() {
@@ -39,7 +38,6 @@ function ContributionForm({ collection, tab }: FormProps) {
   const money = useMoney();
   const goOn = useGoOn();
   const goBack = useGoBack();
-  const matchLine = useMatchLine();
   const edit = useDraft(emptyDraft(useToday()));
   const { draft } = edit;
   const unit = useUnitField((unitId) => edit.change({ unitId }));
@@ -50,16 +48,7 @@ function ContributionForm({ collection, tab }: FormProps) {
     body: (confirmDuplicate) => contributionBody(draft, language, id, { confirmDuplicate }),
     send: (body, idempotencyKey) => api.post("/contributions/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,
-    overrule: (error) => {
-      const refusal = refusalOf(error);
-      if (refusal?.kind !== "duplicate") return null;
-      return {
-        title: t("duplicateTitle"),
-        message: refusal.matches.map(matchLine).join("\n"),
-        keep: record("duplicateCancel"),
-        confirm: t("duplicateConfirm"),
-      };
-    },
+    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), confirm: t("duplicateConfirm") }),
     notice: ({ receipt }) => (receipt ? t("saved", { number: receipt.number }) : t("savedWaiting")),
     next: ({ receipt }) => (receipt ? goOn(receiptHref(tab, receipt.id, { recorded: true })) : goBack()),
   });

@@ -15,9 +15,9 @@ import { Banner } from "@/ui";
 import { emptyDraft, isReceiptLater, type PaymentDraft, paymentBody, previewQuery } from "../data/draft";
 import { isCancelled, isMethod, type PaymentRecord, usePayment } from "../data/payments";
 import { knownBalanceBefore } from "../data/preview";
-import { refusalOf } from "../data/refusals";
-import { useBalance, useMatchLine } from "../data/words";
+import { useBalance } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
+import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
 import { usePaymentEffect } from "../parts/usePaymentEffect";
 
 /** Where money received from an owner is recorded, also the right payment in place of a cancelled one. */
@@ -60,7 +60,6 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const language = useLanguage();
   const goOn = useGoOn();
   const client = useQueryClient();
-  const matchLine = useMatchLine();
   const edit = useDraft(start);
   const { draft } = edit;
   const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
@@ -76,16 +75,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       return api.post("/payments/", { body, idempotencyKey: key, needs: "id" });
     },
     refresh: refreshMoney,
-    overrule: (error) => {
-      const refusal = refusalOf(error);
-      if (refusal?.kind !== "duplicate") return null;
-      return {
-        title: t("duplicateTitle"),
-        message: refusal.matches.map(matchLine).join("\n"),
-        keep: t("duplicateCancel"),
-        confirm: t("duplicateConfirm"),
-      };
-    },
+    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), confirm: t("duplicateConfirm") }),
     notice: ({ receipt, unit: { reference } }) =>
       receipt
         ? t("saved", { number: receipt.number, unit: reference })

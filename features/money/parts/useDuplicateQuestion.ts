@@ -1,0 +1,14 @@
+import { useT } from "@/core/messages";
+import { refusalOf } from "../data/refusals";
+import { useMatchLine } from "../data/words";
+
+/** Asked when the server takes money for money already recorded; only the user knows. */
+export function useDuplicateQuestion(words: { title: string; confirm: string }) {
+  const keep = useT("mobile.record")("duplicateCancel");
+  const matchLine = useMatchLine();
+  return (error: unknown) => {
+    const refusal = refusalOf(error);
+    if (refusal?.kind !== "duplicate") return null;
+    return { ...words, keep, message: refusal.matches.map(matchLine).join("\n") };
+  };
+}
