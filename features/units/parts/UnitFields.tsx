@@ -14,12 +14,12 @@ type Props = {
 };
 
 /** Which unit it is, where, and what it pays. */
-export function UnitFields({ form: { field }, unit }: Props) {
+export function UnitFields({ form: { draft, field }, unit }: Props) {
   const t = useT("mobile.setup.unit");
-  const types = useTypeOptions(unit);
+  const types = useTypeOptions(unit, !draft.unitTypeId);
   const buildings = useBuildingOptions(unit);
-  const mayChooseType = useCan()("amounts.change") || !unit;
   const type = field("unitTypeId");
+  const isTypeFixed = !useCan()("amounts.change") && unit;
   return (
     <FieldGroup title={t("identity")}>
       <TextField
@@ -29,10 +29,10 @@ export function UnitFields({ form: { field }, unit }: Props) {
         {...CODE}
         autoCapitalize="characters"
       />
-      {mayChooseType ? (
-        <MenuPicker label={t("type")} {...type} options={types} />
+      {isTypeFixed ? (
+        <PickerField label={t("type")} {...type} value={unit.unit_type.name} supporting={t("typeLocked")} />
       ) : (
-        <PickerField label={t("type")} {...type} value={unit?.unit_type.name} supporting={t("typeLocked")} />
+        <MenuPicker label={t("type")} {...type} options={types} />
       )}
       <MenuPicker label={t("building")} {...field("buildingId")} options={buildings} />
       <TextField label={t("floor")} placeholder={t("floorPlaceholder")} {...field("floor")} maxLength={30} />
@@ -56,7 +56,7 @@ export function UnitFields({ form: { field }, unit }: Props) {
 /** A reference is kept as it is typed. */
 const CODE = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
 
-function useTypeOptions(unit: UnitRecord | undefined) {
+function useTypeOptions(unit: UnitRecord | undefined, isOpen: boolean) {
   const t = useT("mobile.setup.unit");
   const money = useMoney();
   const { data } = useUnitTypeChoices();
@@ -64,7 +64,10 @@ function useTypeOptions(unit: UnitRecord | undefined) {
     key: id,
     label: amount === null ? name : t("typeOption", { name, amount: money.full(amount) }),
   }));
-  return unit ? withOwn(options, unit.unit_type) : [{ key: "", label: t("typePlaceholder") }, ...options];
+  return [
+    ...(isOpen ? [{ key: "", label: t("typePlaceholder") }] : []),
+    ...withOwn(options, unit?.unit_type),
+  ];
 }
 
 function useBuildingOptions(unit: UnitRecord | undefined) {

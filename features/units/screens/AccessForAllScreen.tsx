@@ -8,7 +8,6 @@ import { PaperButtons, usePaper } from "@/shell/files";
 import { LateRow } from "@/shell/kits/follow";
 import { PaperLanguage } from "@/shell/kits/language";
 import { RecordScreen } from "@/shell/kits/record";
-import { Secret } from "@/shell/kits/secret";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { type OwnerAccessPreview, useAccessPreview } from "../data/access";
 import { useAccessRun } from "../data/accessRun";
@@ -131,14 +130,14 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   };
   if (slips.value)
     return (
-      <Secret>
+      <>
         <Told tone="success" line={t("ready")} />
         <PaperButtons
           share={{ label: t("share"), run: hand(share) }}
           print={{ label: t("print"), run: hand(print) }}
           busy={busy}
         />
-      </Secret>
+      </>
     );
   return (
     <>

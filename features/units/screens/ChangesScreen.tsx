@@ -33,7 +33,8 @@ export function ChangesScreen() {
   const refresh = () => void Promise.all([pending.refetch(), decided.refetch()]);
   const sections = [
     { key: "pending", title: t("pending"), data: pending.data?.results ?? [] },
-    { key: "decided", title: t("decided"), data: decided.data?.results ?? [] },
+    // They wait for those above them: rows that move under a finger open the wrong one.
+    { key: "decided", title: t("decided"), data: (pending.isLoading ? [] : decided.data?.results) ?? [] },
   ].filter(({ data }) => data.length > 0);
   return (
     <ListFrame
