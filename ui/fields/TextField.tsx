@@ -53,6 +53,7 @@ export function TextField(props: Props) {
           accessibilityLabel={label}
           aria-invalid={failed}
           {...input}
+          placeholder={direction ? inAppOrder(input.placeholder) : input.placeholder}
           // A form's field brings one for those that pick a value; here the text is told.
           onChange={undefined}
           {...(secret && {
@@ -93,6 +94,9 @@ export function TextField(props: Props) {
     </View>
   );
 }
+
+/** An example stands where the text will; its words keep the order of the app's own language. */
+const inAppOrder = (words?: string) => words && `${isRtl() ? "\u2067" : "\u2066"}${words}\u2069`;
 
 /** Latin text stands at the physical left and Arabic at the right, in both layouts. */
 function fixedDirection(direction: "ltr" | "rtl"): TextStyle {

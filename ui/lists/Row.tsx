@@ -153,7 +153,8 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   if (!value && !row.valueBadge) return [];
   return [
     value && (
-      <Text key="value" tone={valueTone} tabular ltr={ltrValue} align={align}>
+      // One long word, such as an address, breaks in place of running into the title.
+      <Text key="value" tone={valueTone} tabular ltr={ltrValue} align={align} style={{ maxWidth: "100%" }}>
         {value}
       </Text>
     ),
