@@ -7,7 +7,7 @@ import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "
 import { AppList, useFormClose } from "../frames";
 import { Header, LargeTitle, TabStart } from "./header";
 import { type Move, moves } from "./moves";
-import type { ListRead } from "./paged";
+import type { ListRead, PagedRead } from "./paged";
 import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere } from "./read";
 import type { useSearch } from "./search";
 import { type Total, TotalHead } from "./total";
@@ -31,7 +31,7 @@ type Content<Item> =
 type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */
   list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh"> &
-    Partial<Pick<ListRead<unknown>, "moreFailed">>;
+    Partial<Pick<PagedRead<unknown>, "moreFailed" | "asked">>;
   /** What the rows can't stand without, such as the record they belong to: it comes first, or says why not. */
   needs?: Read<unknown>;
   /** Said when what is needed does not exist. */
@@ -133,6 +133,7 @@ export function ListFrame<Item>(props: Props<Item>) {
             <Nothing {...props} onRefresh={refresh} />
           )
         }
+        question={list.asked}
         refreshing={list.refreshing}
         onRefresh={refresh}
         loadingMore={list.loadingMore}

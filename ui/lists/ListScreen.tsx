@@ -1,6 +1,14 @@
-import { FlashList } from "@shopify/flash-list";
-import { type ComponentProps, memo, type ReactElement, type ReactNode, useMemo } from "react";
-import { ActivityIndicator, View } from "react-native";
+import { FlashList, type FlashListRef } from "@shopify/flash-list";
+import {
+  type ComponentProps,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useRef,
+} from "react";
+import { ActivityIndicator, Platform, View } from "react-native";
 import { Fab } from "../overlays/Fab";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -34,6 +42,8 @@ type Props<Item> = {
   foot?: ReactNode;
   /** The list's main action, floating over its end; the last row can be scrolled out from under it. */
   fab?: ComponentProps<typeof Fab>;
+  /** What the rows answer. Rows that answer something else are shown from their start. */
+  question?: string;
   loadingMore?: boolean;
   refreshing?: boolean;
   onRefresh?: () => void;
@@ -45,11 +55,20 @@ export function ListScreen<Item>(props: Props<Item>) {
   const { sections, renderRow, keyOf, tools, fab, onRefresh, onEndReached, testID } = props;
   const { colors } = useTheme();
   const travel = useTravel();
+  const list = useRef<FlashListRef<Entry<Item>>>(null);
+  const { question } = props;
+  const answered = useRef(question);
+  useEffect(() => {
+    if (question === answered.current) return;
+    answered.current = question;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [question]);
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
   return (
     <View style={{ flex: 1, backgroundColor: colors.background }}>
       <FlashList
+        ref={list}
         data={entries}
         keyExtractor={(entry) => entry.key}
         getItemType={(entry) => entry.type}
@@ -92,7 +111,8 @@ export function ListScreen<Item>(props: Props<Item>) {
         onEndReachedThreshold={0.5}
         drawDistance={DRAWN_AHEAD}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // A browser takes every move of the list for a drag, also the one that new rows make.
+        keyboardDismissMode={Platform.OS === "web" ? "none" : "on-drag"}
         testID={testID}
       />
       <ScrollEdge shown={travel.moved} />
