@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NameSheet as default } from "@/features/expenses/screens/NameSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RecordSupplierRefundScreen as default } from "@/features/expenses/screens/RecordSupplierRefundScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SupplierFormScreen as default } from "@/features/expenses/screens/SupplierFormScreen";

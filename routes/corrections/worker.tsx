@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WorkerFormScreen as default } from "@/features/expenses/screens/WorkerFormScreen";

@@ -15,7 +15,7 @@ export type WorkerDraft = {
   /** The company's id, or the residence. */
   employer: string;
   salary: string;
-  startedOn: IsoDay | null;
+  startedOn: IsoDay | "";
   /** A building's id, or the whole residence. */
   building: string;
   note: string;
@@ -28,7 +28,7 @@ export const emptyWorker = (): WorkerDraft => ({
   job: "",
   employer: RESIDENCE,
   salary: "",
-  startedOn: null,
+  startedOn: "",
   building: WHOLE_RESIDENCE,
   note: "",
 });
@@ -41,7 +41,7 @@ export const workerDraftOf = (worker: Worker, figure: (amount: DecimalString) =>
   job: worker.job.id,
   employer: (worker.employer === "COMPANY" && worker.company?.id) || RESIDENCE,
   salary: worker.monthly_salary ? figure(worker.monthly_salary) : "",
-  startedOn: worker.started_on,
+  startedOn: worker.started_on ?? "",
   building: worker.building?.id ?? WHOLE_RESIDENCE,
   note: worker.note ?? "",
 });
@@ -75,7 +75,7 @@ export function workerBody(draft: WorkerDraft) {
     employer: isEmployee ? "RESIDENCE" : "COMPANY",
     company_id: isEmployee ? null : draft.employer,
     monthly_salary: isEmployee ? amountOf(draft.salary) : null,
-    started_on: draft.startedOn,
+    started_on: draft.startedOn || null,
     building_id: draft.building === WHOLE_RESIDENCE ? null : draft.building,
     note: draft.note.trim(),
   };

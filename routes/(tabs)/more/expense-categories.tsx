@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CategoriesScreen as default } from "@/features/expenses/screens/CategoriesScreen";

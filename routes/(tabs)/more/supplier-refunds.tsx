@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SupplierRefundsScreen as default } from "@/features/expenses/screens/SupplierRefundsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SuppliersScreen as default } from "@/features/expenses/screens/SuppliersScreen";

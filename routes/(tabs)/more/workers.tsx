@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WorkersScreen as default } from "@/features/expenses/screens/WorkersScreen";

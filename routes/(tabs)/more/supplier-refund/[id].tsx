@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SupplierRefundScreen as default } from "@/features/expenses/screens/SupplierRefundScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WorkerScreen as default } from "@/features/expenses/screens/WorkerScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SupplierScreen as default } from "@/features/expenses/screens/SupplierScreen";

@@ -1,0 +1,23 @@
+import { api } from "@/core/api";
+
+/** What the residence names in both languages, with the most letters that a name may have. */
+export const NAME_MAX = { category: 100, job: 80 } as const;
+
+export type NameKind = keyof typeof NAME_MAX;
+
+export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME_MAX, kind);
+
+type Names = { name_fr: string; name_ar: string };
+
+/** Gives it a new name, or adds it. */
+export function saveName(kind: NameKind, id: string, body: Names, idempotencyKey: string) {
+  const sent = { body, idempotencyKey, needs: "id" } as const;
+  if (kind === "category") {
+    return id
+      ? api.patch("/expense-categories/{category_id}/", { path: { category_id: id }, ...sent })
+      : api.post("/expense-categories/", sent);
+  }
+  return id
+    ? api.patch("/worker-jobs/{job_id}/", { path: { job_id: id }, ...sent })
+    : api.post("/worker-jobs/", sent);
+}

@@ -1,0 +1,38 @@
+import { useMoney, useT } from "@/core/messages";
+import type { FormOf } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { AmountField, DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import type { SupplierRefundDraft } from "../data/supplierRefundDraft";
+
+/** How much came back, when and how. */
+export function RefundMoney({ form: { draft, change, field } }: { form: FormOf<SupplierRefundDraft> }) {
+  const t = useT("mobile.corrections.supplierRefundForm");
+  const { currency } = useMoney();
+  const today = useToday();
+  const { method } = draft;
+  return (
+    <FieldGroup title={t("money")} footer={t("methodHelp")}>
+      <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+      <DateField label={t("receivedOn")} {...field("receivedOn")} max={today} />
+      <MenuPicker
+        label={t("method")}
+        {...field("method")}
+        options={[
+          { key: "TRANSFER", label: t("transfer"), icon: "transfer" },
+          { key: "CHEQUE", label: t("cheque"), icon: "cheque" },
+        ]}
+        // The number of a cheque says nothing about a transfer.
+        onChange={(chosen) => chosen !== method && change({ method: chosen, reference: "" })}
+      />
+      <TextField
+        key={method}
+        label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
+        {...field("reference")}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={60}
+        direction="ltr"
+      />
+    </FieldGroup>
+  );
+}

@@ -1,0 +1,80 @@
+import { useMoney, useT } from "@/core/messages";
+import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import type { FormOf } from "@/shell/kits/form";
+import { AmountField, DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
+import type { Worker } from "../data/workers";
+import { EmployerField, JobField } from "./WorkFields";
+
+type Props = {
+  form: FormOf<WorkerDraft>;
+  /** The one that is being changed. */
+  worker?: Worker;
+};
+
+/** Who somebody is, what they do, for whom, and where. */
+export function WorkerFields({ form, worker }: Props) {
+  const t = useT("syndics.workers.form");
+  const words = useT("mobile.corrections.workerForm");
+  const { currency } = useMoney();
+  const { draft, field } = form;
+  const isEmployee = draft.employer === RESIDENCE;
+  return (
+    <>
+      <FieldGroup title={t("blocks.identity")}>
+        <TextField
+          label={t("name")}
+          placeholder={t("namePlaceholder")}
+          {...field("name")}
+          autoCapitalize="words"
+          maxLength={150}
+        />
+        <TextField label={t("phone")} {...field("phone")} {...PHONE} />
+        <TextField label={t("phoneSecondary")} {...field("phoneSecondary")} {...PHONE} />
+      </FieldGroup>
+      <FieldGroup title={t("blocks.job")} footer={t(isEmployee ? "employerHelp" : "companyHelp")}>
+        <JobField form={form} own={worker?.job} />
+        <EmployerField form={form} own={worker?.company} />
+        {isEmployee && (
+          <AmountField
+            label={t("salary")}
+            supporting={t("salaryHelp")}
+            currency={currency}
+            {...field("salary")}
+          />
+        )}
+      </FieldGroup>
+      <FieldGroup title={t("blocks.place")}>
+        <DateField
+          label={t("start")}
+          placeholder={words("noDate")}
+          clearLabel={words("clearDate")}
+          {...field("startedOn")}
+        />
+        <Place form={form} />
+      </FieldGroup>
+      <FieldGroup title={t("blocks.note")}>
+        <TextField label={t("note")} {...field("note")} maxLength={2000} multiline />
+      </FieldGroup>
+    </>
+  );
+}
+
+const PHONE = { keyboardType: "phone-pad", direction: "ltr" } as const;
+
+/** Whoever works everywhere may be put down by staff of one building too. */
+function Place({ form }: Props) {
+  const t = useT("syndics.workers.form");
+  const buildings = useBuildings().data?.results ?? [];
+  if (!buildings.length) return null;
+  return (
+    <MenuPicker
+      label={t("building")}
+      {...form.field("building")}
+      options={[
+        { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
+        ...buildings.map(({ id, name }) => ({ key: id, label: name })),
+      ]}
+    />
+  );
+}

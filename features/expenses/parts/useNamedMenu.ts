@@ -1,0 +1,66 @@
+import { useRouter } from "expo-router";
+import { useT } from "@/core/messages";
+import { sheetHref } from "@/shell/addresses";
+import { useConfirmedWrite } from "@/shell/kits/act";
+import { moves, useMoveMenu } from "@/shell/kits/moves";
+import type { NameKind } from "../data/names";
+
+/** Something that the residence names in both languages, for itself. */
+type Named = { id: string; name: string; name_fr: string; name_ar: string; is_active: boolean };
+
+type Options = {
+  kind: NameKind;
+  /** What switching off does, and deleting. */
+  words: { off: string; deleteTitle: (name: string) => string; deleteBody: string };
+  calls: Record<"off" | "on" | "remove", (id: string) => Promise<unknown>>;
+};
+
+const TEXTS = { category: "mobile.corrections.categories", job: "mobile.corrections.workers" } as const;
+
+/** Opens the menu of a category or a job: only one that was never used can be deleted. */
+export function useNamedMenu({ kind, words, calls }: Options) {
+  const t = useT(TEXTS[kind]);
+  const router = useRouter();
+  const openMenu = useMoveMenu();
+  const { ask, send } = useConfirmedWrite();
+
+  return ({ id, name, name_fr: fr, name_ar: ar, is_active }: Named, isUsed: boolean) => {
+    const switchOff = () =>
+      ask({
+        title: t("offTitle", { name }),
+        body: words.off,
+        keep: t("keep"),
+        submit: t("switchOff"),
+        call: () => calls.off(id),
+        done: t("offDone"),
+      });
+    const remove = () =>
+      ask({
+        title: words.deleteTitle(name),
+        body: words.deleteBody,
+        keep: t("keep"),
+        submit: t("delete"),
+        destructive: true,
+        call: () => calls.remove(id),
+        done: t("deleteDone"),
+      });
+    const switchOn = () => void send({ call: () => calls.on(id), done: t("onDone") });
+    const rename = () => router.push(sheetHref("/corrections-name", { kind, id, fr, ar }));
+    openMenu(
+      name,
+      moves(
+        { key: "rename", label: t("rename"), icon: "edit", run: rename },
+        is_active
+          ? { key: "off", label: t("switchOff"), icon: "block", run: switchOff }
+          : { key: "on", label: t("switchOn"), icon: "restore", run: switchOn },
+        !isUsed && {
+          key: "delete",
+          label: t("delete"),
+          icon: "trash",
+          tone: "destructive",
+          run: remove,
+        },
+      ),
+    );
+  };
+}

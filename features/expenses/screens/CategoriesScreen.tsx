@@ -1,0 +1,121 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { api } from "@/core/api";
+import type { DecimalString } from "@/core/format";
+import { inLine, useMoney, useT } from "@/core/messages";
+import { sheetHref } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Row, SegmentedControl } from "@/ui";
+import {
+  type CategoryView,
+  type ExpenseCategory,
+  useCategories,
+  useCategoryCount,
+  useCategorySpending,
+} from "../data/categories";
+import { useThisYear } from "../data/payees";
+import { useNamedMenu } from "../parts/useNamedMenu";
+
+/** What the residence spends money on, and what each weighs in this year's pot. */
+export function CategoriesScreen() {
+  const t = useT("mobile.corrections.categories");
+  const router = useRouter();
+  const mayRecord = useCan()("expenses.record");
+  const [view, setView] = useState<CategoryView>("active");
+  const categories = useCategories(view);
+  const year = useThisYear();
+  const spending = useCategorySpending(year);
+  const openMenu = useCategoryMenu();
+  const add = () => router.push(sheetHref("/corrections-name", { kind: "category" }));
+  return (
+    <ListFrame
+      title={t("title")}
+      header={moves(mayRecord && { key: "add", icon: "add", label: t("add"), run: add })}
+      list={categories}
+      rows={categories.rows}
+      keyOf={keyOf}
+      renderRow={(category) => (
+        <CategoryRow
+          category={category}
+          spent={spending.get(category.id)}
+          year={year}
+          onPress={mayRecord ? () => openMenu(category, category.expense_count > 0) : undefined}
+        />
+      )}
+      tools={
+        <Views
+          value={view}
+          onChange={setView}
+          count={categories.state === "ready" ? categories.count : undefined}
+        />
+      }
+      firstUse={{ icon: "tag", title: t(view === "active" ? "emptyActive" : "emptyOff") }}
+      fab={mayRecord && { icon: "add", label: t("add"), onPress: add, testID: "add-category" }}
+      testID="categories"
+    />
+  );
+}
+
+const keyOf = ({ id }: ExpenseCategory) => id;
+
+type ViewsProps = {
+  value: CategoryView;
+  onChange: (view: CategoryView) => void;
+  /** Of the view that is shown. */
+  count: number | undefined;
+};
+
+function Views({ value, onChange, count }: ViewsProps) {
+  const t = useT("mobile.corrections.categories");
+  const other = useCategoryCount(value === "active" ? "off" : "active").data;
+  const segments = (["active", "off"] as const).map((key) => {
+    const known = key === value ? count : other;
+    return { key, label: known === undefined ? t(key) : t("viewCount", { view: t(key), count: known }) };
+  });
+  return <SegmentedControl value={value} onChange={onChange} segments={segments} testID="categories-view" />;
+}
+
+function useCategoryMenu() {
+  const t = useT("mobile.corrections.categories");
+  return useNamedMenu({
+    kind: "category",
+    words: {
+      off: t("offBody"),
+      deleteTitle: (name) => t("deleteTitle", { name }),
+      deleteBody: t("deleteBody"),
+    },
+    calls: {
+      off: (category_id) =>
+        api.post("/expense-categories/{category_id}/switch-off/", { path: { category_id } }),
+      on: (category_id) =>
+        api.post("/expense-categories/{category_id}/switch-on/", { path: { category_id } }),
+      remove: (category_id) => api.delete("/expense-categories/{category_id}/", { path: { category_id } }),
+    },
+  });
+}
+
+type RowProps = {
+  category: ExpenseCategory;
+  spent: DecimalString | undefined;
+  year: number;
+  onPress?: () => void;
+};
+
+function CategoryRow({ category, spent, year, onPress }: RowProps) {
+  const t = useT("mobile.corrections.categories");
+  const money = useMoney();
+  const { id, name, expense_count: count, from_starting_list: isGiven } = category;
+  return (
+    <Row
+      icon="tag"
+      title={name}
+      subtitle={inLine(t("expenses", { count }), isGiven && t("starting"))}
+      value={spent && money.full(spent)}
+      valueNote={t("thisYear", { year: String(year) })}
+      onPress={onPress}
+      testID={`category-${id}`}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { useT } from "@/core/messages";
+import { useGoBack, useParams } from "@/shell/addresses";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { usePickedJobOrEmployer } from "@/shell/kits/picks";
+import { refreshCorrections } from "@/shell/refresh";
+import { FieldGroup, TextField } from "@/ui";
+import { isNameKind, NAME_MAX, saveName } from "../data/names";
+
+/** Names a category of expenses or a job, a new one or one that there is. */
+export function NameSheet() {
+  const { kind: asked, id, fr, ar, pick } = useParams("kind", "id", "fr", "ar", "pick");
+  const kind = isNameKind(asked) ? asked : "category";
+  const t = useT("mobile.corrections.name");
+  const words = useT(`mobile.corrections.name.${kind}`);
+  const goBack = useGoBack();
+  const pickJob = usePickedJobOrEmployer((state) => state.pickJob);
+  const edit = useDraft({ nameFr: fr, nameAr: ar });
+  const name = edit.draft.nameFr.trim();
+  const form = useForm(edit, {
+    issues: { nameFr: !name && words("missing") },
+    body: () => ({ name_fr: name, name_ar: edit.draft.nameAr.trim() }),
+    send: (body, key) => saveName(kind, id, body, key),
+    refresh: refreshCorrections,
+    notice: (saved) => (id ? words("renamed") : words("added", { name: saved.name })),
+    next: (saved) => {
+      // The form that asked for a new job goes on with it.
+      if (kind === "job" && pick === "1") pickJob({ id: saved.id, name: saved.name });
+      goBack();
+    },
+  });
+  return (
+    <SheetPage
+      title={id ? words("titleRename", { name: fr }) : words("titleNew")}
+      body={words(id ? "bodyRename" : "bodyNew")}
+      form={form}
+      submit={t("save")}
+      testID="name-sheet"
+    >
+      <FieldGroup footer={t("arHelp")}>
+        <TextField label={t("fr")} {...form.field("nameFr")} maxLength={NAME_MAX[kind]} autoFocus />
+        <TextField label={t("ar")} {...form.field("nameAr")} direction="rtl" maxLength={NAME_MAX[kind]} />
+      </FieldGroup>
+    </SheetPage>
+  );
+}

@@ -1,0 +1,78 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { supplierHref, useGoBack, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { usePickedJobOrEmployer } from "@/shell/kits/picks";
+import { refreshCorrections } from "@/shell/refresh";
+import { emptyPayee, payeeBody, payeeDraftOf, payeeIssues } from "../data/payeeDraft";
+import { type Payee, usePayeeToEdit } from "../data/payees";
+import { PayeeFields } from "../parts/PayeeFields";
+
+/** A supplier, or an employer of workers: a new one, or one to be changed. */
+export function SupplierFormScreen() {
+  const { id, employer, pick } = useParams("id", "employer", "pick");
+  const edit = useT("syndics.suppliers.detail")("edit");
+  const notFound = useT("mobile.supplier")("notFound");
+  const payee = usePayeeToEdit(id);
+  if (!id) return <PayeeForm isEmployer={employer === "1"} picks={pick === "1"} />;
+  return (
+    <FormGate title={edit} read={payee} notFound={notFound}>
+      {(record) => <PayeeForm payee={record} isEmployer={employer === "1" || record.is_employer} />}
+    </FormGate>
+  );
+}
+
+type Props = {
+  payee?: Payee;
+  isEmployer: boolean;
+  /** The form that opened this one waits for the new employer. */
+  picks?: boolean;
+};
+
+function PayeeForm({ payee, isEmployer, picks = false }: Props) {
+  const t = useT("syndics.suppliers.form");
+  const words = useT("syndics.workers.employers.form");
+  const title = isEmployer ? words : t;
+  const tab = useRecordTab();
+  const goOn = useGoOn();
+  const goBack = useGoBack();
+  const pickEmployer = usePickedJobOrEmployer((state) => state.pickEmployer);
+  const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), { edits: !!payee });
+  const issues = payeeIssues(edit.draft);
+  const form = useForm(edit, {
+    issues: {
+      name: issues.includes("name") && t("name.missing"),
+      ice: issues.includes("ice") && t("iceWrong"),
+      rib: issues.includes("rib") && t("ribWrong"),
+    },
+    body: () => payeeBody(edit.draft, isEmployer),
+    send: (body, idempotencyKey) =>
+      payee
+        ? api.patch("/payees/{payee_id}/", {
+            path: { payee_id: payee.id },
+            body,
+            idempotencyKey,
+            needs: "id",
+          })
+        : api.post("/payees/", { body, idempotencyKey, needs: "id" }),
+    refresh: refreshCorrections,
+    notice: () => t(payee ? "savedEdit" : "saved"),
+    next: ({ id, name }) => {
+      if (picks) pickEmployer({ id, name });
+      if (picks || payee) goBack();
+      else goOn(supplierHref(tab, id));
+    },
+  });
+  return (
+    <FormPage
+      title={payee ? title("titleEdit", { name: payee.name }) : title("titleNew")}
+      form={form}
+      submit={t(payee ? "saveEdit" : "save")}
+      disabled={!!payee && !form.dirty}
+      hint={title("description")}
+      testID="supplier-form"
+    >
+      <PayeeFields form={form} isEmployer={isEmployer} />
+    </FormPage>
+  );
+}

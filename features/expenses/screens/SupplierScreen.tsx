@@ -1,0 +1,150 @@
+import { formatPhone } from "@/core/format";
+import { useT } from "@/core/messages";
+import { useContact, useParams, useWorkRecords } from "@/shell/addresses";
+import { Facts } from "@/shell/kits/facts";
+import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
+import { type Read, ReadSection } from "@/shell/kits/read";
+import { RecordScreen } from "@/shell/kits/record";
+import { TotalHead } from "@/shell/kits/total";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { Banner, Row, Section } from "@/ui";
+import { type Payee, type PayeePayments, usePayee, usePayeePayments, useThisYear } from "../data/payees";
+import { PaidRow } from "../parts/PaidRow";
+import { usePayeeMoves } from "../parts/usePayeeMoves";
+
+/** A supplier, or an employer: how to reach them, and what they were paid. */
+export function SupplierScreen() {
+  const { id } = useParams("id");
+  const t = useT("mobile.supplier");
+  const menu = useT("mobile.corrections.supplier")("menu");
+  const menuButton = useMenuButton();
+  const { busy, movesOf } = usePayeeMoves();
+  return (
+    <RecordScreen
+      read={usePayee(id)}
+      title={({ name }) => name}
+      notFound={t("notFound")}
+      header={(payee) => moves(menuButton(menu, payee.name, movesOf(payee)))}
+      busy={busy}
+      onRefresh={useReadAgain(["payee", id])}
+      testID="supplier"
+    >
+      {(payee) => <Supplier payee={payee} />}
+    </RecordScreen>
+  );
+}
+
+type Props = { payee: Payee };
+
+function Supplier({ payee }: Props) {
+  const t = useT("mobile.supplier");
+  const seesExpenses = useCan()("expenses.see");
+  const payments = usePayeePayments(payee.id);
+  return (
+    <>
+      {!payee.is_active && <Banner tone="warning" icon="info" message={t("switchedOff")} />}
+      {seesExpenses && <PaidThisYear payee={payee} payments={payments} />}
+      <Actions payee={payee} />
+      <Doubles payee={payee} />
+      <Contact payee={payee} />
+      {seesExpenses && <Expenses payments={payments} />}
+    </>
+  );
+}
+
+type PaymentsProps = { payments: Read<PayeePayments> };
+
+/** Nothing is said until it is known: "0,00" would be an answer. */
+function PaidThisYear({ payee, payments: { data, error } }: Props & PaymentsProps) {
+  const t = useT("mobile.supplier");
+  const kind = useT("mobile.suppliers.kind");
+  const year = useThisYear();
+  if (!data) return error ? null : <TotalHead total="loading" />;
+  const total = {
+    label: t("paidThisYear", { year: String(year) }),
+    amount: data.summary.by_year.find((each) => each.year === year)?.spent ?? "0.00",
+    context: kind(payee.kind === "PERSON" ? "PERSON" : "COMPANY"),
+  };
+  return <TotalHead total={total} />;
+}
+
+function Actions({ payee: { id, phone, email, is_active } }: Props) {
+  const t = useT("mobile.supplier");
+  const contact = useContact();
+  const mayRecord = useCan()("expenses.record");
+  const { recordExpense } = useWorkRecords();
+  return (
+    <MoveButtons
+      list={moves(
+        !!phone && { key: "call", label: t("call"), icon: "call", run: () => contact.call(phone) },
+        !!phone && {
+          key: "whatsapp",
+          label: t("whatsapp"),
+          icon: "whatsapp",
+          run: () => contact.whatsapp(phone),
+        },
+        !!email && { key: "mail", label: t("mail"), icon: "mail", run: () => contact.mail(email) },
+        is_active &&
+          mayRecord && {
+            key: "expense",
+            label: t("expense"),
+            icon: "expense",
+            run: () => recordExpense({ payee: id }),
+          },
+      )}
+    />
+  );
+}
+
+function Doubles({ payee: { possible_duplicates: doubles } }: Props) {
+  const t = useT("syndics.suppliers.detail.doubles");
+  const { openSupplier } = useWorkRecords();
+  if (!doubles?.length) return null;
+  return (
+    <Section title={t("title")}>
+      {doubles.map(({ id, name }) => (
+        <Row
+          key={id}
+          icon="construction"
+          title={name}
+          onPress={() => openSupplier(id)}
+          testID={`double-${id}`}
+        />
+      ))}
+    </Section>
+  );
+}
+
+function Contact({ payee }: Props) {
+  const t = useT("mobile.supplier");
+  const { phone, phone_secondary: second } = payee;
+  return (
+    <Facts
+      title={t("facts")}
+      list={[
+        [t("contact"), payee.contact_name],
+        [t("phone"), phone && formatPhone(phone)],
+        [t("phoneSecondary"), second && formatPhone(second)],
+        [t("email"), payee.email],
+        [t("address"), [payee.address, payee.city].filter(Boolean).join(", ")],
+        [t("ice"), payee.ice],
+      ]}
+    />
+  );
+}
+
+function Expenses({ payments }: PaymentsProps) {
+  const t = useT("mobile.supplier");
+  return (
+    <ReadSection read={payments} title={t("expenses")} footer={t("expensesFooter")}>
+      {({ results }) =>
+        results.length ? (
+          results.map((paid) => <PaidRow key={paid.id} paid={paid} reference={paid.invoice_reference} />)
+        ) : (
+          <Row title={t("noExpense")} titleTone="secondary" />
+        )
+      }
+    </ReadSection>
+  );
+}
