@@ -5,6 +5,7 @@ import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
 import { type FootProps, FormFoot } from "./foot";
+import { useHeaderTitle } from "./header";
 import { type Read, ReadGate } from "./read";
 
 export { useDraft } from "./draft";
@@ -30,9 +31,10 @@ type FormPageProps = FootProps & {
 export function FormPage({ title, inner = false, children, testID, ...foot }: FormPageProps) {
   const { form } = foot;
   const close = useFormClose(form.dirty, form.sending, form.saved);
+  const header = useHeaderTitle(title);
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
-      <Stack.Screen options={{ title, ...(!inner && close) }} />
+      <Stack.Screen options={{ ...header, ...(!inner && close) }} />
       <Fields form={form}>{children}</Fields>
     </FormFrame>
   );
@@ -63,10 +65,11 @@ type GateProps<T> = {
  */
 export function FormGate<T>({ title, children, ...gate }: GateProps<T>) {
   const close = useFormClose(false, false, false);
+  const header = useHeaderTitle(title);
   if (gate.read.data !== undefined) return children(gate.read.data);
   return (
     <FormFrame>
-      <Stack.Screen options={{ title, ...close }} />
+      <Stack.Screen options={{ ...header, ...close }} />
       <Missing {...gate} />
     </FormFrame>
   );

@@ -15,17 +15,21 @@ type Props = {
 
 /** The header of a screen that stands in a stack. */
 export function Header({ title, buttons = [], busy = false }: Props) {
-  const { colors, language } = useTheme();
-  const { width } = useWindowDimensions();
   const end = <Buttons list={buttons} busy={busy} />;
-  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons.length;
   const options = {
-    title,
-    headerTitleStyle: headerTitle(colors, language, fitted(title, room)),
+    ...useHeaderTitle(title, buttons.length),
     // Without buttons the title has the room.
     headerRight: busy || buttons.length ? () => end : undefined,
   };
   return <Stack.Screen options={options} />;
+}
+
+/** The header options of a title, beside so many buttons. */
+export function useHeaderTitle(title: string, buttons = 0) {
+  const { colors, language } = useTheme();
+  const { width } = useWindowDimensions();
+  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons;
+  return { title, headerTitleStyle: headerTitle(colors, language, fitted(title, room)) };
 }
 
 /** A long title is set smaller before it is cut. */
