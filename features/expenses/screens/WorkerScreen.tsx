@@ -61,18 +61,12 @@ function Head({ worker: { employer, company, monthly_salary, job } }: Props) {
   const t = useT("syndics.workers");
   const money = useMoney();
   const seesSalaries = useCan()("payees.change");
-  const label = t("detail.salary.title");
-  if (employer === "COMPANY")
-    return (
-      <HeroSlot>
-        <HeroAmount label={label} amount={t("salary.byCompany")} currency="" context={company?.name} />
-      </HeroSlot>
-    );
+  if (employer === "COMPANY") return <PageTitle title={t("salary.byCompany")} line={company?.name} />;
   if (!seesSalaries || !monthly_salary) return <PageTitle title={job.name} />;
   return (
     <HeroSlot>
       <HeroAmount
-        label={label}
+        label={t("detail.salary.title")}
         amount={money.figure(monthly_salary)}
         currency={money.currency}
         context={t("salary.info")}
