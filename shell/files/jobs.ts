@@ -8,6 +8,9 @@ export const JOB_POLL_MS = POLL_MS;
 export type JobRecord = {
   /** "QUEUED", "RUNNING", "SUCCEEDED"; anything else is a failure. */
   status?: string;
+  /** How far it is, for work that is counted. */
+  progress?: { current: number; total: number } | null;
+  /** Each kind of work may tell more than its file. */
   result?: { file_id?: string | null } | null;
   error?: { code: string; message: string } | null;
 };

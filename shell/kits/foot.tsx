@@ -57,17 +57,12 @@ export function FormFoot({
   const { doubt } = form.told;
   return (
     <>
-      {lines.length > 0 && (
-        // As wide as the button; a long one scrolls where the foot has no more room.
-        <ScrollView style={SUMMARY}>
-          <SummaryBlock
-            tone={tone}
-            lines={cramped && brief ? [brief] : lines}
-            brief={cramped}
-            testID={said ? "refusal" : "effect"}
-          />
-        </ScrollView>
-      )}
+      <FootSummary
+        tone={tone}
+        lines={cramped && brief ? [brief] : lines}
+        brief={cramped}
+        testID={said ? "refusal" : "effect"}
+      />
       {doubt && form.insist && (
         <Button
           label={doubt.anyway}
@@ -88,6 +83,14 @@ export function FormFoot({
     </>
   );
 }
+
+/** What a foot says over its buttons, as wide as they are. A long one scrolls where the foot has no more room. */
+export const FootSummary = (block: ComponentProps<typeof SummaryBlock>) =>
+  block.lines.length > 0 && (
+    <ScrollView style={SUMMARY}>
+      <SummaryBlock {...block} />
+    </ScrollView>
+  );
 
 const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin, marginTop: -spacing.md };
 

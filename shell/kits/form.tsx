@@ -9,7 +9,7 @@ import { useHeaderTitle } from "./header";
 import { type Read, ReadGate } from "./read";
 
 export { useDraft } from "./draft";
-export { FormFoot, SendButton } from "./foot";
+export { FootSummary, FormFoot, SendButton } from "./foot";
 export { type FormOf, useForm } from "./submit";
 export { way } from "./way";
 
