@@ -46,5 +46,10 @@ on("GET", "/files/{file_id}/download/", "self", ({ world, path, hostName }) => {
 
 on("GET", "/jobs/{job_id}/", "self", ({ world, path }) => {
   const job = readJob(world, path.job_id);
-  return { status: job.status, result: job.file && { file_id: job.file.id } };
+  const { status, file, total, outcome } = job;
+  return {
+    status,
+    progress: total && status === "RUNNING" ? { current: Math.ceil(total / 2), total } : null,
+    result: file && { file_id: file.id, ...outcome },
+  };
 });

@@ -1,12 +1,12 @@
 import { on } from "../server/calls";
 import { visibleMoney, visibleUnits } from "../server/sight";
+import { arrearsOf, followed } from "../world/arrears";
 import { nextAssembly } from "../world/assemblies";
 import { thisYear } from "../world/buildings";
 import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { noticesOf } from "../world/notices";
 import { potOf, yearOfPot } from "../world/pot";
-import { arrearsOf, followed } from "../world/reminders";
 import { repairsOf } from "../world/repairs";
 import { today } from "../world/world";
 

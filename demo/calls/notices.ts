@@ -1,13 +1,22 @@
 import type { DueNotice, DueNoticeBatch } from "@/features/units/data/notices";
 import { on } from "../server/calls";
+import { choice, language, oneOf, read, required } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
-import { inSight, visibleUnit } from "../server/sight";
+import { check, REQUIRED, Refusal } from "../server/refusal";
+import { inSight, visibleUnit, visibleUnits } from "../server/sight";
+import { buildingsOf, thisYear } from "../world/buildings";
+import { yearOf } from "../world/days";
 import { decimal } from "../world/money";
-import { makeNotice, type Notice, noticesOf } from "../world/notices";
-import { part } from "../world/world";
-
-/** Batches of notices: none was asked for yet. */
-export const noticeBatches = part("notice batches", (): DueNoticeBatch[] => []);
+import {
+  makeNotice,
+  type Notice,
+  type NoticeBatch,
+  noticeBatchesOf,
+  noticesOf,
+  startBatch,
+  workOn,
+} from "../world/notices";
+import { today } from "../world/world";
 
 const dueNotice = ({ id, unit, asOf, language, producedBy, balance, file }: Notice): DueNotice => ({
   id,
@@ -29,14 +38,60 @@ on("GET", "/notices/", "charges.see", (call) => {
 
 on("POST", "/units/{unit_id}/notices/", "charges.see", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  const language = call.body.language();
-  return dueNotice(makeNotice(call.world, unit, language, call.session.account.name));
+  const asked = { language: call.body.language(), producedBy: call.session.account.name };
+  return dueNotice(makeNotice(call.world, unit, asked));
+});
+
+const noticeBatch = ({ id, scope, building, asOf, units, status, file }: NoticeBatch): DueNoticeBatch => ({
+  id,
+  scope,
+  building: building && { name: building.name },
+  as_of: asOf,
+  unit_count: units.length,
+  notice_count: status === "SUCCEEDED" ? units.length : 0,
+  failed_unit_count: 0,
+  status,
+  merged_file: file && { id: file.id },
+});
+
+on("POST", "/notices/batch/", "charges.see", (call) => {
+  const { world, body, session } = call;
+  const { building_id: building, ...asked } = read(body, {
+    scope: required(choice(["ALL_ACTIVE", "BUILDING", "OWING"])),
+    language,
+    building_id: oneOf(buildingsOf(world)),
+  });
+  const { scope } = asked;
+  check({ building_id: scope === "BUILDING" && !building && REQUIRED });
+  const units = visibleUnits(call).filter(
+    (unit) =>
+      unit.isActive &&
+      (scope !== "BUILDING" || unit.building === building) &&
+      (scope !== "OWING" || unit.ledger.balance < 0),
+  );
+  if (!units.length) {
+    throw new Refusal(409, "NOTHING_TO_PRINT", {
+      fr: "Aucun lot ne correspond : il n’y a pas d’avis à préparer.",
+      ar: "لا وحدة مطابقة: لا إشعار للإعداد.",
+    });
+  }
+  return { batch_id: startBatch(world, { ...asked, building, units, producedBy: session.account.name }).id };
 });
 
 on("GET", "/notice-batches/", "charges.see", ({ world }) => ({
-  results: noticeBatches(world),
+  results: noticeBatchesOf(world).map((batch) => noticeBatch(workOn(world, batch))),
 }));
 
 on("GET", "/notice-batches/{batch_id}/", "charges.see", ({ world, path }) =>
-  itemIn(noticeBatches(world), path.batch_id),
+  noticeBatch(workOn(world, itemIn(noticeBatchesOf(world), path.batch_id))),
 );
+
+/** In January, as long as somebody has no notice of the new year. */
+on("GET", "/notice-batches/start-of-year-offer/", "charges.see", (call) => {
+  const year = thisYear(call.world);
+  const noticed = new Set(
+    noticesOf(call.world).flatMap(({ unit, asOf }) => (yearOf(asOf) === year ? [unit] : [])),
+  );
+  const isJanuary = today(call.world).slice(5, 7) === "01";
+  return { offered: isJanuary && visibleUnits(call).some((unit) => !noticed.has(unit)), year };
+});

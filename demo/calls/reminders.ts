@@ -1,151 +1,41 @@
-import { reminderLetter } from "../papers/accounts";
-import { storeFile } from "../papers/files";
+import type { ReminderRecord } from "@/features/reminders/data/reminders";
 import { type Call, on } from "../server/calls";
-import { found, paged } from "../server/lists";
-import { Refusal } from "../server/refusal";
-import { maySee, visibleUnit, visibleUnits } from "../server/sight";
-import type { OpenItem } from "../world/ledger";
-import { decimal, sum } from "../world/money";
+import { exportList } from "../server/exports";
+import { choice, flag, pastDay, read, readReason, required, text } from "../server/fields";
+import { remember } from "../server/history";
+import type { Query } from "../server/input";
+import { cancellable, found, paged } from "../server/lists";
+import { check, Refusal } from "../server/refusal";
+import { inSight, visibleUnit, visibleUnits } from "../server/sight";
+import { addDays } from "../world/days";
+import { decimal } from "../world/money";
 import {
-  arrearsOf,
-  followed,
-  followUpNotes,
-  itemLabel,
+  type Given,
+  ineligible,
+  REMINDER_METHODS,
   type Reminder,
-  reminderPolicy,
+  recordReminder,
   remindersOf,
 } from "../world/reminders";
 import type { Unit } from "../world/unit";
-import { nameIn } from "../world/words";
-import { today } from "../world/world";
+import type { Words } from "../world/words";
+import { now, today } from "../world/world";
+import { searchable } from "./arrears";
 
-const lastReminder = (reminder: Reminder | undefined) =>
-  reminder ? { given_on: reminder.givenOn, method: reminder.method, recorded_by: reminder.recordedBy } : null;
+const named = (name: string | null | undefined) => (name ? { name } : null);
 
-const itemKind = (kind: string) => (kind === "YEAR" ? "YEARLY" : kind);
-
-const oldest = ([first]: readonly OpenItem[]) =>
-  first ? { kind: itemKind(first.line.kind), year: first.line.year } : null;
-
-const yearsOf = (items: readonly OpenItem[]) => items.filter(({ line }) => line.year !== null).length;
-
-const searchable = ({ reference, owners }: Unit) =>
-  [reference, ...owners.flatMap(({ name, phone }) => [name, phone ?? ""])].join(" ");
-
-on("GET", "/arrears/", "reminders.see", (call) => {
-  const { world, query } = call;
-  const known = followed(world);
-  const units = visibleUnits(call);
-  const owing = units
-    .filter(({ ledger }) => ledger.balance < 0)
-    .map((unit) => ({ unit, ...arrearsOf(world, unit, known) }));
-  const due = owing.filter((row) => row.due);
-  const covered = owing.filter((row) => row.covered);
-  const asked = query.flag("covered_by_waiting_cheques")
-    ? covered
-    : query.text("view") === "all"
-      ? owing
-      : due;
-  const rows = found(query, asked, {
-    search: ({ unit }) => searchable(unit),
-    orders: { debt: ({ debt }) => debt },
-  });
-  const total = (list: typeof owing) => decimal(sum(list, ({ debt }) => debt));
-  return {
-    ...paged(query, rows, ({ unit, debt, due: isDue, nextDueOn, items, reminder, cheques }) => ({
-      unit: { id: unit.id, reference: unit.reference, is_active: unit.isActive },
-      main_contact: unit.owners[0] ? { name: unit.owners[0].name, phone: unit.owners[0].phone } : null,
-      debt: decimal(debt),
-      due: isDue,
-      next_due_on: nextDueOn,
-      oldest_unpaid: oldest(items),
-      unpaid_years: yearsOf(items),
-      last_reminder: lastReminder(reminder),
-      waiting_cheques_count: cheques.length,
-      waiting_cheques_total: decimal(sum(cheques, ({ amount }) => amount)),
-    })),
-    summary: {
-      debt_due_today: total(due),
-      units_due_today: due.length,
-      total_debt: total(owing),
-      units_owing: owing.length,
-      active_units: units.filter(({ isActive }) => isActive).length,
-      units_covered: covered.length,
-    },
-  };
-});
-
-on("GET", "/units/{unit_id}/arrears/", "reminders.see", (call) => {
-  const { world, path, language } = call;
-  const unit = visibleUnit(call, path.unit_id);
-  const { debt, due, reason, nextDueOn, items, reminder, cheques } = arrearsOf(world, unit, followed(world));
-  const [contact] = unit.owners;
-  const given = remindersOf(world).filter((each) => each.unit === unit && !each.cancelledAt);
-  const { intervalDays, minimumDebt } = reminderPolicy(world);
-  return {
-    unit: {
-      id: unit.id,
-      reference: unit.reference,
-      building: unit.building && { name: unit.building.name },
-      unit_type: nameIn(language, unit.type),
-      floor: unit.floor,
-      attached_to: unit.attachedTo?.reference ?? null,
-      is_active: unit.isActive,
-    },
-    main_contact: contact
-      ? {
-          name: contact.name,
-          contact_person: contact.contactPerson,
-          phone: contact.phone,
-          lives_abroad: contact.livesAbroad === true,
-        }
-      : null,
-    debt: decimal(debt),
-    oldest_unpaid: oldest(items),
-    unpaid_years: yearsOf(items),
-    due,
-    due_reason: reason,
-    policy: { interval_days: intervalDays, minimum_debt: decimal(minimumDebt) },
-    next_due_on: nextDueOn,
-    as_of: today(world),
-    last_reminder: lastReminder(reminder),
-    reminder_count_total: given.length,
-    reminders_this_year: given.filter(({ givenOn }) => givenOn.slice(0, 4) === today(world).slice(0, 4))
-      .length,
-    open_items: items.map(({ line, paid, left }) => ({
-      kind: itemKind(line.kind),
-      year: line.year,
-      label: itemLabel(line.kind, line.year)[language],
-      date: line.date,
-      owed: decimal(-line.amount),
-      paid: decimal(paid),
-      left: decimal(left),
-    })),
-    waiting_cheques: cheques.map((cheque) => ({
-      payment_id: cheque.id,
-      bank: cheque.bank,
-      reference: cheque.reference,
-      received_on: cheque.receivedOn,
-      cheque_date: cheque.chequeDate,
-      amount: decimal(cheque.amount),
-    })),
-  };
-});
-
-const named = (name: string | null) => (name ? { name } : null);
-
-const record = (reminder: Reminder) => ({
+export const reminderRecord = (reminder: Reminder): ReminderRecord => ({
   id: reminder.id,
   unit_id: reminder.unit.id,
   unit: { reference: reminder.unit.reference },
-  main_contact: named(reminder.unit.owners[0]?.name ?? null),
+  main_contact: named(reminder.unit.owners[0]?.name),
   method: reminder.method,
   given_on: reminder.givenOn,
   note: reminder.note || null,
   status: reminder.cancelledAt ? "CANCELLED" : "RECORDED",
   debt_on_record: decimal(reminder.debt),
   recorded_by: named(reminder.recordedBy),
-  recorded_in_support_session: reminder.inSupportSession,
+  recorded_in_support_session: reminder.recordedBy === null,
   cancelled_at: reminder.cancelledAt,
   cancelled_by: named(reminder.cancelledBy),
   cancellation_reason: reminder.cancelReason,
@@ -153,89 +43,142 @@ const record = (reminder: Reminder) => ({
 
 function mostActive(reminders: readonly Reminder[]) {
   const counts = new Map<string, number>();
-  for (const { recordedBy } of reminders) counts.set(recordedBy, (counts.get(recordedBy) ?? 0) + 1);
+  for (const { recordedBy } of reminders)
+    if (recordedBy) counts.set(recordedBy, (counts.get(recordedBy) ?? 0) + 1);
   const [top] = [...counts].sort(([, one], [, other]) => other - one);
   return top ? { name: top[0], count: top[1] } : null;
 }
 
-on("GET", "/reminders/", "reminders.see", (call) => {
-  const { query, world } = call;
-  const seen = remindersOf(world).filter(({ unit }) => maySee(call, unit));
-  const all = found(query, seen, {
+const remindersIn = (call: Call) => inSight(call, remindersOf(call.world), ({ unit }) => unit);
+
+const searched = (call: Call) =>
+  found(call.query, remindersIn(call), {
     search: ({ unit, note }) => `${searchable(unit)} ${note}`,
     orders: { given_on: ({ givenOn }) => givenOn },
   });
-  const cancelled = all.filter(({ cancelledAt }) => cancelledAt);
-  const recorded = all.filter(({ cancelledAt }) => !cancelledAt);
+
+function withStatus(query: Query, reminders: readonly Reminder[]): Reminder[] {
   const status = query.text("status");
+  return reminders.filter(
+    ({ cancelledAt }) => !status || (status === "CANCELLED") === (cancelledAt !== null),
+  );
+}
+
+on("GET", "/reminders/", "reminders.see", (call) => {
+  const all = searched(call);
+  const recorded = all.filter(({ cancelledAt }) => !cancelledAt);
   return {
-    ...paged(query, status === "CANCELLED" ? cancelled : status === "RECORDED" ? recorded : all, record),
+    ...paged(call.query, withStatus(call.query, all), reminderRecord),
     summary: {
-      count: all.length,
-      unit_count: new Set(all.map(({ unit }) => unit)).size,
-      by_status: { all: all.length, recorded: recorded.length, cancelled: cancelled.length },
+      count: recorded.length,
+      unit_count: new Set(recorded.map(({ unit }) => unit)).size,
+      by_status: { all: all.length, recorded: recorded.length, cancelled: all.length - recorded.length },
       top_recorder: mostActive(recorded),
     },
   };
 });
 
-function timeline(call: Call, unit: Unit) {
-  const reminders = remindersOf(call.world).flatMap((reminder) =>
-    reminder.unit === unit
-      ? [{ kind: "REMINDER", day: reminder.givenOn, reminder: record(reminder), note: null }]
-      : [],
-  );
-  const notes = followUpNotes(call.world).flatMap((note) =>
-    note.unit === unit
-      ? [
-          {
-            kind: "NOTE",
-            day: note.writtenOn,
-            reminder: null,
-            note: {
-              id: note.id,
-              body: note.body,
-              status: note.withdrawnAt ? "WITHDRAWN" : "ACTIVE",
-              written_by: named(note.writtenBy),
-              written_in_support_session: note.inSupportSession,
-              withdrawn_at: note.withdrawnAt,
-              withdrawal_reason: note.withdrawReason,
-            },
-          },
-        ]
-      : [],
-  );
-  return [...reminders, ...notes].sort((one, other) => (one.day < other.day ? 1 : -1));
+const WAYS: Record<Given["method"], Words> = {
+  PHONE_CALL: { fr: "Appel téléphonique", ar: "مكالمة هاتفية" },
+  WHATSAPP: { fr: "WhatsApp", ar: "واتساب" },
+  PAPER_BY_HAND: { fr: "Lettre remise en main propre", ar: "رسالة سُلّمت باليد" },
+  PAPER_BY_POST: { fr: "Lettre envoyée par la poste", ar: "رسالة أُرسلت بالبريد" },
+  IN_PERSON: { fr: "De vive voix", ar: "شفهيًا" },
+  OTHER: { fr: "Autre", ar: "طريقة أخرى" },
+};
+
+on("GET", "/reminders/export/", "reminders.see", (call) =>
+  exportList(call, {
+    name: "relances",
+    head: {
+      fr: ["Jour", "Lot", "Propriétaire", "Façon", "Dette", "Note"],
+      ar: ["اليوم", "الوحدة", "المالك", "الطريقة", "الدين", "ملاحظة"],
+    },
+    rows: (language) =>
+      withStatus(call.query, searched(call)).map(({ givenOn, unit, method, debt, note }) => [
+        givenOn,
+        unit.reference,
+        unit.owners[0]?.name ?? "",
+        WAYS[method][language],
+        decimal(debt),
+        note,
+      ]),
+  }),
+);
+
+const TOO_EARLY: Words = { fr: "Ce jour est à plus d’un an.", ar: "هذا اليوم قبل أكثر من سنة." };
+const NOTE_MISSING: Words = { fr: "Dites comment la relance a été faite.", ar: "اذكر كيف تم التذكير." };
+
+function readGiven({ world, body, session }: Call): Given {
+  const { account } = session;
+  const { method, given_on, note } = read(body, {
+    method: required(choice(REMINDER_METHODS)),
+    given_on: required(pastDay(today(world))),
+    note: text(500),
+  });
+  check({
+    given_on: given_on < addDays(today(world), -366) && TOO_EARLY,
+    note: method === "OTHER" && !note && NOTE_MISSING,
+  });
+  return { method, givenOn: given_on, note, recordedBy: account.isSupport ? null : account.name };
 }
 
-on("GET", "/units/{unit_id}/timeline/", "reminders.see", (call) => {
-  const entries = timeline(call, visibleUnit(call, call.path.unit_id));
-  const kind = call.query.text("kind");
-  const count = (wanted: string) => entries.filter((entry) => entry.kind === wanted).length;
+const REFUSED: Record<string, Words> = {
+  UNIT_OWES_NOTHING: {
+    fr: "Ce lot ne doit rien à cette date : il n’y a rien à relancer.",
+    ar: "هذه الوحدة لا تدين بشيء في هذا التاريخ: لا شيء للتذكير.",
+  },
+  REMINDER_ALREADY_RECORDED: {
+    fr: "Une relance de cette façon est déjà notée ce jour-là pour ce lot.",
+    ar: "تذكير بهذه الطريقة مسجَّل بالفعل في ذلك اليوم لهذه الوحدة.",
+  },
+};
+const UNKNOWN: Words = { fr: "Un des lots est introuvable.", ar: "إحدى الوحدات غير موجودة." };
+
+const refuse = (code: string) => new Refusal(409, code, REFUSED[code] ?? UNKNOWN);
+
+function given(call: Call, unit: Unit, how: Given): ReminderRecord {
+  const label = { fr: "Relance notée", ar: "سُجّل تذكير" };
+  remember(call, `units ${unit.id}`, label, WAYS[how.method][call.language]);
+  return reminderRecord(recordReminder(call.world, unit, how));
+}
+
+on("POST", "/units/{unit_id}/reminders/", "reminders.record", (call) => {
+  const unit = visibleUnit(call, call.path.unit_id);
+  const how = readGiven(call);
+  const code = ineligible(call.world, unit, how);
+  if (code) throw refuse(code);
+  return given(call, unit, how);
+});
+
+const MOST = 500;
+const WRONG_COUNT: Words = { fr: `De 1 à ${MOST} lots à la fois.`, ar: `من 1 إلى ${MOST} وحدة في المرة.` };
+
+on("POST", "/reminders/bulk/", "reminders.record", (call) => {
+  const how = readGiven(call);
+  const ids = call.body.texts("unit_ids");
+  check({ unit_ids: (!ids.length || ids.length > MOST) && WRONG_COUNT });
+  const { skip_ineligible } = read(call.body, { skip_ineligible: flag });
+  const known = new Map(visibleUnits(call).map((unit) => [unit.id, unit]));
+  const asked = ids.map((id) => {
+    const unit = known.get(id);
+    return { id, unit, code: unit ? ineligible(call.world, unit, how) : "UNIT_NOT_FOUND" };
+  });
+  const skipped = asked.flatMap(({ id, unit, code }) =>
+    code ? [{ unit_id: id, reference: unit?.reference ?? "", code }] : [],
+  );
+  if (skipped[0] && !skip_ineligible) throw refuse(skipped[0].code);
   return {
-    ...paged(
-      call.query,
-      entries.filter((entry) => !kind || entry.kind === kind),
-      (entry) => entry,
-    ),
-    summary: { all: entries.length, reminders: count("REMINDER"), papers: 0, notes: count("NOTE") },
+    recorded: asked.flatMap(({ unit, code }) => (unit && !code ? [given(call, unit, how)] : [])),
+    skipped,
   };
 });
 
-on("POST", "/units/{unit_id}/reminder-letter/", "reminders.see", (call) => {
-  const unit = visibleUnit(call, call.path.unit_id);
-  if (unit.ledger.balance >= 0) {
-    throw new Refusal(409, "UNIT_OWES_NOTHING", {
-      fr: "Ce lot ne doit rien : il n’y a pas de lettre à faire.",
-      ar: "هذه الوحدة غير مدينة: لا حاجة إلى رسالة.",
-    });
-  }
-  if (!unit.owners.length) {
-    throw new Refusal(409, "UNIT_HAS_NO_MAIN_CONTACT", {
-      fr: "Ce lot n’a pas de contact principal.",
-      ar: "ليس لهذه الوحدة جهة اتصال رئيسية.",
-    });
-  }
-  const language = call.body.language();
-  return { file_id: storeFile(call.world, reminderLetter(call.world, unit, language)).id };
+on("POST", "/reminders/{reminder_id}/cancel/", "reminders.correct", (call) => {
+  const reminder = cancellable(remindersIn(call), call.path.reminder_id);
+  reminder.cancelReason = readReason(call);
+  reminder.cancelledAt = now(call.world);
+  reminder.cancelledBy = call.session.account.isSupport ? null : call.session.account.name;
+  remember(call, `units ${reminder.unit.id}`, { fr: "Relance annulée", ar: "أُلغي تذكير" });
+  return reminderRecord(reminder);
 });

@@ -54,9 +54,12 @@ const RULES = {
 };
 
 function filtered(query: Query, units: readonly Unit[], building: string, type: string): Unit[] {
-  const [buildingId, typeId] = [query.text(building), query.text(type)];
+  const [buildingId, typeId, active] = [query.text(building), query.text(type), query.flag("is_active")];
   return units.filter(
-    (unit) => (!buildingId || unit.building?.id === buildingId) && (!typeId || unit.type.id === typeId),
+    (unit) =>
+      (!buildingId || unit.building?.id === buildingId) &&
+      (!typeId || unit.type.id === typeId) &&
+      (active === undefined || unit.isActive === active),
   );
 }
 

@@ -5,7 +5,7 @@ import { type MoneyIn, type Receipt, receiptNumber } from "../world/moneyIn";
 import type { Unit } from "../world/unit";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
-import { day, money, paper } from "./paper";
+import { day, inPages, money, paper } from "./paper";
 
 const METHOD = { CASH: "Espèces", CHEQUE: "Chèque", TRANSFER: "Virement" };
 
@@ -33,19 +33,28 @@ export function receiptPaper(world: World, receipt: Receipt, language: Language,
   ]);
 }
 
-export function dueNotice(world: World, unit: Unit, language: Language): Paper {
+function notice(world: World, unit: Unit): string[] {
   const rows = openItems(unit.ledger).map(
     ({ line, left }) => `${LINE[line.kind]} ${line.year ?? ""} : ${money(left)}`,
   );
-  return paper(world, `Avis des sommes dues ${unit.reference}`, language, [
-    `À l’attention de ${unit.owners[0]?.name ?? "l’occupant"}`,
+  return [
+    `Lot ${unit.reference}, à l’attention de ${unit.owners[0]?.name ?? "l’occupant"}`,
     `Au ${day(today(world))}`,
     "",
     ...(rows.length ? rows : ["Ce lot ne doit rien."]),
     "",
     `Total : ${money(Math.max(0, -unit.ledger.balance))}`,
-  ]);
+  ];
 }
+
+/** What is due, on a page for each unit. */
+export const dueNotices = (world: World, units: readonly Unit[], language: Language): Paper =>
+  paper(
+    world,
+    ["Avis des sommes dues", units.length === 1 && units[0]?.reference].filter(Boolean).join(" "),
+    language,
+    inPages(units.map((unit) => notice(world, unit))),
+  );
 
 export function statement(
   world: World,
@@ -60,13 +69,4 @@ export function statement(
     return [`${formatDate(line.date, "fr")}   ${what}   ${money(line.amount)}   solde ${money(balance)}`];
   });
   return paper(world, `Relevé du lot ${unit.reference}`, language, rows.length ? rows : ["Aucun mouvement."]);
-}
-
-export function reminderLetter(world: World, unit: Unit, language: Language): Paper {
-  return paper(world, `Lettre de rappel ${unit.reference}`, language, [
-    `${unit.owners[0]?.name ?? ""},`,
-    "",
-    `Au ${day(today(world))}, votre lot ${unit.reference} doit ${money(-unit.ledger.balance)}.`,
-    "Merci de passer au bureau du syndic ou de régler par virement.",
-  ]);
 }

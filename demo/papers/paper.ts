@@ -3,7 +3,7 @@ import { type Centimes, decimal } from "../world/money";
 import { residenceOf } from "../world/residence";
 import type { World } from "../world/world";
 import { type Paper, PDF } from "./files";
-import { pdf } from "./pdf";
+import { NEXT_PAGE, pdf } from "./pdf";
 
 /**
  * A paper under the residence's name. All are written in French, whatever the language asked: their font has no Arabic
@@ -18,6 +18,10 @@ export function paper(world: World, title: string, language: Language, lines: re
     bytes: () => pdf(title, [name, `${address}, ${city}`, ...asked, ...lines]),
   };
 }
+
+/** Several papers in one, each on a page of its own. */
+export const inPages = (papers: readonly (readonly string[])[]): string[] =>
+  papers.flatMap((lines, at) => (at ? [NEXT_PAGE, ...lines] : lines));
 
 export const money = (amount: Centimes) => formatMoney(decimal(amount), "fr");
 export const day = (date: string) => formatDate(date, "fr", "long");

@@ -22,12 +22,25 @@ ${rows}
 ET`;
 }
 
+/** Among the lines of a document: the next one stands on a page of its own. */
+export const NEXT_PAGE = "\f";
+
+function pagesOf(lines: readonly string[]): string[][] {
+  let page: string[] = [];
+  const pages = [page];
+  for (const line of lines) {
+    if (line === NEXT_PAGE || page.length === LINES_PER_PAGE) {
+      page = [];
+      pages.push(page);
+    }
+    if (line !== NEXT_PAGE) page.push(line);
+  }
+  return pages;
+}
+
 /** A plain A4 document: a title and lines of text. */
 export function pdf(title: string, lines: readonly string[]): Uint8Array {
-  const pages: string[][] = [];
-  for (let at = 0; at === 0 || at < lines.length; at += LINES_PER_PAGE) {
-    pages.push(lines.slice(at, at + LINES_PER_PAGE));
-  }
+  const pages = pagesOf(lines);
   const font = (name: string) =>
     `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
   const firstPage = 5;

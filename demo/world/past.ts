@@ -125,7 +125,12 @@ function waitingCheques(world: World, paid: readonly Paid[], luck: Chance): Hand
     .slice(0, 9)
     .map(({ unit, debt }, index) => ({
       ...handover(
-        { unit, amount: Math.min(debt, 150_000), day: addDays(world.madeOn, -20 + index) },
+        {
+          unit,
+          // Some cover the whole debt.
+          amount: index % 3 === 1 ? debt : Math.min(debt, 150_000),
+          day: addDays(world.madeOn, -20 + index),
+        },
         world,
         luck,
       ),

@@ -1,12 +1,9 @@
-import { addDays, daysBetween, type IsoDay, type IsoInstant, yearOf } from "./days";
-import { openItems } from "./ledger";
+import { addDays, type IsoDay, type IsoInstant, officeHour } from "./days";
 import { type Centimes, sum } from "./money";
-import { type MoneyIn, moneyBook } from "./moneyIn";
 import { staffOf } from "./staff";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
-import type { Words } from "./words";
-import { part, today, type World } from "./world";
+import { newId, part, type World } from "./world";
 
 export const REMINDER_METHODS = [
   "PHONE_CALL",
@@ -17,19 +14,23 @@ export const REMINDER_METHODS = [
   "OTHER",
 ] as const;
 
-/** Somebody of the staff has spoken or written to the owner; the residence itself sends nothing. */
-export interface Reminder {
-  id: string;
-  unit: Unit;
+/** How, when and by whom an owner was reminded. */
+export interface Given {
   method: (typeof REMINDER_METHODS)[number];
   givenOn: IsoDay;
   note: string;
+  /** Nobody for the vendor's support. */
+  recordedBy: string | null;
+}
+
+/** Somebody of the staff has spoken or written to the owner; the residence itself sends nothing. */
+export interface Reminder extends Given {
+  id: string;
+  unit: Unit;
   debt: Centimes;
-  recordedBy: string;
-  inSupportSession: boolean;
   cancelledAt: IsoInstant | null;
   cancelledBy: string | null;
-  cancelReason: string;
+  cancelReason: string | null;
 }
 
 export interface FollowUpNote {
@@ -37,44 +38,72 @@ export interface FollowUpNote {
   unit: Unit;
   writtenOn: IsoDay;
   body: string;
-  writtenBy: string;
-  inSupportSession: boolean;
+  writtenBy: string | null;
   withdrawnAt: IsoInstant | null;
-  withdrawReason: string;
+  /** Null while the note stands. */
+  cancelReason: string | null;
 }
 
-export const reminderPolicy = part("reminder policy", () => ({
-  intervalDays: 30,
-  minimumDebt: 50_000 as Centimes,
-}));
+/** What a unit owed at the end of a day. */
+export const debtOn = ({ ledger }: Unit, day: IsoDay): Centimes =>
+  Math.max(0, -sum(ledger.lines, ({ date, amount }) => (date <= day ? amount : 0)));
+
+const MISTAKE = "Notée sur le mauvais lot";
 
 /** The newest first. */
 export const remindersOf = part("reminders", (world, luck): Reminder[] => {
   const debtors = unitsOf(world).filter(({ ledger }) => ledger.balance < 0);
   const [first, second] = staffOf(world);
   return debtors
-    .flatMap((unit, index): Reminder[] =>
-      index % 3
-        ? [
-            {
-              id: `reminder-${index}`,
-              unit,
-              method: luck.pick(["PHONE_CALL", "PHONE_CALL", "WHATSAPP", "PAPER_BY_HAND"]),
-              givenOn: addDays(world.madeOn, -luck.between(2, 95)),
-              note: luck.holds(30) ? "Passera au bureau la semaine prochaine." : "",
-              debt: -unit.ledger.balance,
-              recordedBy: (luck.holds(50) ? first?.name : second?.name) ?? "",
-              inSupportSession: false,
-              cancelledAt: null,
-              cancelledBy: null,
-              cancelReason: "",
-            },
-          ]
-        : [],
-    )
+    .flatMap((unit, index): Reminder[] => {
+      const day = addDays(world.madeOn, -luck.between(2, 95));
+      const earlier = addDays(day, -luck.between(31, 60));
+      // Every third was never spoken to; some of the others more than once.
+      const days = index % 3 ? [day, ...(luck.holds(40) ? [earlier] : [])] : [];
+      return days.map((givenOn, at) => {
+        const isMistake = at === 1 && index % 5 === 1;
+        return {
+          id: `reminder-${index}-${at}`,
+          unit,
+          method: luck.pick(["PHONE_CALL", "PHONE_CALL", "WHATSAPP", "PAPER_BY_HAND"]),
+          givenOn,
+          note: luck.holds(30) ? "Passera au bureau la semaine prochaine." : "",
+          debt: debtOn(unit, givenOn),
+          recordedBy: (luck.holds(50) ? first?.name : second?.name) ?? null,
+          cancelledAt: isMistake ? officeHour(givenOn, index + 60) : null,
+          cancelledBy: isMistake ? (first?.name ?? null) : null,
+          cancelReason: isMistake ? MISTAKE : null,
+        };
+      });
+    })
+    .filter(({ debt }) => debt > 0)
     .sort((one, other) => (one.givenOn < other.givenOn ? 1 : -1));
 });
 
+/** Why a unit can't be reminded in this way on this day. */
+export function ineligible(world: World, unit: Unit, { method, givenOn }: Given) {
+  if (!debtOn(unit, givenOn)) return "UNIT_OWES_NOTHING";
+  const same = remindersOf(world).some(
+    (each) => each.unit === unit && !each.cancelledAt && each.method === method && each.givenOn === givenOn,
+  );
+  return same ? "REMINDER_ALREADY_RECORDED" : null;
+}
+
+export function recordReminder(world: World, unit: Unit, given: Given): Reminder {
+  const reminder: Reminder = {
+    ...given,
+    id: newId(world, "reminder"),
+    unit,
+    debt: debtOn(unit, given.givenOn),
+    cancelledAt: null,
+    cancelledBy: null,
+    cancelReason: null,
+  };
+  remindersOf(world).unshift(reminder);
+  return reminder;
+}
+
+/** The newest first. */
 export const followUpNotes = part("follow-up notes", (world): FollowUpNote[] => {
   const debtor = unitsOf(world).find(({ ledger }) => ledger.balance < -500_000);
   if (!debtor) return [];
@@ -84,65 +113,12 @@ export const followUpNotes = part("follow-up notes", (world): FollowUpNote[] => 
       unit: debtor,
       writtenOn: addDays(world.madeOn, -11),
       body: "Le propriétaire est à l’étranger jusqu’au mois prochain. Sa sœur suit le dossier.",
-      writtenBy: staffOf(world)[0]?.name ?? "",
-      inSupportSession: false,
+      writtenBy: staffOf(world)[0]?.name ?? null,
       withdrawnAt: null,
-      withdrawReason: "",
+      cancelReason: null,
     },
   ];
 });
 
-interface Followed {
-  last: Map<Unit, Reminder>;
-  waiting: Map<Unit, MoneyIn[]>;
-}
-
-/** The latest reminder and the waiting cheques of every unit, gathered in one go for long lists. */
-export function followed(world: World): Followed {
-  const last = new Map<Unit, Reminder>();
-  for (const reminder of remindersOf(world)) {
-    const known = last.get(reminder.unit);
-    if (!reminder.cancelledAt && (!known || known.givenOn < reminder.givenOn))
-      last.set(reminder.unit, reminder);
-  }
-  const waiting = new Map<Unit, MoneyIn[]>();
-  for (const money of moneyBook(world).all) {
-    if (money.status !== "WAITING" || money.collection) continue;
-    waiting.set(money.unit, [...(waiting.get(money.unit) ?? []), money]);
-  }
-  return { last, waiting };
-}
-
-/** Whether a unit in arrears is to be reminded today, by the residence's rule. */
-export function arrearsOf(world: World, unit: Unit, { last, waiting }: Followed) {
-  const day = today(world);
-  const { intervalDays, minimumDebt } = reminderPolicy(world);
-  const debt = Math.max(0, -unit.ledger.balance);
-  const reminder = last.get(unit);
-  const cheques = waiting.get(unit) ?? [];
-  const covered = debt > 0 && sum(cheques, ({ amount }) => amount) >= debt;
-  const counts = debt >= minimumDebt && !covered;
-  const thisYear = reminder !== undefined && yearOf(reminder.givenOn) === yearOf(day);
-  const elapsed = reminder !== undefined && daysBetween(reminder.givenOn, day) >= intervalDays;
-  const due = counts && (!thisYear || elapsed);
-  const reason = !due ? null : thisYear ? "INTERVAL_ELAPSED" : "NOT_REMINDED_THIS_YEAR";
-  return {
-    debt,
-    due,
-    reason,
-    covered,
-    cheques,
-    reminder,
-    nextDueOn: counts && !due && reminder ? addDays(reminder.givenOn, intervalDays) : null,
-    items: openItems(unit.ledger),
-  };
-}
-
-export const itemLabel = (kind: string, year: number | null): Words =>
-  kind === "YEAR"
-    ? { fr: `Année ${year}`, ar: `سنة ${year}` }
-    : kind === "FEE"
-      ? { fr: "Frais de banque", ar: "مصاريف بنكية" }
-      : kind === "STARTING_VALUE"
-        ? { fr: "Solde de départ", ar: "رصيد البداية" }
-        : { fr: "Correction", ar: "تصحيح" };
+/** Reminder letters that were made, and when: whether they were handed over, nobody knows. */
+export const lettersOf = part("reminder letters", (): { unit: Unit; madeOn: IsoDay }[] => []);

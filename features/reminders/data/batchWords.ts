@@ -1,0 +1,19 @@
+import { useT } from "@/core/messages";
+import { batchRunning, type DueNoticeBatch } from "@/features/units/data/notices";
+import { NOTICE_BATCH_SCOPE } from "./batches";
+
+/** A batch that has ended without a file to print has failed. */
+export const batchState = ({ status, merged_file }: DueNoticeBatch) =>
+  batchRunning(status) ? "RUNNING" : merged_file ? "DONE" : "FAILED";
+
+/** A batch of notices in words. */
+export function useBatchWords() {
+  const t = useT("mobile.setup.batch");
+  return {
+    scope: ({ scope, building }: DueNoticeBatch) => {
+      const known = NOTICE_BATCH_SCOPE.find((one) => one === scope);
+      return known ? t(`scopeLabel.${known}`, { building: building?.name ?? "" }) : scope;
+    },
+    status: (batch: DueNoticeBatch) => t(`status.${batchState(batch)}`),
+  };
+}

@@ -1,0 +1,52 @@
+import { api } from "@/core/api";
+import type { IsoDay, IsoInstant } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import type { ReminderRecord } from "./reminders";
+
+export const FOLLOW_UP_NOTE_MAX = 2000;
+
+/** Written for the staff alone; owners never see it. */
+export type FollowUpNote = {
+  id: string;
+  body: string;
+  /** "ACTIVE" or "WITHDRAWN". */
+  status: string;
+  written_by: { name: string } | null;
+  written_in_support_session: boolean;
+  withdrawn_at: IsoInstant | null;
+  withdrawal_reason: string | null;
+};
+
+/** What was done to have a unit pay. A letter is known by its day alone. */
+export type TimelineEntry = {
+  kind: string;
+  day: IsoDay;
+  reminder: ReminderRecord | null;
+  note: FollowUpNote | null;
+};
+
+export type TimelineCounts = { all: number; reminders: number; papers: number; notes: number };
+
+export const TIMELINE_KINDS = ["all", "REMINDER", "PAPER", "NOTE"] as const;
+export type TimelineKind = (typeof TIMELINE_KINDS)[number];
+
+export const useTimeline = (unitId: string, kind: TimelineKind) =>
+  usePages(
+    ["reminders", "timeline", unitId, kind],
+    (page) =>
+      api.get("/units/{unit_id}/timeline/", {
+        path: { unit_id: unitId },
+        query: { ...page, include: "summary", kind: kind === "all" ? undefined : kind },
+      }),
+    { enabled: !!unitId, staleTime: 0, keepSummary: true },
+  );
+
+/** How an entry can be taken back, by those who may correct reminders. */
+export function entryAction(
+  { kind, reminder, note }: Pick<TimelineEntry, "kind" | "reminder" | "note">,
+  mayCorrect: boolean,
+): "cancel" | "withdraw" | null {
+  if (!mayCorrect) return null;
+  if (kind === "REMINDER" && reminder?.status === "RECORDED") return "cancel";
+  return kind === "NOTE" && note?.status === "ACTIVE" ? "withdraw" : null;
+}
