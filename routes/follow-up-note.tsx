@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NoteSheet as default } from "@/features/reminders/screens/NoteSheet";

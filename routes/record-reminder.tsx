@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RecordReminderSheet as default } from "@/features/reminders/screens/RecordReminderSheet";

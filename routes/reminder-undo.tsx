@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { UndoSheet as default } from "@/features/reminders/screens/UndoSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { LettersScreen as default } from "@/features/reminders/screens/LettersScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NoticeBatchScreen as default } from "@/features/reminders/screens/NoticeBatchScreen";

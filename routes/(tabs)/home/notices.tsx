@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NoticesScreen as default } from "@/features/reminders/screens/NoticesScreen";

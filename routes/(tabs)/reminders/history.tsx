@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { HistoryScreen as default } from "@/features/reminders/screens/HistoryScreen";

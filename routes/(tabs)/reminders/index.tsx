@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RemindersScreen as default } from "@/features/reminders/screens/RemindersScreen";

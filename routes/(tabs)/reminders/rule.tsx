@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RuleScreen as default } from "@/features/reminders/screens/RuleScreen";

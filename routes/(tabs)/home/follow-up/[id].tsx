@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { FollowUpScreen as default } from "@/features/reminders/screens/FollowUpScreen";

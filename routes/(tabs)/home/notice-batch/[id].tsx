@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NoticeBatchRunScreen as default } from "@/features/reminders/screens/NoticeBatchRunScreen";

@@ -1,0 +1,82 @@
+import { View } from "react-native";
+import { formatPhone } from "@/core/format";
+import { inLine, useMoney, useT } from "@/core/messages";
+import { useContact, useReminderActions } from "@/shell/addresses";
+import { MoveButtons, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Banner, HeroAmount, metrics, spacing, Text } from "@/ui";
+import { owes, type UnitArrears } from "../data/arrears";
+import { useReminderWords } from "../data/words";
+
+/** What stands in the way of a reminder. */
+export function FollowUpBanners({ unit, main_contact, debt }: UnitArrears) {
+  const t = useT("mobile.followUp");
+  return (
+    <>
+      {!unit.is_active && <Banner tone="warning" icon="warning" message={t("switchedOff")} />}
+      {!main_contact && <Banner tone="warning" icon="warning" message={t("noContact")} />}
+      {!owes(debt) && <Banner icon="info" message={t("owesNothing")} />}
+    </>
+  );
+}
+
+/** Which unit it is, whom to speak to, what it owes, and the first things to do about it. */
+export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
+  const t = useT("mobile.followUp");
+  const money = useMoney();
+  const words = useReminderWords();
+  const mayRecord = useCan()("reminders.record");
+  const { record, note } = useReminderActions();
+  const { call, whatsapp } = useContact();
+  const { unit, main_contact: contact, debt, unpaid_years } = arrears;
+  const phone = contact?.phone;
+  const about = { id: unit.id, reference: unit.reference, debt };
+  return (
+    <>
+      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs, gap: spacing.xxs }}>
+        <Text variant="subhead" tone="secondary">
+          {inLine(
+            unit.building?.name ?? t("noBuilding"),
+            unit.unit_type,
+            unit.floor && t("floor", { floor: unit.floor }),
+            unit.attached_to && t("attachedTo", { reference: unit.attached_to }),
+          )}
+        </Text>
+        {contact && (
+          <Text>
+            {inLine(
+              contact.name,
+              contact.contact_person && t("attention", { name: contact.contact_person }),
+              phone && formatPhone(phone),
+              contact.lives_abroad && t("abroad"),
+            )}
+          </Text>
+        )}
+        <HeroAmount
+          label={t("debt")}
+          amount={money.figure(debt)}
+          currency={money.currency}
+          tone={owes(debt) ? "destructive" : "default"}
+          context={inLine(
+            words.oldest(arrears.oldest_unpaid),
+            unpaid_years > 1 && t("unpaidYears", { count: unpaid_years }),
+          )}
+        />
+      </View>
+      <MoveButtons
+        list={moves(
+          !!phone && { key: "call", label: t("call"), icon: "call", run: () => call(phone) },
+          !!phone && {
+            key: "whatsapp",
+            label: t("whatsapp"),
+            icon: "whatsapp",
+            run: () => whatsapp(phone),
+          },
+          mayRecord &&
+            owes(debt) && { key: "record", label: t("record"), icon: "success", run: () => record(about) },
+          mayRecord && { key: "note", label: t("writeNote"), icon: "note", run: () => note(about) },
+        )}
+      />
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useT } from "@/core/messages";
+import { type FormOf, useDraft, useForm } from "@/shell/kits/form";
+import type { Way } from "@/shell/kits/way";
+import { useToday } from "@/shell/me";
+import { refreshReminders } from "@/shell/refresh";
+import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import {
+  earliestGivenOn,
+  isReminderMethod,
+  REMINDER_METHODS,
+  REMINDER_NOTE_MAX,
+  type ReminderDraft,
+  reminderBody,
+  reminderProblems,
+} from "../data/reminders";
+import { methodIcon } from "../data/words";
+
+type Sending<Body, Answer> = Pick<Way<ReminderDraft, Body, Answer>, "send" | "notice" | "next"> & {
+  body: (reminder: ReturnType<typeof reminderBody>) => Body;
+};
+
+/** The form of a reminder that was given, to one unit or to many. */
+export function useReminderForm<Body extends object, Answer>(method: string, how: Sending<Body, Answer>) {
+  const t = useT("syndics.reminders.record");
+  const edit = useDraft<ReminderDraft>({
+    method: isReminderMethod(method) ? method : "PHONE_CALL",
+    givenOn: useToday(),
+    note: "",
+  });
+  const problems = reminderProblems(edit.draft);
+  return useForm(edit, {
+    ...how,
+    issues: {
+      givenOn: problems.includes("dayMissing") && t("dayMissing"),
+      note: problems.includes("noteMissing") && t("noteMissing"),
+    },
+    body: () => how.body(reminderBody(edit.draft)),
+    refresh: refreshReminders,
+  });
+}
+
+/** How, when and with what result somebody was reminded. */
+export function ReminderFields({ form: { field } }: { form: FormOf<ReminderDraft> }) {
+  const t = useT("syndics.reminders");
+  const today = useToday();
+  return (
+    <>
+      <FieldGroup footer={t("record.dayHelp")}>
+        <MenuPicker
+          label={t("record.how")}
+          {...field("method")}
+          options={REMINDER_METHODS.map((key) => ({
+            key,
+            label: t(`method.${key}`),
+            icon: methodIcon(key),
+          }))}
+        />
+        <DateField label={t("record.day")} {...field("givenOn")} min={earliestGivenOn(today)} max={today} />
+      </FieldGroup>
+      <FieldGroup footer={t("record.noteHelp")}>
+        <TextField label={t("record.note")} {...field("note")} maxLength={REMINDER_NOTE_MAX} multiline />
+      </FieldGroup>
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useReminderActions } from "@/shell/addresses";
+import { making, usePaperMenu } from "@/shell/files";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { showNotice } from "@/ui";
+import type { ReminderUnit } from "../data/arrears";
+
+/**
+ * The reminder letter of a unit, to share or print in either language. Nobody knows yet whether it will be handed over,
+ * so noting the reminder is offered afterwards.
+ */
+export function useLetterPaper() {
+  const t = useT("mobile.letter");
+  const mayRecord = useCan()("reminders.record");
+  const { record } = useReminderActions();
+  const readTimeline = useReadAgain(["reminders", "timeline"]);
+  const { busy, open } = usePaperMenu(t);
+
+  return {
+    busy,
+    open: (unit: ReminderUnit) => {
+      const { id, reference } = unit;
+      const make = (language: string) =>
+        making(
+          (idempotencyKey) =>
+            api.post("/units/{unit_id}/reminder-letter/", {
+              path: { unit_id: id },
+              body: { language },
+              idempotencyKey,
+              needs: "file_id",
+            }),
+          async ({ file_id }) => {
+            void readTimeline();
+            return file_id;
+          },
+        );
+      open({
+        title: t("title", { reference }),
+        source: (language) => ({ kind: "file", fileId: make(language) }),
+        next: () => {
+          if (mayRecord)
+            showNotice(t("handed", { reference }), {
+              label: t("record"),
+              run: () => record(unit, "PAPER_BY_HAND"),
+            });
+        },
+      });
+    },
+  };
+}

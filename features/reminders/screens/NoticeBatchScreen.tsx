@@ -1,0 +1,116 @@
+import { useRouter } from "expo-router";
+import { View } from "react-native";
+import { api } from "@/core/api";
+import { inLine, useDate, useLanguage, useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
+import { useNoticeBatches } from "@/features/units/data/notices";
+import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
+import { AppScreen } from "@/shell/frames";
+import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
+import { Header } from "@/shell/kits/header";
+import { PaperLanguage } from "@/shell/kits/language";
+import { ReadSection } from "@/shell/kits/read";
+import { refreshNotices, useReadAgain } from "@/shell/refresh";
+import { Banner, FieldGroup, MenuPicker, metrics, Row, spacing } from "@/ui";
+import {
+  type BatchDraft,
+  batchBody,
+  lacksBuilding,
+  useNoticeReach,
+  useNoticeYearOffer,
+} from "../data/batches";
+import { useBatchWords } from "../data/batchWords";
+
+/** Notices of amounts due for many units at once, and those that were prepared before. */
+export function NoticeBatchScreen() {
+  const t = useT("mobile.setup.batch");
+  const offer = useNoticeYearOffer().data;
+  const readAgain = useReadAgain(["notices", "batches"], ["notices", "offer"]);
+  return (
+    <AppScreen onRefresh={() => void readAgain()} testID="notice-batches">
+      <Header title={t("title")} />
+      {offer?.offered && <Banner icon="calendar" message={t("offer", { year: String(offer.year) })} />}
+      <NewBatch />
+      <PastBatches />
+    </AppScreen>
+  );
+}
+
+function NewBatch() {
+  const t = useT("mobile.setup.batch");
+  const router = useRouter();
+  const tab = useRecordTab();
+  const buildings = useBuildings().data?.results ?? [];
+  const edit = useDraft<BatchDraft>({ scope: "ALL_ACTIVE", building: "", language: useLanguage() });
+  const { draft } = edit;
+  const reach = useNoticeReach(draft).data?.count;
+  const form = useForm(edit, {
+    body: () => batchBody(draft),
+    send: (body, idempotencyKey) => api.post("/notices/batch/", { body, idempotencyKey, needs: "batch_id" }),
+    refresh: refreshNotices,
+    stays: true,
+    next: ({ batch_id }) => router.push(noticeBatchHref(tab, batch_id)),
+  });
+  return (
+    <>
+      <FieldGroup footer={t("help")}>
+        <MenuPicker
+          label={t("scope")}
+          {...form.field("scope")}
+          options={[
+            { key: "ALL_ACTIVE", label: t("scopeAll") },
+            ...(buildings.length ? [{ key: "BUILDING", label: t("scopeBuilding") } as const] : []),
+            { key: "OWING", label: t("scopeOwing") },
+          ]}
+        />
+        {draft.scope === "BUILDING" && (
+          <MenuPicker
+            label={t("building")}
+            {...form.field("building")}
+            options={[
+              ...(draft.building ? [] : [{ key: "", label: t("chooseBuilding") }]),
+              ...buildings.map(({ id, name }) => ({ key: id, label: name })),
+            ]}
+          />
+        )}
+      </FieldGroup>
+      <PaperLanguage {...form.field("language")} />
+      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md, gap: spacing.sm }}>
+        <FormFoot
+          form={form}
+          submit={t("start")}
+          hint={reach === undefined ? undefined : t("reach", { count: reach })}
+          disabled={lacksBuilding(draft) || reach === 0}
+        />
+      </View>
+    </>
+  );
+}
+
+function PastBatches() {
+  const t = useT("mobile.setup.batch");
+  const date = useDate();
+  const words = useBatchWords();
+  const router = useRouter();
+  const tab = useRecordTab();
+  const batches = useNoticeBatches();
+  if (!batches.data?.results.length && !batches.error) return null;
+  return (
+    <ReadSection title={t("past")} read={batches}>
+      {({ results }) =>
+        results.map((batch) => (
+          <Row
+            key={batch.id}
+            icon="checklist"
+            title={words.scope(batch)}
+            subtitle={inLine(date(batch.as_of), t("count", { count: batch.notice_count }))}
+            value={words.status(batch)}
+            ltrValue={false}
+            onPress={() => router.push(noticeBatchHref(tab, batch.id))}
+            testID={`batch-${batch.id}`}
+          />
+        ))
+      }
+    </ReadSection>
+  );
+}
