@@ -24,6 +24,7 @@ export function CategoryPickerScreen() {
             pickCategory({ id, name });
             goBack();
           }}
+          testID={`pick-${id}`}
         />
       )}
       firstUse={{ icon: "expense", title: t("none"), body: t("noneBody") }}

@@ -70,6 +70,7 @@ export function PayeePickerScreen() {
             title={item.name}
             subtitle={item.detail || undefined}
             onPress={() => pick(item)}
+            testID={`pick-${item.id}`}
           />
         )
       }

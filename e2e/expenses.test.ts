@@ -1,0 +1,163 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { amountOf, on, press, written } from "./screen";
+
+interface Rows {
+  results: { id: string; amount: string }[];
+}
+
+const PHOTO =
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+/** What a thumb does, counted: the form is filled in standing in a stairwell. */
+function thumb(page: Page) {
+  const hand = { taps: 0 };
+  const tap = async (testId: string | RegExp) => {
+    hand.taps += 1;
+    await on(page, testId).click();
+  };
+  return Object.assign(hand, {
+    tap,
+    photograph: async () => {
+      await tap("add-file");
+      const camera = page.waitForEvent("filechooser");
+      await tap("menu-choice-0");
+      const buffer = Buffer.from(PHOTO, "base64");
+      await (await camera).setFiles({ name: "facture.png", mimeType: "image/png", buffer });
+    },
+  });
+}
+
+const fileIsReady = (page: Page) => expect(on(page, /^upload-/)).toContainText(/Prêt|جاهز/);
+
+for (const language of ["fr", "ar"] as const) {
+  test.describe(() => {
+    test.use({ language });
+
+    test(`an expense with its photo takes nine presses from home in ${language}`, async ({
+      page,
+      colleague,
+    }) => {
+      const left = async () => Number((await colleague<{ left: string }>("/dashboard/pot/")).left);
+      const inPot = await left();
+      await page.goto("/more/expenses");
+      const spent = await amountOf(on(page, "expenses"));
+      await on(page, "tab-home").click();
+
+      const hand = thumb(page);
+      await hand.tap("action-expense");
+      await hand.tap("amount");
+      await page.keyboard.type("150,5");
+      await hand.tap("category");
+      await hand.tap("pick-category-5");
+      await hand.tap("payee");
+      await hand.tap("pick-payee-3");
+      await hand.photograph();
+      await fileIsReady(page);
+      await hand.tap("submit");
+      expect(hand.taps).toBeLessThanOrEqual(9);
+
+      const expense = on(page, "expense");
+      await expect(expense).toContainText(written(150.5));
+      await expect(expense).toContainText("Jardins Azalaï");
+      await expect(expense.getByTestId(/^file-/)).toHaveCount(1);
+      expect(await left()).toBeCloseTo(inPot - 150.5);
+      await on(page, "tab-more").click();
+      await expect(on(page, "expenses")).toContainText(written(spent + 150.5));
+    });
+  });
+}
+
+const OPENED = [
+  { from: "a supplier", address: "/forms/expense?tab=more&payee=payee-3", shows: "Jardins Azalaï" },
+  { from: "a repair", address: "/forms/expense?tab=more&repair=repair-1", shows: "Portail du parking" },
+  { from: "a collection", address: "/more/collection/collection-2", shows: "Peinture de l’entrée" },
+];
+
+for (const { from, address, shows } of OPENED) {
+  test(`an expense is recorded from ${from}`, async ({ page }) => {
+    await page.goto(address);
+    if (from === "a collection") await on(page, "add-expense").click();
+    await expect(on(page, "expense-form")).toContainText(shows);
+    await on(page, "amount").fill("151");
+    await on(page, "category").click();
+    await on(page, "pick-category-5").click();
+    if (from !== "a supplier") {
+      await on(page, "payee").click();
+      await on(page, "pick-payee-3").click();
+    }
+    await thumb(page).photograph();
+    await fileIsReady(page);
+    const linked = from === "a repair" && page.waitForResponse(/repairs\/repair-1\/expenses/);
+    await on(page, "submit").click();
+    const expense = on(page, "expense");
+    await expect(expense).toContainText("Jardins Azalaï");
+    if (linked) expect((await linked).status()).toBe(204);
+    if (from !== "a collection") return;
+    await expect(expense).toContainText(shows);
+    await page.goBack();
+    await expect(on(page, /^expense-/)).toContainText(written(151));
+  });
+}
+
+/** A cash expense needs no proof to begin with. */
+async function payInCash(page: Page, amount: string) {
+  await page.goto("/more/small-cash");
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill(amount);
+  await on(page, "category").click();
+  await on(page, "pick-category-5").click();
+  await on(page, "payee").click();
+  await on(page, "pick-payee-3").click();
+  await on(page, "submit").click();
+}
+
+test("a duplicate is asked about and, with its answer lost, still recorded once", async ({
+  page,
+  colleague,
+  residence,
+}) => {
+  await payInCash(page, "123");
+  await expect(on(page, "expense")).toContainText(written(123));
+  await payInCash(page, "123");
+  const question = page.getByRole("dialog");
+  await expect(question).toContainText(written(123));
+  await residence.next({ method: "POST", path: "/expenses/", cut: true });
+  await question.getByText("Enregistrer quand même").click();
+  await expect(on(page, "refusal")).toContainText("ne sera pas enregistrée deux fois");
+  await press(page, "Réessayer");
+  await expect(on(page, "expense")).toContainText(written(123));
+  const { results } = await colleague<Rows>("/expenses/?ordering=-paid_on");
+  expect(results.filter(({ amount }) => amount === "123.00")).toHaveLength(2);
+});
+
+test("a small cash too short says so, and is filled without losing the expense", async ({ page }) => {
+  await payInCash(page, "5000");
+  await expect(on(page, "refusal")).toContainText("Pas assez d’argent en petite caisse");
+  await on(page, "withdraw").click();
+  await on(page, "amount").fill("6000");
+  await on(page, "withdrawal-form").getByTestId("submit").click();
+  await expect(on(page, "expense-form")).toContainText("Jardins Azalaï");
+  await on(page, "submit").click();
+  await expect(on(page, "expense")).toContainText(written(5000));
+  await page.goBack();
+  await expect(on(page, "small-cash")).toContainText("Retrait à la banque");
+});
+
+test("a wrong expense is cancelled and replaced, and its proofs go along", async ({ page, colleague }) => {
+  const { results } = await colleague<Rows>("/expenses/?ordering=-paid_on");
+  await page.goto(`/more/expense/${results[0]?.id}`);
+  await on(page, "move-cancel").click();
+  await on(page, "reason").fill("Mauvais montant");
+  await on(page, "reason-sheet").getByTestId("submit").click();
+  await expect(on(page, "expense")).toContainText("Raison : Mauvais montant");
+  await on(page, "move-again").click();
+  await on(page, "amount").fill("77");
+  await on(page, "submit").click();
+  const expense = on(page, "expense");
+  await expect(expense).toContainText(written(77));
+  await expect(expense.getByTestId(/^file-/)).toHaveCount(1);
+  await on(page, "replaces").click();
+  await on(page, "replaced-by").click();
+  await expect(expense).toContainText(written(77));
+});
