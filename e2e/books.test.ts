@@ -82,7 +82,9 @@ test("cash of three owners goes to the bank once, and comes back to the till", a
   await expect(on(page, "home")).toContainText(written(pot));
 });
 
-test("a collection is opened, paid into and closed, and the pot does not move", async ({ page }) => {
+test("a collection is opened, paid into, spent from and closed, and the pot does not move", async ({
+  page,
+}) => {
   const pot = await total(page, "pot", "pot");
   await page.goto("/more/contributions");
   await on(page, "new-collection").click();
@@ -113,6 +115,20 @@ test("a collection is opened, paid into and closed, and the pot does not move", 
   await press(page, "Vérifier");
   await page.getByLabel("Fermer").locator("visible=true").click();
   await press(page, "Quitter");
+
+  await on(page, "add-expense").click();
+  await on(page, "amount").fill("40");
+  await on(page, "category").click();
+  await on(page, "pick-category-5").click();
+  await on(page, "payee").click();
+  await on(page, "pick-payee-3").click();
+  // From the small cash, it may do without a proof.
+  await on(page, "method").click();
+  await on(page, "method-CASH").click();
+  await on(page, "submit").click();
+  await expect(on(page, "expense")).toContainText("Arbres de la cour");
+  await page.goBack();
+  await expect(collection).toContainText(written(110));
 
   await on(page, "move-close").click();
   await page.getByText("Clôturer", { exact: true }).last().click();
