@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
+import { sheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useToday } from "@/shell/me";
@@ -34,7 +35,7 @@ export function ExpenseFields({ form }: Props) {
           {...field("payee")}
           value={draft.payee?.name}
           supporting={draft.payee?.kind === "WORKER" ? t("worker") : undefined}
-          onPress={() => router.push({ pathname: "/forms/payee", params: { workers: "1" } })}
+          onPress={() => router.push(sheetHref("/forms/payee", { workers: "1" }))}
         />
       </FieldGroup>
       <Payment form={form} />

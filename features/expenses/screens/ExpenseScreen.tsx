@@ -111,7 +111,7 @@ function Proofs({ expense, uploads }: Props & { uploads: Uploads }) {
   const t = useT("mobile.expense");
   const date = useDate();
   const zone = useZone();
-  const mayRecord = useCan()("expenses.record");
+  const canAdd = useCan()("expenses.record") && !isCancelled(expense);
   return (
     <Section title={t("papers")} footer={expense.method === "CASH" ? t("papersHelpCash") : undefined}>
       <KeptFiles
@@ -121,8 +121,8 @@ function Proofs({ expense, uploads }: Props & { uploads: Uploads }) {
         }))}
         uploads={uploads}
         max={EXPENSE_PAPERS_MAX}
-        canAdd={mayRecord && !isCancelled(expense)}
-        none={t("noPapers")}
+        canAdd={canAdd}
+        none={canAdd ? undefined : t("noPapers")}
       />
     </Section>
   );

@@ -166,7 +166,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Open
     >
       <ExpenseAbout repair={repair} replaces={replaces} collection={collection} />
       <ExpenseFields form={form} />
-      <Details form={form} />
+      <Details form={form} fromPot={!collection} />
       <ProofFields form={form} proofs={proofs} carriable={carriable} />
     </FormPage>
   );
@@ -205,11 +205,11 @@ function useDuplicateQuestion() {
 
 type FormProps = { form: FormOf<ExpenseDraft> };
 
-function Details({ form: { field } }: FormProps) {
+function Details({ form: { field }, fromPot }: FormProps & { fromPot: boolean }) {
   const t = useT("mobile.expenseForm");
   const words = useT("syndics.expenses.form");
   return (
-    <FieldGroup footer={t("whereHelp")}>
+    <FieldGroup footer={fromPot && t("whereHelp")}>
       <BuildingField
         label={t("building")}
         whole={t("wholeResidence")}

@@ -24,7 +24,7 @@ export function SmallCashScreen() {
   const t = useT("mobile.smallCash");
   const title = useT("syndics.nav")("small_cash");
   const date = useDate();
-  const { data: cash, error, refetch } = useSmallCash();
+  const { data: cash, error, isLoading, refetch } = useSmallCash();
   const movements = useSmallCashMovements();
   return (
     <ListFrame
@@ -43,7 +43,7 @@ export function SmallCashScreen() {
       total={
         cash
           ? { label: t("left"), amount: cash.left, context: t("asOf", { date: date(cash.as_of, "long") }) }
-          : !error && "loading"
+          : isLoading && "loading"
       }
       head={
         cash ? <Head cash={cash} /> : error && <PartlyLoaded error={error} onRetry={() => void refetch()} />
