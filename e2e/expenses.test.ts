@@ -69,15 +69,20 @@ for (const language of ["fr", "ar"] as const) {
 }
 
 const OPENED = [
-  { from: "a supplier", address: "/forms/expense?tab=more&payee=payee-3", shows: "Jardins Azalaï" },
+  { from: "a supplier", address: "/more/supplier/payee-3", by: "move-expense", shows: "Jardins Azalaï" },
   { from: "a repair", address: "/forms/expense?tab=more&repair=repair-1", shows: "Portail du parking" },
-  { from: "a collection", address: "/more/collection/collection-2", shows: "Peinture de l’entrée" },
+  {
+    from: "a collection",
+    address: "/more/collection/collection-2",
+    by: "add-expense",
+    shows: "Peinture de l’entrée",
+  },
 ];
 
-for (const { from, address, shows } of OPENED) {
+for (const { from, address, by, shows } of OPENED) {
   test(`an expense is recorded from ${from}`, async ({ page }) => {
     await page.goto(address);
-    if (from === "a collection") await on(page, "add-expense").click();
+    if (by) await on(page, by).click();
     await expect(on(page, "expense-form")).toContainText(shows);
     await on(page, "amount").fill("151");
     await on(page, "category").click();

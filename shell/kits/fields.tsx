@@ -13,6 +13,11 @@ export const ReasonField = (props: ComponentProps<typeof TextField>) => (
   <TextField maxLength={REASON_MAX} multiline autoFocus {...props} />
 );
 
+/** The number of a cheque, a slip or an invoice: it is kept as it stands on the paper. */
+export const CodeField = (props: ComponentProps<typeof TextField>) => (
+  <TextField autoCapitalize="characters" autoCorrect={false} direction="ltr" {...props} />
+);
+
 type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {
   /** The queue that the form was given as `files`. */
   files: Uploads;

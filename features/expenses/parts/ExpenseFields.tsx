@@ -1,10 +1,11 @@
 import { useRouter } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import { type ExpenseDraft, withMethod } from "../data/expenseDraft";
 import { useSmallCash } from "../data/smallCash";
 
@@ -68,14 +69,11 @@ function Payment({ form }: Props) {
       </FieldGroup>
       {inCash && <CashLeft />}
       <FieldGroup footer={t(inCash ? "cashHelp" : "methodHelp")}>
-        <TextField
+        <CodeField
           key={draft.method}
           label={words(chosen.reference)}
           {...field("reference")}
-          autoCapitalize="characters"
-          autoCorrect={false}
           maxLength={60}
-          direction="ltr"
         />
         <DateField label={t("paidOn")} {...field("paidOn")} max={today} />
       </FieldGroup>

@@ -1,7 +1,8 @@
 import { useMoney, useT } from "@/core/messages";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import { AmountField, DateField, FieldGroup, MenuPicker } from "@/ui";
 import type { SupplierRefundDraft } from "../data/supplierRefundDraft";
 
 /** How much came back, when and how. */
@@ -24,14 +25,11 @@ export function RefundMoney({ form: { draft, change, field } }: { form: FormOf<S
         // The number of a cheque says nothing about a transfer.
         onChange={(chosen) => chosen !== method && change({ method: chosen, reference: "" })}
       />
-      <TextField
+      <CodeField
         key={method}
         label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
         {...field("reference")}
-        autoCapitalize="characters"
-        autoCorrect={false}
         maxLength={60}
-        direction="ltr"
       />
     </FieldGroup>
   );

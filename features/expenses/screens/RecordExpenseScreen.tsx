@@ -7,6 +7,7 @@ import { BuildingField } from "@/features/units/parts/BuildingField";
 import { useRepair } from "@/features/upkeep/data/repairs";
 import { expenseHref, useGivenTab, useGoOn, useParams, useWorkRecords } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
+import { CodeField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, type Read, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
@@ -216,14 +217,11 @@ function Details({ form: { field }, fromPot }: FormProps & { fromPot: boolean })
         choose={t("chooseBuilding")}
         {...field("building")}
       />
-      <TextField
+      <CodeField
         label={t("invoice")}
         placeholder={words("invoicePlaceholder")}
         {...field("invoice")}
-        autoCapitalize="characters"
-        autoCorrect={false}
         maxLength={60}
-        direction="ltr"
       />
       <TextField
         label={t("description")}

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { useUploads } from "@/shell/files";
-import { FilesSection } from "@/shell/kits/fields";
+import { CodeField, FilesSection } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useMe, useToday } from "@/shell/me";
 import { refreshExpenses } from "@/shell/refresh";
@@ -52,14 +52,11 @@ function WithdrawalForm() {
       <FieldGroup footer={t("blockHelp")}>
         <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />
         <DateField label={t("day")} {...form.field("withdrawnOn")} max={today} />
-        <TextField
+        <CodeField
           label={t("reference")}
           supporting={t("referenceHelp")}
           {...form.field("reference")}
-          autoCapitalize="characters"
-          autoCorrect={false}
           maxLength={60}
-          direction="ltr"
         />
         <TextField
           label={t("note")}

@@ -1,4 +1,5 @@
 import { useMoney, useT } from "@/core/messages";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import {
@@ -88,7 +89,7 @@ export function MoneyFields({ form, unit, quick }: Props) {
           onChange={(chosen) => change(withMethod(draft, chosen))}
         />
         {draft.method === "CHEQUE" && (
-          <TextField label={t("chequeNumber")} {...field("reference")} {...CODE} />
+          <CodeField label={t("chequeNumber")} {...field("reference")} maxLength={40} />
         )}
         {draft.method === "CHEQUE" && <TextField label={t("bank")} {...field("bank")} maxLength={100} />}
         {draft.method === "CHEQUE" && (
@@ -110,7 +111,7 @@ export function MoneyFields({ form, unit, quick }: Props) {
           />
         )}
         {draft.method === "TRANSFER" && (
-          <TextField label={t("transferReference")} {...field("reference")} {...CODE} />
+          <CodeField label={t("transferReference")} {...field("reference")} maxLength={40} />
         )}
         <ReceiverField {...field("receivedById")} />
         <DateField label={t("date")} {...field("receivedOn")} max={today} />
@@ -127,6 +128,3 @@ export function MoneyFields({ form, unit, quick }: Props) {
     </>
   );
 }
-
-/** Numbers of cheques and transfers: what is typed is what is printed. */
-const CODE = { autoCapitalize: "characters", autoCorrect: false, maxLength: 40, direction: "ltr" } as const;

@@ -2,9 +2,10 @@ import { useRouter } from "expo-router";
 import { balanceState, type DecimalString } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { correctionsHref } from "@/shell/addresses";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section, TextField } from "@/ui";
+import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import type { RefundDraft } from "../data/refundDraft";
 
 type Props = { form: FormOf<RefundDraft> };
@@ -66,14 +67,11 @@ export function RefundMoney({ form }: Props) {
         // The number of a cheque says nothing about a transfer.
         onChange={(chosen) => chosen !== method && form.change({ method: chosen, reference: "" })}
       />
-      <TextField
+      <CodeField
         key={method}
         label={t(method === "CHEQUE" ? "chequeNumber" : "transferReference")}
         {...form.field("reference")}
-        autoCapitalize="characters"
-        autoCorrect={false}
         maxLength={40}
-        direction="ltr"
       />
     </FieldGroup>
   );

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { api, isApiError } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
+import { CodeField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
@@ -77,14 +78,7 @@ function DepositForm() {
       )}
       <FieldGroup footer={t("dateHelp")}>
         <DateField label={t("date")} {...form.field("depositedOn")} max={today} />
-        <TextField
-          label={t("reference")}
-          {...form.field("bankReference")}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          maxLength={40}
-          direction="ltr"
-        />
+        <CodeField label={t("reference")} {...form.field("bankReference")} maxLength={40} />
         <TextField label={t("note")} {...form.field("note")} maxLength={500} multiline />
       </FieldGroup>
       {items.length > 0 && (
