@@ -8,6 +8,7 @@ import { inSight } from "../server/sight";
 import { type Expense, expensesOf, paidName } from "../world/expenses";
 import { decimal, sum } from "../world/money";
 import { payeeRefundsOf } from "../world/payeeRefunds";
+import { repairsOf } from "../world/repairs";
 import { nameIn } from "../world/words";
 
 /** The building decides who sees an expense. */
@@ -62,12 +63,17 @@ function askedExpenses(call: Call): Expense[] {
   const asked = (name: string, item: { id: string } | null) =>
     !query.text(name) || item?.id === query.text(name);
   const [after, before] = [query.text("paid_on_after"), query.text("paid_on_before")];
+  const status = query.text("status");
+  const ofRepair = query.flag("linked_to_repair");
+  const mended = new Set(repairsOf(call.world).flatMap(({ expenses }) => expenses));
   const expenses = expensesIn(call).filter(
-    ({ collection, building, paidOn }) =>
-      asked("collection", collection) &&
-      asked("building", building) &&
-      (!after || paidOn >= after) &&
-      (!before || paidOn <= before),
+    (expense) =>
+      asked("collection", expense.collection) &&
+      asked("building", expense.building) &&
+      (!status || expense.status === status) &&
+      (ofRepair === undefined || mended.has(expense) === ofRepair) &&
+      (!after || expense.paidOn >= after) &&
+      (!before || expense.paidOn <= before),
   );
   return found(query, expenses.toReversed(), {
     search: (expense) => {

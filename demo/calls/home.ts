@@ -7,7 +7,6 @@ import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { noticesOf } from "../world/notices";
 import { potOf, yearOfPot } from "../world/pot";
-import { repairsOf } from "../world/repairs";
 import { today } from "../world/world";
 
 on("GET", "/dashboard/payments/", "payments.see", (call) => {
@@ -79,11 +78,6 @@ on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ wo
     spent_this_year: decimal(spent - givenBack),
     warnings: pot.warnings(),
   };
-});
-
-on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
-  const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
-  return { in_progress: open.length, urgent_in_progress: open.filter(({ isUrgent }) => isUrgent).length };
 });
 
 on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }) => {

@@ -1,55 +1,134 @@
+import type { Repair as RepairRecord } from "@/features/upkeep/data/repairs";
+import { isGranted } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
+import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
-import { oneOf, read, readReason, required } from "../server/fields";
-import { remember } from "../server/history";
-import { itemIn } from "../server/lists";
-import { alreadyCancelled, Refusal } from "../server/refusal";
-import { repairsOf } from "../world/repairs";
-import { now } from "../world/world";
-import { expensesIn } from "./expenses";
+import { history } from "../server/history";
+import { found, itemIn, paged } from "../server/lists";
+import { inSight } from "../server/sight";
+import type { Expense } from "../world/expenses";
+import { decimal, sum } from "../world/money";
+import { payeeRefundsOf } from "../world/payeeRefunds";
+import { type Repair, repairsOf } from "../world/repairs";
+import type { World } from "../world/world";
 
-on("GET", "/repairs/summary/", "repairs.see", ({ world }) => {
-  const open = repairsOf(world).filter(({ status }) => status === "OPEN" || status === "IN_PROGRESS");
+export const repairsIn = (call: Call): Repair[] => inSight(call, repairsOf(call.world), (repair) => repair);
+
+export const repairIn = (call: Call<"{repair_id}">) => itemIn(repairsIn(call), call.path.repair_id);
+
+export const isOpen = ({ status }: Repair) => status === "OPEN" || status === "IN_PROGRESS";
+
+const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
+
+const row = (repair: Repair) => ({
+  id: repair.id,
+  title: repair.title,
+  building: named(repair.building),
+  location: repair.location,
+  repairer: repair.repairer && { payee: named(repair.repairer.payee), name: repair.repairer.name || null },
+  status: repair.status,
+  is_urgent: repair.isUrgent,
+  reported_on: repair.reportedOn,
+  repaired_on: repair.repairedOn,
+});
+
+/** What stands of the linked expenses, less what the suppliers gave back. */
+function costOf(world: World, { expenses }: Repair): number {
+  const standing = expenses.filter(({ status }) => status !== "CANCELLED");
+  const back = payeeRefundsOf(world).filter(
+    ({ expense, cancelReason }) => cancelReason === null && expense && standing.includes(expense),
+  );
+  return sum(standing, ({ amount }) => amount) - sum(back, ({ amount }) => amount);
+}
+
+const linked = (expense: Expense) => ({
+  expense: {
+    id: expense.id,
+    amount: decimal(expense.amount),
+    paid_on: expense.paidOn,
+    status: expense.status,
+    payee: named(expense.payee),
+    worker: named(expense.worker),
+  },
+});
+
+export function repairRecord({ world, session }: Call, repair: Repair): RepairRecord {
+  const seesCost = isGranted(rightsOf(session.account), "expenses.see");
+  return {
+    ...row(repair),
+    number: repair.number,
+    description: repair.description,
+    equipment: named(repair.equipment),
+    created_by: { name: repair.reportedBy },
+    in_support_session: repair.inSupportSession,
+    cancelled_at: repair.cancelledAt,
+    cancellation_reason: repair.cancelReason,
+    notes: repair.notes.map(({ id, body, kind, author, inSupportSession, at }) => ({
+      id,
+      body,
+      kind,
+      author: { name: author },
+      in_support_session: inSupportSession,
+      created_at: at,
+    })),
+    attachments: repair.files.map(({ id, file, addedAt, addedBy }) => ({
+      id,
+      file: fileRecord(file),
+      added_at: addedAt,
+      added_by: { name: addedBy },
+    })),
+    cost_visible: seesCost,
+    cost: seesCost && repair.expenses.length ? decimal(costOf(world, repair)) : null,
+    expenses: seesCost ? repair.expenses.map(linked) : [],
+  };
+}
+
+/** What is open and urgent comes first, then the latest reported. */
+function inOrder(one: Repair, other: Repair): number {
+  const presses = (repair: Repair) => Number(repair.isUrgent && isOpen(repair));
+  return presses(other) - presses(one) || (one.reportedOn < other.reportedOn ? 1 : -1);
+}
+
+on("GET", "/repairs/", "repairs.see", (call) => {
+  const { query } = call;
+  const known = found(query, repairsIn(call).toSorted(inOrder), {
+    search: ({ title, location, building, repairer, number }) =>
+      [title, location, building?.name, repairer?.payee?.name, repairer?.name, number].join(" "),
+    orders: { repaired_on: ({ repairedOn }) => repairedOn, reported_on: ({ reportedOn }) => reportedOn },
+  });
+  const [open, urgent] = [query.flag("in_progress"), query.flag("is_urgent")];
+  const [status, equipment] = [query.text("status"), query.text("equipment")];
+  const asked = known.filter(
+    (repair) =>
+      (open === undefined || isOpen(repair) === open) &&
+      (urgent === undefined || repair.isUrgent === urgent) &&
+      (!status || repair.status === status) &&
+      (!equipment || repair.equipment?.id === equipment),
+  );
+  const count = (wanted: Repair["status"]) => known.filter((repair) => repair.status === wanted).length;
+  return {
+    ...paged(query, asked, row),
+    summary: {
+      count_by_status: {
+        OPEN: count("OPEN"),
+        IN_PROGRESS: count("IN_PROGRESS"),
+        DONE: count("DONE"),
+        CANCELLED: count("CANCELLED"),
+      },
+    },
+  };
+});
+
+on("GET", "/repairs/summary/", "repairs.see", (call) => {
+  const open = repairsIn(call).filter(isOpen);
   return { in_progress: open.length, urgent_in_progress: open.filter(({ isUrgent }) => isUrgent).length };
 });
 
-const repairIn = ({ world, path }: Call<"{repair_id}">) => itemIn(repairsOf(world), path.repair_id);
+on("GET", "/repairs/{repair_id}/", "repairs.see", (call) => repairRecord(call, repairIn(call)));
 
-on("GET", "/repairs/{repair_id}/", "repairs.see", (call) => {
-  const { id, title, building } = repairIn(call);
-  return { id, title, building: building && { id: building.id, name: building.name } };
-});
-
-on("POST", "/repairs/{repair_id}/expenses/", "repairs.change", (call) => {
-  const repair = repairIn(call);
-  const { expense_id: expense } = read(call.body, { expense_id: required(oneOf(expensesIn(call))) });
-  if (!repair.expenses.includes(expense)) repair.expenses.push(expense);
-  remember(call, `repairs ${repair.id}`, { fr: "Dépense liée", ar: "رُبط المصروف" });
-});
-
-on("POST", "/repairs/{repair_id}/cancel/", "repairs.change", (call) => {
-  const repair = repairIn(call);
-  if (repair.status === "CANCELLED" || repair.status === "DONE") throw alreadyCancelled();
-  repair.cancelReason = readReason(call);
-  repair.cancelledAt = now(call.world);
-  repair.status = "CANCELLED";
-  remember(call, `repairs ${repair.id}`, { fr: "Annulé", ar: "أُلغي" }, repair.cancelReason);
-});
-
-on("POST", "/repairs/{repair_id}/reopen/", "repairs.change", (call) => {
-  const repair = repairIn(call);
-  if (repair.status === "OPEN" || repair.status === "IN_PROGRESS") {
-    throw new Refusal(409, "REPAIR_NOT_CLOSED", {
-      fr: "Ce problème est déjà ouvert.",
-      ar: "هذا المشكل مفتوح من قبل.",
-    });
-  }
-  const reason = readReason(call);
-  Object.assign(repair, {
-    status: "OPEN",
-    repairedOn: null,
-    repairer: null,
-    cancelledAt: null,
-    cancelReason: null,
-  });
-  remember(call, `repairs ${repair.id}`, { fr: "Rouvert", ar: "أُعيد فتحه" }, reason);
+on("GET", "/repairs/{record_id}/history/", "repairs.see", (call) => {
+  const { id, reportedAt: at, reportedBy: actor } = itemIn(repairsIn(call), call.path.record_id);
+  return history(call, `repairs ${id}`, [
+    { label: { fr: "Problème signalé", ar: "بُلّغ عن المشكل" }, actor, at },
+  ]);
 });

@@ -1,33 +1,74 @@
+import { PDF, type StoredFile, storeFile } from "../papers/files";
+import { pdf } from "../papers/pdf";
 import { type Building, buildingsOf } from "./buildings";
 import { addDays, type IsoDay, type IsoInstant } from "./days";
-import type { Expense } from "./expenses";
-import { part } from "./world";
+import { type Expense, expensesOf } from "./expenses";
+import { atOffice } from "./moneyIn";
+import { type Payee, payeesOf } from "./payees";
+import { staffOf } from "./staff";
+import { newId, now, part, type World } from "./world";
 
-export interface Repair {
+export interface RepairNote {
   id: string;
-  number: number;
+  body: string;
+  kind: "NOTE" | "STATUS";
+  author: string;
+  inSupportSession: boolean;
+  at: IsoInstant;
+}
+
+interface Attached {
+  id: string;
+  file: StoredFile;
+  addedAt: IsoInstant;
+  addedBy: string;
+}
+
+/** What is known of a problem when it is reported. */
+export interface Problem {
   title: string;
+  description: string;
   building: Building | null;
   location: string;
+  /** The machine that it is about. */
+  equipment: { id: string; name: string } | null;
   status: "OPEN" | "IN_PROGRESS" | "DONE" | "CANCELLED";
   isUrgent: boolean;
   reportedOn: IsoDay;
   repairedOn: IsoDay | null;
-  repairer: string | null;
+  /** A supplier, somebody by name, or both; none before it is repaired. */
+  repairer: { payee: Payee | null; name: string } | null;
+  reportedBy: string;
+  inSupportSession: boolean;
+}
+
+export interface Repair extends Problem {
+  id: string;
+  number: number;
+  reportedAt: IsoInstant;
   cancelledAt: IsoInstant | null;
   cancelReason: string | null;
+  notes: RepairNote[];
+  files: Attached[];
   /** What it cost. */
   expenses: Expense[];
 }
 
 interface Seed {
   title: string;
+  description?: string;
   /** Place among the buildings; the whole residence where there is none. */
   building?: number;
   location?: string;
   status: Repair["status"];
   urgent?: boolean;
   daysAgo: number;
+  notes?: readonly string[];
+  /** The name of a paper that came with it. */
+  paper?: string;
+  /** Place of the repairer among the payees. */
+  by?: number;
+  technician?: string;
 }
 
 const SEEDS: readonly Seed[] = [
@@ -38,39 +79,133 @@ const SEEDS: readonly Seed[] = [
     status: "IN_PROGRESS",
     urgent: true,
     daysAgo: 3,
+    notes: ["Technicien appelé, il passe demain matin.", "Une pièce est commandée."],
   },
   {
     title: "Fuite d’eau au plafond",
+    description: "Une tache s’étend depuis lundi, l’eau goutte la nuit.",
     building: 0,
     location: "Palier du 3e",
     status: "IN_PROGRESS",
     daysAgo: 9,
+    notes: ["Le plombier cherche l’origine chez le voisin du dessus."],
+    paper: "Devis du plombier",
   },
   { title: "Interphone muet", building: 2, location: "Entrée", status: "OPEN", daysAgo: 16 },
-  { title: "Lampes grillées dans l’escalier", building: 0, status: "DONE", daysAgo: 34 },
-  { title: "Boîtes aux lettres abîmées", building: 1, status: "DONE", daysAgo: 71 },
+  {
+    title: "Lampes grillées dans l’escalier",
+    building: 0,
+    status: "DONE",
+    daysAgo: 34,
+    technician: "Le gardien",
+  },
+  { title: "Boîtes aux lettres abîmées", building: 1, status: "DONE", daysAgo: 71, by: 8 },
   { title: "Pompe de l’arrosage en panne", location: "Jardin", status: "CANCELLED", daysAgo: 90 },
 ];
 
 export const repairsOf = part("repairs", (world): Repair[] => {
   if (!world.recipe.started) return [];
-  const buildings = buildingsOf(world);
-  return SEEDS.map(({ title, building, location, status, urgent, daysAgo }, index) => {
-    const reportedOn = addDays(world.madeOn, -daysAgo);
-    return {
-      id: `repair-${index + 1}`,
-      number: SEEDS.length - index,
-      title,
-      building: building === undefined ? null : (buildings[building] ?? null),
-      location: location ?? "",
-      status,
-      isUrgent: urgent ?? false,
-      reportedOn,
-      repairedOn: status === "DONE" ? addDays(reportedOn, 4) : null,
-      repairer: status === "DONE" ? "Plomberie Ba Lahcen" : null,
-      cancelledAt: status === "CANCELLED" ? `${addDays(reportedOn, 2)}T10:00:00Z` : null,
-      cancelReason: status === "CANCELLED" ? "Déjà signalé" : null,
-      expenses: [],
-    };
-  });
+  const repairs = SEEDS.map((seed, index) => past(world, seed, index));
+  const mended = plumbing(world, repairs.length + 1);
+  if (mended) repairs.push(mended);
+  // The latest reported has the highest number.
+  const byAge = repairs.toSorted((one, other) => (one.reportedOn < other.reportedOn ? -1 : 1));
+  for (const [index, repair] of byAge.entries()) repair.number = index + 1;
+  return repairs;
 });
+
+function past(world: World, seed: Seed, index: number): Repair {
+  const { status, daysAgo, building, by, technician = "", notes = [], paper } = seed;
+  const reportedOn = addDays(world.madeOn, -daysAgo);
+  const reportedBy = staffOf(world)[index % 3]?.name ?? "";
+  const reportedAt = atOffice(reportedOn, index);
+  const done = status === "DONE";
+  const cancelled = status === "CANCELLED";
+  return {
+    id: `repair-${index + 1}`,
+    number: 0,
+    title: seed.title,
+    description: seed.description ?? "",
+    building: building === undefined ? null : (buildingsOf(world)[building] ?? null),
+    location: seed.location ?? "",
+    equipment: null,
+    status,
+    isUrgent: seed.urgent ?? false,
+    reportedOn,
+    repairedOn: done ? addDays(reportedOn, 4) : null,
+    repairer: done
+      ? { payee: by === undefined ? null : (payeesOf(world)[by] ?? null), name: technician }
+      : null,
+    reportedBy,
+    inSupportSession: false,
+    reportedAt,
+    cancelledAt: cancelled ? atOffice(addDays(reportedOn, 2), index) : null,
+    cancelReason: cancelled ? "Déjà signalé" : null,
+    notes: notes.map((body, place) => ({
+      id: `note-${index + 1}-${place + 1}`,
+      body,
+      kind: "NOTE",
+      author: reportedBy,
+      inSupportSession: false,
+      at: atOffice(addDays(reportedOn, place), index + 60 * (place + 1)),
+    })),
+    files: paper
+      ? [{ id: `paper-${index + 1}`, file: letter(world, paper), addedAt: reportedAt, addedBy: reportedBy }]
+      : [],
+    expenses: [],
+  };
+}
+
+const letter = (world: World, title: string): StoredFile =>
+  storeFile(world, { name: `${title}.pdf`, type: PDF, bytes: () => pdf(title, [world.recipe.name]) });
+
+/** What the plumber was last paid for. */
+function plumbing(world: World, place: number): Repair | undefined {
+  const paid = expensesOf(world).findLast(({ category }) => category.name === "Plomberie");
+  if (!paid) return undefined;
+  const seed: Seed = { title: "Canalisation bouchée", location: "Sous-sol", status: "DONE", daysAgo: 0 };
+  const repair = past(world, seed, place - 1);
+  const reportedOn = addDays(paid.paidOn, -5);
+  return Object.assign(repair, {
+    building: paid.building,
+    reportedOn,
+    reportedAt: atOffice(reportedOn, place),
+    repairedOn: addDays(paid.paidOn, -2),
+    repairer: { payee: paid.payee, name: "" },
+    expenses: [paid],
+  });
+}
+
+export function report(world: World, problem: Problem): Repair {
+  const numbers = repairsOf(world).map(({ number }) => number);
+  const repair: Repair = {
+    ...problem,
+    id: newId(world, "repair"),
+    number: Math.max(0, ...numbers) + 1,
+    reportedAt: now(world),
+    cancelledAt: null,
+    cancelReason: null,
+    notes: [],
+    files: [],
+    expenses: [],
+  };
+  repairsOf(world).push(repair);
+  return repair;
+}
+
+export function attach(world: World, repair: Repair, file: StoredFile, addedBy: string): void {
+  repair.files.push({ id: newId(world, "repair-file"), file, addedAt: now(world), addedBy });
+}
+
+type Said = Pick<RepairNote, "body" | "kind"> & { account: { name: string; isSupport: boolean } };
+
+export function noteOn(world: World, repair: Repair, { body, kind, account }: Said): void {
+  repair.notes.push({
+    id: newId(world, "repair-note"),
+    body,
+    kind,
+    author: account.name,
+    inSupportSession: account.isSupport,
+    at: now(world),
+  });
+}

@@ -1,13 +1,132 @@
-import { useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
+import type { StoredFile } from "@/shell/files";
+import { usePages } from "@/shell/kits/paged";
+import { type RepairView, viewCounts, viewQuery } from "./repairViews";
 
-/** A reported problem, followed until it is repaired. */
-export type Repair = {
+type Named = { name: string };
+type Known = { id: string; name: string };
+
+export const REPAIR_STATUS = ["OPEN", "IN_PROGRESS", "DONE", "CANCELLED"] as const;
+export type RepairStatus = (typeof REPAIR_STATUS)[number];
+
+/** Who repaired it: a supplier, somebody known by name alone, or a supplier's technician. */
+export type Repairer = { payee: Known | null; name: string | null };
+
+export type RepairListItem = {
   id: string;
   title: string;
   /** Nothing for the whole residence. */
-  building: { id: string; name: string } | null;
+  building: Known | null;
+  /** The precise place. */
+  location: string | null;
+  repairer: Repairer | null;
+  status: RepairStatus;
+  is_urgent: boolean;
+  reported_on: IsoDay;
+  repaired_on: IsoDay | null;
 };
+
+export type RepairTotals = { count_by_status: Partial<Record<RepairStatus, number>> };
+
+export type RepairNote = {
+  id: string;
+  body: string;
+  /** "STATUS" for a note that the server wrote when the state changed. */
+  kind: string;
+  author: Named | null;
+  in_support_session: boolean;
+  created_at: IsoInstant;
+};
+
+export type RepairAttachment = {
+  id: string;
+  file: StoredFile;
+  added_at: IsoInstant;
+  added_by: Named | null;
+};
+
+export type LinkedExpense = {
+  expense: {
+    id: string;
+    amount: DecimalString;
+    paid_on: IsoDay;
+    status: "RECORDED" | "CANCELLED";
+    payee: Named | null;
+    worker: Named | null;
+  };
+};
+
+/** A reported problem, followed until it is repaired or cancelled. */
+export type Repair = RepairListItem & {
+  /** By which people name it. */
+  number: number;
+  description: string | null;
+  equipment: Known | null;
+  created_by: Named | null;
+  /** Reported by the vendor's support. */
+  in_support_session: boolean;
+  cancelled_at: IsoInstant | null;
+  cancellation_reason: string | null;
+  notes: RepairNote[];
+  attachments: RepairAttachment[];
+  /** Whether the account may see what it cost. */
+  cost_visible: boolean;
+  /** Worked out by the server from the linked expenses. */
+  cost: DecimalString | null;
+  expenses?: LinkedExpense[];
+};
+
+/** How many photos and papers a repair may have. */
+export const REPAIR_FILES_MAX = 10;
+
+/** A supplier is named first; the free name stands for whoever is in no book. */
+export const repairerName = (repairer: Repairer | null): string | null =>
+  repairer?.payee?.name || repairer?.name || null;
+
+export const repairerPayeeId = (repairer: Repairer | null): string | null => repairer?.payee?.id ?? null;
+
+export type RepairMove = "start" | "complete" | "cancel" | "reopen";
+
+const MOVES: Readonly<Record<string, readonly RepairMove[]>> = {
+  OPEN: ["start", "complete", "cancel"],
+  IN_PROGRESS: ["complete", "cancel"],
+  DONE: ["reopen"],
+  CANCELLED: ["reopen"],
+} satisfies Record<RepairStatus, readonly RepairMove[]>;
+
+/** What can become of it next, the likeliest first. */
+export const movesOf = (status: string): readonly RepairMove[] => MOVES[status] ?? [];
+
+export const canAddFiles = (status: RepairStatus): boolean => status !== "CANCELLED";
+
+export const isOpen = ({ status }: Pick<RepairListItem, "status">): boolean =>
+  status === "OPEN" || status === "IN_PROGRESS";
+
+export const useRepairs = (view: RepairView, search: string) =>
+  usePages(["repairs", "list", view, search], (page) =>
+    api.get("/repairs/", {
+      query: { ...page, include: "summary", ...viewQuery(view), search: search || undefined },
+    }),
+  );
+
+/** How many repairs each view holds; nothing for what isn't known. */
+export function useRepairCounts(search: string): Partial<Record<RepairView, number>> {
+  const { data: found } = useQuery({
+    queryKey: ["repairs", "counts", search],
+    queryFn: () =>
+      api.get("/repairs/", { query: { page_size: 1, include: "summary", search: search || undefined } }),
+    // The views keep their width while the next search is counted.
+    placeholderData: keepPreviousData,
+  });
+  const { data: open } = useQuery({
+    queryKey: ["repairs", "summary"],
+    queryFn: () => api.get("/repairs/summary/"),
+  });
+  // The server counts the urgent ones of the whole residence only, whatever is searched.
+  return viewCounts(found?.summary?.count_by_status, search ? undefined : open?.urgent_in_progress);
+}
 
 export const useRepair = (id: string) =>
   useQuery({

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RepairsScreen as default } from "@/features/upkeep/screens/RepairsScreen";

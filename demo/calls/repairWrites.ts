@@ -1,0 +1,210 @@
+import { filesOf } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import {
+  choice,
+  flag,
+  oneOf,
+  pastDay,
+  read,
+  readChanges,
+  readReason,
+  required,
+  someOf,
+  storedFile,
+  text,
+} from "../server/fields";
+import { remember } from "../server/history";
+import { itemIn } from "../server/lists";
+import { check, REQUIRED, Refusal } from "../server/refusal";
+import { maySee } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import { payeesOf } from "../world/payees";
+import { attach, noteOn, type Repair, repairsOf, report } from "../world/repairs";
+import type { Words } from "../world/words";
+import { now, today } from "../world/world";
+import { expensesIn } from "./expenses";
+import { isOpen, repairIn, repairRecord } from "./repairs";
+
+const MOST_FILES = 10;
+const TOO_MANY: Words = { fr: `${MOST_FILES} fichiers au plus.`, ar: `${MOST_FILES} ملفات على الأكثر.` };
+const TOO_EARLY: Words = {
+  fr: "La réparation ne peut pas précéder le signalement.",
+  ar: "لا يمكن أن يسبق الإصلاح التبليغ.",
+};
+
+const wrongState = () =>
+  new Refusal(409, "REPAIR_STATUS_INVALID", {
+    fr: "L’état de ce problème ne le permet plus.",
+    ar: "حالة هذا المشكل لم تعد تسمح بذلك.",
+  });
+
+const detailsOf = (call: Call) => ({
+  title: required(text(200)),
+  description: text(5000),
+  building_id: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
+  location: text(200),
+  reported_on: required(pastDay(today(call.world))),
+  is_urgent: flag,
+});
+
+const repairedOf = ({ world }: Call) => ({
+  repaired_on: required(pastDay(today(world))),
+  repaired_by_payee_id: oneOf(payeesOf(world)),
+  repaired_by_name: text(200),
+});
+
+/** When and by whom, as a completion says it. */
+function readRepaired(call: Call, reportedOn: string) {
+  const {
+    repaired_on: repairedOn,
+    repaired_by_payee_id: payee,
+    repaired_by_name: name,
+  } = read(call.body, repairedOf(call));
+  check({ repaired_on: repairedOn < reportedOn && TOO_EARLY, repaired_by: !payee && !name && REQUIRED });
+  return { repairedOn, repairer: { payee, name } };
+}
+
+function tell(call: Call, repair: Repair, label: Words, summary = "", isNote = true): void {
+  const { account } = call.session;
+  remember(call, `repairs ${repair.id}`, label, summary);
+  if (isNote) noteOn(call.world, repair, { body: label[call.language], kind: "STATUS", account });
+}
+
+on("POST", "/repairs/", "repairs.create", (call) => {
+  const { world, body, session } = call;
+  const sent = read(body, {
+    ...detailsOf(call),
+    status: choice(["OPEN", "IN_PROGRESS", "DONE"]),
+    attachment_file_ids: someOf([...filesOf(world).values()]),
+  });
+  const { building_id: building, status, attachment_file_ids: files } = sent;
+  check({
+    building_id: !maySee(call, { building }) && REQUIRED,
+    attachment_file_ids: files.length > MOST_FILES && TOO_MANY,
+  });
+  const repaired = status === "DONE" ? readRepaired(call, sent.reported_on) : null;
+  const repair = report(world, {
+    title: sent.title,
+    description: sent.description,
+    building,
+    location: sent.location,
+    equipment: null,
+    status: status ?? "OPEN",
+    isUrgent: sent.is_urgent,
+    reportedOn: sent.reported_on,
+    repairedOn: repaired?.repairedOn ?? null,
+    repairer: repaired?.repairer ?? null,
+    reportedBy: session.account.name,
+    inSupportSession: session.account.isSupport,
+  });
+  for (const file of files) attach(world, repair, file, session.account.name);
+  return repairRecord(call, repair);
+});
+
+on("PATCH", "/repairs/{repair_id}/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (repair.status === "CANCELLED") throw wrongState();
+  const sent = readChanges(call.body, { ...detailsOf(call), ...repairedOf(call) });
+  const { reported_on: reportedOn = repair.reportedOn, building_id: building = repair.building } = sent;
+  const repairedOn = sent.repaired_on ?? repair.repairedOn;
+  const payee =
+    sent.repaired_by_payee_id === undefined ? (repair.repairer?.payee ?? null) : sent.repaired_by_payee_id;
+  const name = sent.repaired_by_name ?? repair.repairer?.name ?? "";
+  const done = repair.status === "DONE";
+  check({
+    building_id: !maySee(call, { building }) && REQUIRED,
+    repaired_on: done && repairedOn && repairedOn < reportedOn && TOO_EARLY,
+    repaired_by_payee_id: done && !payee && !name && REQUIRED,
+  });
+  Object.assign(repair, {
+    title: sent.title ?? repair.title,
+    description: sent.description ?? repair.description,
+    building,
+    location: sent.location ?? repair.location,
+    isUrgent: sent.is_urgent ?? repair.isUrgent,
+    reportedOn,
+    ...(done && { repairedOn, repairer: { payee, name } }),
+  });
+  tell(call, repair, { fr: "Problème modifié", ar: "عُدّل المشكل" }, "", false);
+  return repairRecord(call, repair);
+});
+
+on("DELETE", "/repairs/{repair_id}/", "repairs.delete", (call) => {
+  const repairs = repairsOf(call.world);
+  repairs.splice(repairs.indexOf(repairIn(call)), 1);
+});
+
+on("POST", "/repairs/{repair_id}/start/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (repair.status !== "OPEN") throw wrongState();
+  repair.status = "IN_PROGRESS";
+  tell(call, repair, { fr: "Réparation commencée", ar: "بدأ الإصلاح" });
+});
+
+on("POST", "/repairs/{repair_id}/complete/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (!isOpen(repair)) throw wrongState();
+  Object.assign(repair, readRepaired(call, repair.reportedOn), { status: "DONE" });
+  tell(call, repair, { fr: "Problème réparé", ar: "أُصلح المشكل" });
+});
+
+on("POST", "/repairs/{repair_id}/cancel/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (!isOpen(repair)) throw wrongState();
+  repair.cancelReason = readReason(call);
+  repair.cancelledAt = now(call.world);
+  repair.status = "CANCELLED";
+  tell(call, repair, { fr: "Annulé", ar: "أُلغي" }, repair.cancelReason);
+});
+
+on("POST", "/repairs/{repair_id}/reopen/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (isOpen(repair)) throw wrongState();
+  const reason = readReason(call);
+  Object.assign(repair, { status: "OPEN", repairedOn: null, cancelledAt: null, cancelReason: null });
+  tell(call, repair, { fr: "Rouvert", ar: "أُعيد فتحه" }, reason);
+});
+
+on("POST", "/repairs/{repair_id}/notes/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  const { body } = read(call.body, { body: required(text(2000)) });
+  noteOn(call.world, repair, { body, kind: "NOTE", account: call.session.account });
+});
+
+on("POST", "/repairs/{repair_id}/attachments/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (repair.status === "CANCELLED") throw wrongState();
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
+  check({ file_id: repair.files.length >= MOST_FILES && TOO_MANY });
+  attach(call.world, repair, file, call.session.account.name);
+  tell(call, repair, { fr: "Fichier ajouté", ar: "أُضيف ملف" }, file.name, false);
+});
+
+on("DELETE", "/repairs/{repair_id}/attachments/{attachment_id}/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  const gone = itemIn(repair.files, call.path.attachment_id);
+  repair.files = repair.files.filter((file) => file !== gone);
+  tell(call, repair, { fr: "Fichier retiré", ar: "أُزيل ملف" }, gone.file.name, false);
+});
+
+on("POST", "/repairs/{repair_id}/expenses/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  if (repair.status === "CANCELLED") throw wrongState();
+  const { expense_id: expense } = read(call.body, { expense_id: required(oneOf(expensesIn(call))) });
+  const other = repairsOf(call.world).find((each) => each !== repair && each.expenses.includes(expense));
+  if (other) {
+    throw new Refusal(409, "EXPENSE_ALREADY_LINKED", {
+      fr: "Cette dépense compte déjà pour un autre problème.",
+      ar: "هذا المصروف محسوب على مشكل آخر.",
+    });
+  }
+  if (!repair.expenses.includes(expense)) repair.expenses.push(expense);
+  tell(call, repair, { fr: "Dépense liée", ar: "رُبط المصروف" }, "", false);
+});
+
+on("DELETE", "/repairs/{repair_id}/expenses/{expense_id}/", "repairs.change", (call) => {
+  const repair = repairIn(call);
+  const gone = itemIn(repair.expenses, call.path.expense_id);
+  repair.expenses = repair.expenses.filter((expense) => expense !== gone);
+  tell(call, repair, { fr: "Dépense déliée", ar: "فُكّ ربط المصروف" }, "", false);
+});

@@ -1,0 +1,71 @@
+import type { IsoDay } from "@/core/format";
+import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { completeBody, lacksRepairer, type Repaired } from "./repaired";
+
+/** A problem, as it is being reported. */
+export type ProblemDraft = Repaired & {
+  title: string;
+  description: string;
+  /** A building's id, or the whole residence. */
+  building: string;
+  location: string;
+  reportedOn: IsoDay;
+  urgent: boolean;
+  /** Some problems are noted when they are solved already. */
+  status: "OPEN" | "IN_PROGRESS" | "DONE";
+  /** Empty for none. */
+  equipment: string;
+};
+
+export const emptyProblem = (
+  reportedOn: IsoDay,
+  building: string = WHOLE_RESIDENCE,
+  equipment = "",
+): ProblemDraft => ({
+  title: "",
+  description: "",
+  building,
+  location: "",
+  reportedOn,
+  urgent: false,
+  status: "OPEN",
+  repairedOn: reportedOn,
+  repairer: null,
+  repairerName: "",
+  equipment,
+});
+
+export type ProblemIssue = "title" | "building" | "repairer" | "files";
+
+/** Staff of some buildings say which one it is about. */
+export function problemIssues(
+  draft: ProblemDraft,
+  allBuildings: boolean,
+  uploadsBusy: boolean,
+): ProblemIssue[] {
+  const issues: (ProblemIssue | false)[] = [
+    !draft.title.trim() && "title",
+    !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
+    draft.status === "DONE" && lacksRepairer(draft) && "repairer",
+    uploadsBusy && "files",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+export function problemBody(draft: ProblemDraft, fileIds: readonly string[]) {
+  const { building, equipment, status } = draft;
+  const description = draft.description.trim();
+  const location = draft.location.trim();
+  return {
+    title: draft.title.trim(),
+    reported_on: draft.reportedOn,
+    is_urgent: draft.urgent,
+    status,
+    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
+    ...(description && { description }),
+    ...(location && { location }),
+    ...(equipment && { equipment_id: equipment }),
+    ...(status === "DONE" && completeBody(draft)),
+    ...(fileIds.length > 0 && { attachment_file_ids: fileIds }),
+  };
+}

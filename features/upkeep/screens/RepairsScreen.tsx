@@ -1,0 +1,56 @@
+import { useState } from "react";
+import { useT } from "@/core/messages";
+import { useWorkRecords } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { useSearch } from "@/shell/kits/search";
+import { useCan } from "@/shell/me";
+import { SegmentedControl } from "@/ui";
+import { type RepairListItem, useRepairCounts, useRepairs } from "../data/repairs";
+import { REPAIR_VIEWS, type RepairView } from "../data/repairViews";
+import { RepairListRow } from "../parts/RepairListRow";
+
+/** The residence's problems, from the day they are reported until they are repaired. */
+export function RepairsScreen() {
+  const t = useT("mobile.repairs");
+  const title = useT("syndics.nav")("repairs");
+  const actions = useT("mobile.actions");
+  const mayReport = useCan()("repairs.create");
+  const { openRepair, reportProblem } = useWorkRecords();
+  const [view, setView] = useState<RepairView>("inProgress");
+  const search = useSearch();
+  const repairs = useRepairs(view, search.settled);
+  return (
+    <ListFrame
+      title={title}
+      list={repairs}
+      rows={repairs.rows}
+      keyOf={keyOf}
+      renderRow={(row) => <RepairListRow row={row} onPress={() => openRepair(row.id)} />}
+      search={{ ...search, placeholder: t("search"), folded: true }}
+      tools={<Views view={view} onChange={setView} search={search.settled} />}
+      noMatch={(query) => ({ title: t("none", { query }) })}
+      firstUse={{
+        icon: "repair",
+        title: t(`empty.${view}`),
+        action: mayReport ? { label: actions("reportProblem"), onPress: reportProblem } : undefined,
+      }}
+      fab={mayReport && { icon: "add", label: t("report"), onPress: reportProblem, testID: "report-problem" }}
+      testID="repairs"
+    />
+  );
+}
+
+const keyOf = ({ id }: RepairListItem) => id;
+
+type ViewsProps = { view: RepairView; onChange: (view: RepairView) => void; search: string };
+
+function Views({ view, onChange, search }: ViewsProps) {
+  const t = useT("mobile.repairs");
+  const counts = useRepairCounts(search);
+  const segments = REPAIR_VIEWS.map((key) => {
+    const word = t(`view.${key}`);
+    const count = counts[key];
+    return { key, label: count === undefined ? word : t("viewCount", { view: word, count }) };
+  });
+  return <SegmentedControl segments={segments} value={view} onChange={onChange} testID="view" />;
+}
