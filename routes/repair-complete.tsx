@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RepairCompleteSheet as default } from "@/features/upkeep/screens/RepairCompleteSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RepairNoteSheet as default } from "@/features/upkeep/screens/RepairNoteSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RepairScreen as default } from "@/features/upkeep/screens/RepairScreen";

@@ -1,0 +1,94 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { officeFormHref, useWorkRecords } from "@/shell/addresses";
+import { MoveRows, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Row, Section } from "@/ui";
+import type { LinkedExpense, Repair } from "../data/repairs";
+import type { RepairWrite } from "./useRepairWrite";
+
+type Props = { repair: Repair; write: RepairWrite };
+
+/** What a repair has cost: the expenses that are tied to it, each on a long press untied again. */
+export function RepairCost({ repair, write }: Props) {
+  const t = useT("mobile.repair");
+  const words = useT("syndics.repairs.detail.expenses");
+  const money = useMoney();
+  const router = useRouter();
+  const can = useCan();
+  const { recordExpense } = useWorkRecords();
+  const { id, building, status, cost, cost_visible, expenses = [] } = repair;
+  if (!cost_visible) return null;
+  const mayTie = can("repairs.change") && status !== "CANCELLED";
+  return (
+    <Section title={t("expenses")} footer={t("costHelp")}>
+      <Row
+        icon="expense"
+        title={t("cost")}
+        value={cost ? money.full(cost) : t("noCost")}
+        valueTone="default"
+      />
+      {expenses.map((linked) => (
+        <LinkedRow key={linked.expense.id} repairId={id} linked={linked} write={write} />
+      ))}
+      <MoveRows
+        list={moves(
+          mayTie &&
+            can("expenses.see") && {
+              key: "link",
+              icon: "attach",
+              label: words("link"),
+              run: () => router.push(officeFormHref("link-expense", { repair: id, building: building?.id })),
+            },
+          mayTie &&
+            can("expenses.record") && {
+              key: "expense",
+              icon: "add",
+              label: t("recordExpense"),
+              run: () => recordExpense({ repair: id }),
+            },
+        )}
+      />
+    </Section>
+  );
+}
+
+type LinkedProps = { repairId: string; linked: LinkedExpense; write: RepairWrite };
+
+function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
+  const t = useT("syndics.repairs.detail.expenses");
+  const cancel = useT("mobile.office")("cancel");
+  const statusWord = useT("syndics.expenses.status");
+  const money = useMoney();
+  const date = useDate();
+  const mayUntie = useCan()("repairs.change");
+  const { openExpense } = useWorkRecords();
+  const { id, amount, paid_on, payee, worker } = expense;
+  const cancelled = expense.status === "CANCELLED";
+  const untie = () =>
+    write.ask({
+      title: t("unlinkTitle"),
+      body: t("unlinkConfirm"),
+      keep: cancel,
+      submit: t("unlink"),
+      destructive: true,
+      call: () =>
+        api.delete("/repairs/{repair_id}/expenses/{expense_id}/", {
+          path: { repair_id: repairId, expense_id: id },
+        }),
+      done: t("unlinked"),
+    });
+  return (
+    <Row
+      title={payee?.name ?? worker?.name ?? "—"}
+      subtitle={inLine(date(paid_on, "long"), cancelled && statusWord("CANCELLED"))}
+      value={money.full(amount)}
+      valueTone={cancelled ? "secondary" : "default"}
+      onPress={() => openExpense(id)}
+      onLongPress={mayUntie ? untie : undefined}
+      actions={mayUntie ? [{ name: "unlink", label: t("unlink"), run: untie }] : []}
+      testID={`linked-${id}`}
+    />
+  );
+}
