@@ -5,6 +5,7 @@ import { choice, type Field, flag, read, required, text } from "../server/fields
 import { remember } from "../server/history";
 import { byName, folded, found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { contractsOf } from "../world/contracts";
 import { yearOf } from "../world/days";
 import { type Expense, expensesOf } from "../world/expenses";
 import { decimal, sum } from "../world/money";
@@ -205,7 +206,8 @@ on("DELETE", "/payees/{payee_id}/", "payees.delete", (call) => {
   const isUsed =
     paidTo(world, payee).length > 0 ||
     workersOf(world).some(({ company }) => company === payee) ||
-    payeeRefundsOf(world).some((refund) => refund.payee === payee);
+    payeeRefundsOf(world).some((refund) => refund.payee === payee) ||
+    contractsOf(world).some((contract) => contract.payee === payee);
   if (isUsed) {
     throw new Refusal(409, "PAYEE_IN_USE", {
       fr: "Ce fournisseur a déjà servi : désactivez-le.",
