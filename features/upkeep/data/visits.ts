@@ -1,0 +1,67 @@
+import { useQuery } from "@tanstack/react-query";
+import { ApiError, api } from "@/core/api";
+import type { IsoDay } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import type { Read } from "@/shell/kits/read";
+
+type Known = { id: string; name: string };
+
+/** One time that a machine was looked after. */
+export type ServiceVisit = {
+  id: string;
+  serviced_on: IsoDay;
+  /** The supplier that came. */
+  performed_by: Known | null;
+  /** The technician. */
+  performed_by_name: string | null;
+  note: string | null;
+  recorded_by: { name: string } | null;
+  in_support_session: boolean;
+};
+
+/** What a visit on some day would do to the next one. */
+export type NextServiceProposal = {
+  /** Null for a machine without regular upkeep. */
+  next_service_on: IsoDay | null;
+  /** Only the latest visit moves the next one. */
+  is_latest: boolean;
+};
+
+type Options = { keep?: (visit: ServiceVisit) => boolean; enabled?: boolean };
+
+/** The visits of a machine, the latest first. */
+export const useVisits = (equipmentId: string, { keep, enabled = true }: Options = {}) =>
+  usePages(
+    ["equipment", "visits", equipmentId],
+    (page) =>
+      api.get("/equipment/{equipment_id}/services/", {
+        path: { equipment_id: equipmentId },
+        query: { ...page, page_size: 20 },
+      }),
+    { enabled: !!equipmentId && enabled, keep },
+  );
+
+/** One visit. The server tells them in pages only, so these are read until it is found or none is left. */
+export function useVisit(equipmentId: string, id: string): Read<ServiceVisit> {
+  const visits = useVisits(equipmentId, { keep: (visit) => visit.id === id, enabled: !!id });
+  const isMissing = visits.state === "ready" && !visits.rows.length && !visits.refreshing;
+  return {
+    data: visits.rows[0],
+    error: isMissing ? MISSING : visits.state === "failed" ? visits.error : null,
+    refetch: visits.refresh,
+  };
+}
+
+const MISSING = new ApiError({ status: 404, code: "NOT_FOUND" });
+
+/** What a visit on that day would do to the next one; nothing is asked without a day. */
+export const useNextProposal = (equipmentId: string, servicedOn: IsoDay, enabled = true) =>
+  useQuery({
+    queryKey: ["equipment", "proposal", equipmentId, servicedOn],
+    queryFn: () =>
+      api.get("/equipment/{equipment_id}/next-service-proposal/", {
+        path: { equipment_id: equipmentId },
+        query: { serviced_on: servicedOn },
+      }),
+    enabled: enabled && /^\d{4}-\d{2}-\d{2}$/.test(servicedOn),
+  });
