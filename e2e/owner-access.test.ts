@@ -57,7 +57,7 @@ test("a phone number finds its owner, and a member of staff becomes the owner of
   page,
 }) => {
   await page.goto("/more/owner/owner-2");
-  const phone = (await shown(page, /^06 00/).textContent()) ?? "";
+  const phone = (await shown(page, /06 00/).textContent())?.replace(/[^\d ]/g, "") ?? "";
   await page.goto("/more/owners");
   await on(page, "owner-lookup").click();
   await on(page, "lookup").fill(phone);

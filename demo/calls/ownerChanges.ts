@@ -52,27 +52,35 @@ on("GET", "/owner-email-changes/figures/", "owners.see", (call) => ({
   pending_count: asked(call, "email").filter(({ status }) => status === "PENDING").length,
 }));
 
-for (const kind of ["email", "name"] as const) {
-  const changeIn = (call: Call<"{change_id}">): OwnerChange => {
-    const change = itemIn(asked(call, kind), call.path.change_id);
-    if (change.status === "PENDING") return change;
+function answerTo(
+  call: Call<"{change_id}">,
+  kind: OwnerChange["kind"],
+  status: "CONFIRMED" | "REJECTED",
+): void {
+  const change = itemIn(asked(call, kind), call.path.change_id);
+  if (change.status !== "PENDING") {
     throw new Refusal(409, "CHANGE_ALREADY_DECIDED", {
       fr: "Cette demande est déjà traitée.",
       ar: "سبقت معالجة هذا الطلب.",
     });
-  };
-  const told = (call: Call, { owner }: OwnerChange, fr: string, ar: string) =>
-    remember(call, `owners ${owner.id}`, { fr, ar }, owner.name);
-
-  on("POST", `/owner-${kind}-changes/{change_id}/confirm/`, "owners.change", (call) => {
-    const change = changeIn(call);
-    decide(call.world, change, "CONFIRMED");
-    told(call, change, "Demande de changement confirmée", "أُكّد طلب التغيير");
-  });
-
-  on("POST", `/owner-${kind}-changes/{change_id}/reject/`, "owners.change", (call) => {
-    const change = changeIn(call);
-    decide(call.world, change, "REJECTED", readReason(call));
-    told(call, change, "Demande de changement refusée", "رُفض طلب التغيير");
-  });
+  }
+  const isConfirmed = status === "CONFIRMED";
+  decide(call.world, change, status, isConfirmed ? "" : readReason(call));
+  const label = isConfirmed
+    ? { fr: "Demande de changement confirmée", ar: "أُكّد طلب التغيير" }
+    : { fr: "Demande de changement refusée", ar: "رُفض طلب التغيير" };
+  remember(call, `owners ${change.owner.id}`, label, change.owner.name);
 }
+
+on("POST", "/owner-email-changes/{change_id}/confirm/", "owners.change", (call) =>
+  answerTo(call, "email", "CONFIRMED"),
+);
+on("POST", "/owner-email-changes/{change_id}/reject/", "owners.change", (call) =>
+  answerTo(call, "email", "REJECTED"),
+);
+on("POST", "/owner-name-changes/{change_id}/confirm/", "owners.change", (call) =>
+  answerTo(call, "name", "CONFIRMED"),
+);
+on("POST", "/owner-name-changes/{change_id}/reject/", "owners.change", (call) =>
+  answerTo(call, "name", "REJECTED"),
+);

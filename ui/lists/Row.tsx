@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { PixelRatio, View, type ViewStyle } from "react-native";
+import { ltr } from "@/core/format";
 import { Icon } from "../text/Icon";
 import { Text, type TextTone } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -41,6 +42,9 @@ export type RowProps = {
   testID?: string;
 };
 
+/** Groups of digits have no letter that would keep them in their order. */
+const PHONE = /^\d+(\s\d+)+$/;
+
 /** From this text size on, title and value have no room side by side. */
 const LARGE_TEXT = 1.3;
 
@@ -65,7 +69,7 @@ export function Row(props: RowProps) {
   const lines = large ? 4 : 2;
   const name = (
     <Text tone={props.destructive ? "destructive" : props.titleTone} numberOfLines={lines}>
-      {title}
+      {PHONE.test(title) ? ltr(title) : title}
     </Text>
   );
   const facts = subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null;

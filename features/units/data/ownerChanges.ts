@@ -61,3 +61,12 @@ export const usePendingChangesOf = (kind: OwnerChangeKind) =>
 /** Those that were answered lately. */
 export const useDecidedChanges = (kind: OwnerChangeKind) =>
   useChanges(kind, false, { status__in: "CONFIRMED,REJECTED", ordering: "-decided_at", page_size: 20 });
+
+const CONFIRM = {
+  email: "/owner-email-changes/{change_id}/confirm/",
+  name: "/owner-name-changes/{change_id}/confirm/",
+} as const;
+
+/** Writes what was asked for into the owner's record. */
+export const confirmChange = (kind: OwnerChangeKind, id: string) =>
+  api.post(CONFIRM[kind], { path: { change_id: id }, body: {} });

@@ -24,10 +24,8 @@ export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: 
   const { year, waits, latestYear } = useBooks();
   const { history } = draft;
   const balance = historyBalance(history);
-  const setRows = (next: (rows: OpeningRowDraft[]) => OpeningRowDraft[]) =>
-    set((now) => ({ ...now, history: next(now.history) }));
   const add = (kind: OpeningRowKind) => () =>
-    setRows((rows) => [...rows, newHistoryRow(rows, kind, latestYear)]);
+    set((now) => ({ ...now, history: [...now.history, newHistoryRow(now.history, kind, latestYear)] }));
   return (
     <>
       {history.map((row, index) => (
@@ -36,11 +34,9 @@ export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: 
           row={row}
           number={index + 1}
           latestYear={latestYear}
-          errorOf={(field) => fieldError(error, rowFieldName(sentRows.indexOf(row.key), field))}
-          onChange={(fields) =>
-            setRows((rows) => rows.map((each) => (each.key === row.key ? { ...each, ...fields } : each)))
-          }
-          onRemove={() => setRows((rows) => rows.filter(({ key }) => key !== row.key))}
+          place={sentRows.indexOf(row.key)}
+          error={error}
+          set={set}
         />
       ))}
       <Section footer={waits ? t("helpWaiting", { year }) : t("help")}>
@@ -62,20 +58,28 @@ export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: 
   );
 }
 
-type RowProps = {
+type RowProps = Pick<FormOf<UnitDraft>, "set" | "error"> & {
   row: OpeningRowDraft;
   number: number;
   latestYear: number;
-  errorOf: (field: RowField) => string | undefined;
-  onChange: (fields: Partial<OpeningRowDraft>) => void;
-  onRemove: () => void;
+  /** Where it stood when the form was last sent; below zero for a new one. */
+  place: number;
 };
 
-function HistoryRowFields({ row, number, latestYear, errorOf, onChange, onRemove }: RowProps) {
+/** It takes nothing that is made anew at every key pressed: the other rows, up to a hundred, stay as they are drawn. */
+function HistoryRowFields({ row, number, latestYear, place, error, set }: RowProps) {
   const t = useT("syndics.unitForm.history");
   const money = useMoney();
   const today = useToday();
   const charged = row.kind === "CHARGE";
+  const errorOf = (field: RowField) => fieldError(error, rowFieldName(place, field));
+  const onChange = (fields: Partial<OpeningRowDraft>) =>
+    set((now) => ({
+      ...now,
+      history: now.history.map((each) => (each.key === row.key ? { ...each, ...fields } : each)),
+    }));
+  const onRemove = () =>
+    set((now) => ({ ...now, history: now.history.filter(({ key }) => key !== row.key) }));
   return (
     <>
       <FieldGroup title={t(charged ? "chargeTitle" : "paymentTitle")}>

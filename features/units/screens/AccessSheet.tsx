@@ -67,22 +67,10 @@ function AccessForm({ owner: { id, name, email, units }, action, onGrant }: Form
       testID="access"
     >
       <Section footer={t("emailHelp")}>
-        <Row title={t("owner")} titleTone="secondary" value={name} ltrValue={false} valueTone="default" />
-        <Row
-          title={t("email")}
-          titleTone="secondary"
-          value={email || t("noEmail")}
-          ltrValue={!!email}
-          valueTone="default"
-        />
+        <Row icon="person" title={name} subtitle={t("owner")} />
+        <Row icon="mail" title={email || t("noEmail")} subtitle={t("email")} />
         {own.length > 0 && (
-          <Row
-            title={t("units")}
-            titleTone="secondary"
-            value={inList(...own.map(({ reference }) => reference))}
-            ltrValue={false}
-            valueTone="default"
-          />
+          <Row icon="units" title={inList(...own.map(({ reference }) => reference))} subtitle={t("units")} />
         )}
       </Section>
       <SectionHeader title={t("slipLanguage")} />
@@ -127,7 +115,7 @@ function Issued({ owner, grant, secret }: IssuedProps) {
           note={t("validUntil", { date: date(dayIn(expires_at, zone), "long") })}
         />
         <Section>
-          <Row title={t("email")} titleTone="secondary" value={access.email} valueTone="default" />
+          <Row icon="mail" title={access.email ?? ""} subtitle={t("email")} />
         </Section>
         <View style={{ margin: metrics.screenMargin }}>
           <Banner boxed tone="destructive" icon="lock" message={t("once")} />

@@ -1,6 +1,5 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { api } from "@/core/api";
 import { dayIn } from "@/core/format";
 import { inList, useDate, useT } from "@/core/messages";
 import { setupReasonHref } from "@/shell/addresses";
@@ -12,6 +11,7 @@ import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useZone } from "@/shell/me";
 import { Row, SegmentedControl } from "@/ui";
 import {
+  confirmChange,
   type OwnerChangeKind,
   type OwnerChangeRow,
   useDecidedChanges,
@@ -104,8 +104,7 @@ function useChangeMoves(kind: OwnerChangeKind) {
     if (!mayChange || status !== "PENDING") return [];
     const confirm = () =>
       act.send({
-        call: () =>
-          api.post(`/owner-${kind}-changes/{change_id}/confirm/`, { path: { change_id: id }, body: {} }),
+        call: () => confirmChange(kind, id),
         done: t("confirmed", { name }),
       });
     return moves(

@@ -2,7 +2,6 @@ import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
@@ -82,23 +81,20 @@ function Head({ owner: { name, kind, lives_abroad, phone, email } }: { owner: Ow
   );
 }
 
+/** Addresses are long: each has the width of the row, over what it is. */
 function Contact({ owner: { phone, second_phone, email, contact_person } }: { owner: OwnerRecord }) {
   const t = useT("mobile.owner");
   const { call, mail } = useContact();
+  const callRow = (number: string, label: string) => (
+    <Row icon="call" title={formatPhone(number)} subtitle={label} onPress={() => call(number)} />
+  );
   return (
-    <Facts
-      title={t("contact")}
-      list={[
-        [t("phone"), phone && formatPhone(phone), () => phone && call(phone)],
-        [
-          t("secondPhone"),
-          second_phone && formatPhone(second_phone),
-          () => second_phone && call(second_phone),
-        ],
-        [t("email"), email, () => email && mail(email)],
-        [t("contactPerson"), contact_person],
-      ]}
-    />
+    <Section title={t("contact")}>
+      {phone && callRow(phone, t("phone"))}
+      {second_phone && callRow(second_phone, t("secondPhone"))}
+      {email && <Row icon="mail" title={email} subtitle={t("email")} onPress={() => mail(email)} />}
+      {contact_person && <Row icon="person" title={contact_person} subtitle={t("contactPerson")} />}
+    </Section>
   );
 }
 
