@@ -4,6 +4,7 @@ import { exportList } from "../server/exports";
 import { choice, type Field, flag, read, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { byName, folded, found, itemIn, paged } from "../server/lists";
+import { dialled } from "../server/ownerBodies";
 import { check, Refusal } from "../server/refusal";
 import { contractsOf } from "../world/contracts";
 import { yearOf } from "../world/days";
@@ -158,8 +159,8 @@ function readPayee({ world, body }: Call, payee: Payee): Payee {
     kind: sent.kind ?? payee.kind,
     name: sent.name,
     contactName: sent.contact_name,
-    phone: sent.phone || null,
-    secondPhone: sent.phone_secondary || null,
+    phone: dialled(sent.phone) || null,
+    secondPhone: dialled(sent.phone_secondary) || null,
     email: sent.email || null,
     address: sent.address,
     city: sent.city,

@@ -3,6 +3,7 @@ import { type Call, on } from "../server/calls";
 import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { byName, found, itemIn, paged } from "../server/lists";
+import { dialled } from "../server/ownerBodies";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { buildingsOf } from "../world/buildings";
 import { expensesOf } from "../world/expenses";
@@ -105,8 +106,8 @@ function readWorker({ world, body }: Call): Omit<Worker, "id" | "endedOn"> {
   });
   return {
     name: sent.name,
-    phone: sent.phone || null,
-    secondPhone: sent.phone_secondary || null,
+    phone: dialled(sent.phone) || null,
+    secondPhone: dialled(sent.phone_secondary) || null,
     job: sent.job_id,
     company: isEmployee ? null : sent.company_id,
     monthlySalary: isEmployee ? sent.monthly_salary : null,

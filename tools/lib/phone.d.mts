@@ -21,6 +21,6 @@ export function memory(
   url: string,
   options?: { account?: Account | undefined; language?: Language },
 ): Promise<Exclude<BrowserContextOptions["storageState"], string | undefined>>;
-export type Reader = <Answer = unknown>(path: string, body?: object) => Promise<Answer>;
+export type Reader = <Answer = unknown>(path: string, body?: object, method?: string) => Promise<Answer>;
 export function reader(api: string, account: Account): Promise<Reader>;
 export function watch(page: Page): () => Promise<void>;

@@ -37,9 +37,9 @@ async function signIn(api, { email, password }) {
 export async function reader(api, account) {
   const { access_token } = await signIn(api, account);
   const authorization = `Bearer ${access_token}`;
-  return async (path, body) => {
+  return async (path, body, method = "POST") => {
     const headers = { authorization, ...(body && { "content-type": "application/json" }) };
-    const sent = body && { method: "POST", body: JSON.stringify(body) };
+    const sent = body && { method, body: JSON.stringify(body) };
     const answer = await fetch(`${api}/syndics/v1${path}`, { headers, ...sent });
     return answer.status === 204 ? undefined : answer.json();
   };

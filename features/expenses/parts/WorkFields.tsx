@@ -37,7 +37,7 @@ export function JobField({ form, own }: Props) {
   });
   const { job } = form.draft;
   const pick = (key: string) => {
-    if (key === ADD) router.push(sheetHref("/corrections-name", { kind: "job", pick: true }));
+    if (key === ADD) router.push(sheetHref("/corrections-name", { kind: "job", pick: "1" }));
     else if (key) form.change({ job: key });
   };
   return (
