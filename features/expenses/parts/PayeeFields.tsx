@@ -1,4 +1,5 @@
 import { useT } from "@/core/messages";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { PayeeDraft } from "../data/payeeDraft";
@@ -44,8 +45,10 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
           label={t("email")}
           placeholder={t("placeholders.email")}
           {...field("email")}
-          {...CODE}
           keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          direction="ltr"
           maxLength={254}
         />
         <TextField
@@ -58,9 +61,9 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
       </FieldGroup>
       {isCompany && (
         <FieldGroup title={t("blocks.ids")} footer={t("blocks.idsHelp")}>
-          <TextField label={t("ice")} {...field("ice")} {...CODE} keyboardType="number-pad" maxLength={20} />
+          <CodeField label={t("ice")} {...field("ice")} keyboardType="number-pad" maxLength={20} />
           <TextField label={t("rc")} placeholder={t("placeholders.rc")} {...field("rc")} maxLength={30} />
-          <TextField label={t("taxId")} {...field("taxId")} {...CODE} maxLength={20} />
+          <CodeField label={t("taxId")} {...field("taxId")} maxLength={20} />
         </FieldGroup>
       )}
       <FieldGroup title={t("blocks.bank")} footer={t("blocks.bankHelp")}>
@@ -70,7 +73,7 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
           {...field("bankName")}
           maxLength={100}
         />
-        <TextField label={t("rib")} {...field("rib")} {...CODE} keyboardType="number-pad" maxLength={30} />
+        <CodeField label={t("rib")} {...field("rib")} keyboardType="number-pad" maxLength={30} />
       </FieldGroup>
       <FieldGroup title={t("blocks.note")} footer={t("blocks.noteHelp")}>
         <TextField label={t("note")} {...field("note")} maxLength={2000} multiline />
@@ -79,6 +82,4 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
   );
 }
 
-/** Numbers and addresses are kept as they are typed. */
-const CODE = { autoCapitalize: "none", autoCorrect: false, direction: "ltr" } as const;
 const PHONE = { keyboardType: "phone-pad", direction: "ltr" } as const;

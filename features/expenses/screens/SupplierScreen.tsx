@@ -1,6 +1,16 @@
+import { useRouter } from "expo-router";
 import { formatPhone } from "@/core/format";
 import { useT } from "@/core/messages";
-import { useContact, useParams, useWorkRecords } from "@/shell/addresses";
+import { usePayeeContracts } from "@/features/upkeep/data/contracts";
+import { ContractRow } from "@/features/upkeep/parts/ContractRow";
+import {
+  contractsHref,
+  upkeepFormHref,
+  useContact,
+  useParams,
+  useRecordTab,
+  useWorkRecords,
+} from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { type Read, ReadSection } from "@/shell/kits/read";
@@ -48,6 +58,7 @@ function Supplier({ payee }: Props) {
       <Actions payee={payee} />
       <Doubles payee={payee} />
       <Contact payee={payee} />
+      <Contracts payee={payee} />
       {seesExpenses && <Expenses payments={payments} />}
     </>
   );
@@ -131,6 +142,43 @@ function Contact({ payee }: Props) {
         [t("ice"), payee.ice],
       ]}
     />
+  );
+}
+
+function Contracts({ payee: { id, name, is_active } }: Props) {
+  const t = useT("syndics.contracts.supplier");
+  const router = useRouter();
+  const tab = useRecordTab();
+  const can = useCan();
+  const contracts = usePayeeContracts(id);
+  if (!can("payees.see")) return null;
+  return (
+    <ReadSection read={contracts} title={t("title")}>
+      {({ results, count }) => (
+        <>
+          {results.map((contract) => (
+            <ContractRow key={contract.id} contract={contract} />
+          ))}
+          {!results.length && <Row title={t("empty")} titleTone="secondary" />}
+          {count > results.length && (
+            <Row
+              icon="contract"
+              title={t("all")}
+              onPress={() => router.push(contractsHref(id, name))}
+              testID="all-contracts"
+            />
+          )}
+          {is_active && can("payees.create") && (
+            <Row
+              icon="add"
+              title={t("add")}
+              onPress={() => router.push(upkeepFormHref("contract", { payee: id, tab }))}
+              testID="add-contract"
+            />
+          )}
+        </>
+      )}
+    </ReadSection>
   );
 }
 
