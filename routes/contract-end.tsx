@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EndContractSheet as default } from "@/features/upkeep/screens/EndContractSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RenewContractSheet as default } from "@/features/upkeep/screens/RenewContractSheet";

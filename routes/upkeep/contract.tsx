@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ContractFormScreen as default } from "@/features/upkeep/screens/ContractFormScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ContractsScreen as default } from "@/features/upkeep/screens/ContractsScreen";

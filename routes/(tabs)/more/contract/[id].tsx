@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ContractScreen as default } from "@/features/upkeep/screens/ContractScreen";

@@ -1,0 +1,43 @@
+import type { DecimalString, IsoDay } from "@/core/format";
+import { amountOf, isPositive } from "@/core/format/amounts";
+import type { AmountPeriod, Contract } from "./contracts";
+
+export const NO_PERIOD = "none";
+
+export type RenewalDraft = {
+  /** Empty for a contract without an end. */
+  endsOn: IsoDay;
+  /** As typed. */
+  amount: string;
+  period: AmountPeriod | typeof NO_PERIOD;
+};
+
+/** The new contract starts from the price of the old one. */
+export const renewalDraftOf = (
+  { expected_amount: amount, amount_period: period }: Pick<Contract, "expected_amount" | "amount_period">,
+  figure: (amount: DecimalString) => string,
+): RenewalDraft => ({
+  endsOn: "",
+  amount: amount === null ? "" : figure(amount),
+  period: period ?? NO_PERIOD,
+});
+
+export type RenewalIssue = "amount" | "period";
+
+export function renewalIssues({ amount, period }: RenewalDraft): RenewalIssue[] {
+  if (!amount.trim()) return [];
+  const issues: (RenewalIssue | false)[] = [
+    !isPositive(amountOf(amount)) && "amount",
+    period === NO_PERIOD && "period",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+export function renewalBody({ endsOn, amount, period }: RenewalDraft) {
+  const isPriced = !!amount.trim();
+  return {
+    ends_on: endsOn || null,
+    expected_amount: isPriced ? amountOf(amount) : null,
+    amount_period: isPriced ? period : null,
+  };
+}

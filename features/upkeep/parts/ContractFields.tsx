@@ -1,0 +1,126 @@
+import { useRouter } from "expo-router";
+import { toWesternDigits } from "@/core/format";
+import { useMoney, useT } from "@/core/messages";
+import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { UPKEEP_PAYEE } from "@/shell/addresses";
+import type { FormOf } from "@/shell/kits/form";
+import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
+import {
+  AmountField,
+  DateField,
+  FieldGroup,
+  MenuPicker,
+  PickerField,
+  Section,
+  SwitchRow,
+  TextField,
+} from "@/ui";
+import type { ContractDraft } from "../data/contractDraft";
+import { AMOUNT_PERIODS } from "../data/contracts";
+
+type Props = { form: FormOf<ContractDraft> };
+
+export function ContractFields({ form }: Props) {
+  const t = useT("syndics.contracts.form");
+  const periodName = useT("syndics.contracts.periodName");
+  const { currency } = useMoney();
+  const { field } = form;
+  return (
+    <>
+      <Subject form={form} />
+      <Dates form={form} />
+      <FieldGroup title={t("blocks.cost")} footer={t("costHelp")}>
+        <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+        <MenuPicker
+          label={t("period")}
+          {...field("period")}
+          options={AMOUNT_PERIODS.map((key) => ({ key, label: periodName(key) }))}
+        />
+      </FieldGroup>
+      <FieldGroup title={t("blocks.note")}>
+        <TextField label={t("note")} {...field("note")} multiline maxLength={2000} />
+      </FieldGroup>
+    </>
+  );
+}
+
+function Subject({ form: { draft, change, field } }: Props) {
+  const t = useT("syndics.contracts.form");
+  const router = useRouter();
+  const buildings = useBuildings().data?.results ?? [];
+  useOnPickedPayeeOrCategory("payee", ({ id, name }) => change({ payee: { id, name } }));
+  return (
+    <FieldGroup title={t("blocks.contract")}>
+      <PickerField
+        label={t("payee")}
+        placeholder={t("payeeChoose")}
+        {...field("payee")}
+        value={draft.payee?.name}
+        onPress={() => router.push(UPKEEP_PAYEE)}
+      />
+      <TextField label={t("title")} placeholder={t("titlePlaceholder")} {...field("title")} maxLength={150} />
+      <TextField
+        label={t("reference")}
+        supporting={t("referenceHelp")}
+        {...field("reference")}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        maxLength={60}
+        direction="ltr"
+      />
+      {buildings.length > 0 && (
+        <MenuPicker
+          label={t("building")}
+          {...field("building")}
+          options={[
+            { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
+            ...buildings.map(({ id, name }) => ({ key: id, label: name })),
+          ]}
+        />
+      )}
+    </FieldGroup>
+  );
+}
+
+function Dates({ form: { draft, field } }: Props) {
+  const t = useT("syndics.contracts.form");
+  const words = useT("mobile.upkeep.contractForm");
+  const [notice, term] = [field("notice"), field("term")];
+  return (
+    <>
+      <FieldGroup title={t("blocks.dates")} footer={t("datesHelp")}>
+        <DateField label={t("start")} placeholder={words("choose")} {...field("startsOn")} />
+        <DateField
+          label={t("end")}
+          placeholder={words("noEnd")}
+          clearLabel={words("noEnd")}
+          supporting={t("endHelp")}
+          min={draft.startsOn || undefined}
+          {...field("endsOn")}
+        />
+        <TextField
+          label={t("notice")}
+          supporting={t("noticeHelp")}
+          {...notice}
+          onChangeText={(text) => notice.onChange(toWesternDigits(text))}
+          keyboardType="number-pad"
+          maxLength={3}
+        />
+      </FieldGroup>
+      <Section>
+        <SwitchRow label={t("autoRenews")} help={t("autoRenewsHelp")} {...field("autoRenews")} />
+      </Section>
+      {draft.autoRenews && (
+        <FieldGroup>
+          <TextField
+            label={t("term")}
+            {...term}
+            onChangeText={(text) => term.onChange(toWesternDigits(text))}
+            keyboardType="number-pad"
+            maxLength={2}
+          />
+        </FieldGroup>
+      )}
+    </>
+  );
+}

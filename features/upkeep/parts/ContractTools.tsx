@@ -1,0 +1,63 @@
+import { useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
+import { FilterChip, SetFilter } from "@/shell/kits/filters";
+import { SegmentedControl } from "@/ui";
+import { CONTRACT_VIEWS, type ContractFilters, viewCount, viewWord } from "../data/contractFilters";
+import type { ContractListSummary } from "../data/contracts";
+
+type Chosen = Omit<ContractFilters, "search">;
+
+type Props = {
+  filters: Chosen;
+  onChange: (part: Partial<Chosen>) => void;
+  summary: ContractListSummary | undefined;
+  /** The supplier whose contracts alone are shown. */
+  payeeName: string;
+};
+
+/** The views of the contracts with their counts, then the filters. */
+export function ContractTools({ filters, onChange, summary, payeeName }: Props) {
+  const t = useT("syndics.contracts.list.filters");
+  const viewName = useT("syndics.contracts.list.views");
+  const counted = useT("mobile.upkeep.contracts");
+  const buildings = useBuildings().data?.results ?? [];
+  const segments = CONTRACT_VIEWS.map((key) => {
+    const view = viewName(viewWord(key));
+    const count = viewCount(key, summary);
+    return { key, label: count === null ? view : counted("viewCount", { view, count }) };
+  });
+  return (
+    <SegmentedControl
+      segments={segments}
+      value={filters.view}
+      onChange={(view) => onChange({ view })}
+      extra={
+        <>
+          {filters.payee && (
+            <SetFilter label={payeeName || t("supplier")} onClear={() => onChange({ payee: null })} />
+          )}
+          <FilterChip
+            word={t("building")}
+            all={t("allBuildings")}
+            options={buildings.map(({ id, name }) => ({ key: id, label: name }))}
+            value={filters.building}
+            onChange={(building) => onChange({ building })}
+            testID="filter-building"
+          />
+          <FilterChip
+            word={t("renewal")}
+            all={t("anyRenewal")}
+            options={[
+              { key: "true", label: t("renews") },
+              { key: "false", label: t("fixed") },
+            ]}
+            value={filters.renewal}
+            onChange={(renewal) => onChange({ renewal })}
+            testID="filter-renewal"
+          />
+        </>
+      }
+      testID="view"
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import { api } from "@/core/api";
+import { useMoney, useT } from "@/core/messages";
+import { usePayee } from "@/features/expenses/data/payees";
+import { useBuildings } from "@/features/units/data/buildings";
+import { contractHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { changesOf } from "@/shell/kits/draft";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { optional, together } from "@/shell/kits/read";
+import { refreshContracts } from "@/shell/refresh";
+import {
+  type ContractDraft,
+  type ContractIssue,
+  contractBody,
+  contractDraftOf,
+  contractIssues,
+  emptyContract,
+  resetsWarning,
+} from "../data/contractDraft";
+import { type Contract, useContract } from "../data/contracts";
+import { ContractFields } from "../parts/ContractFields";
+
+/** A new contract, with the supplier whose record it was opened from, or one to be changed. */
+export function ContractFormScreen() {
+  const { id, payee } = useParams("id", "payee");
+  const t = useT("syndics.contracts.form");
+  const { figure } = useMoney();
+  const contract = useContract(id);
+  const supplier = usePayee(id ? "" : payee);
+  const notFound = useT("mobile.upkeep.contract")("notFound");
+  const needed = together(useBuildings(), id && contract, !id && payee && optional(supplier));
+  return (
+    <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
+      {([, known, preset]) => (
+        <ContractForm
+          contract={known}
+          start={
+            known
+              ? contractDraftOf(known, figure)
+              : emptyContract(preset && { id: preset.id, name: preset.name })
+          }
+        />
+      )}
+    </FormGate>
+  );
+}
+
+function ContractForm({ contract, start }: { contract?: Contract; start: ContractDraft }) {
+  const t = useT("syndics.contracts.form");
+  const tab = useGivenTab("more");
+  const goOn = useGoOn();
+  const goBack = useGoBack();
+  const edit = useDraft(start, { edits: !!contract });
+  const body = contractBody(edit.draft);
+  const changes = changesOf(contractBody(edit.opened), body);
+  const issues = contractIssues(edit.draft);
+  const issue = (code: ContractIssue, text: string) => issues.includes(code) && text;
+  const form = useForm(edit, {
+    names: {
+      payee: "payee_id",
+      building: "building_id",
+      term: "renewal_term_months",
+      notice: "notice_days",
+      amount: "expected_amount",
+      period: "amount_period",
+    },
+    issues: {
+      payee: issue("payee", t("payeeMissing")),
+      title: issue("title", t("titleMissing")),
+      startsOn: issue("start", t("startMissing")),
+      endsOn: issue("end", t("endBeforeStart")) || issue("endMissing", t("endMissing")),
+      notice: issue("notice", t("noticeBad")),
+      term: issue("term", t("termBad")),
+      amount: issue("amount", t("amountBad")),
+    },
+    body: () => (contract ? changes : body),
+    unchanged: contract && t("nothing"),
+    send: (body, idempotencyKey) =>
+      contract
+        ? api.patch("/contracts/{contract_id}/", {
+            path: { contract_id: contract.id },
+            body,
+            idempotencyKey,
+            needs: "id",
+          })
+        : api.post("/contracts/", { body, idempotencyKey, needs: "id" }),
+    refresh: refreshContracts,
+    notice: ({ title }) => (contract ? t("saved") : t("added", { title })),
+    next: ({ id }) => (contract ? goBack() : goOn(contractHref(tab, id))),
+  });
+  const resets = contract && resetsWarning(changes);
+  return (
+    <FormPage
+      title={contract ? t("editTitle", { title: contract.title }) : t("addTitle")}
+      form={form}
+      submit={t(contract ? "editSubmit" : "addSubmit")}
+      hint={t(resets ? "warningReset" : "description")}
+      testID="contract-form"
+    >
+      <ContractFields form={form} />
+    </FormPage>
+  );
+}

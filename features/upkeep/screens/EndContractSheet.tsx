@@ -1,0 +1,60 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { ReasonField } from "@/shell/kits/fields";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { refreshContracts } from "@/shell/refresh";
+import { DateField, FieldGroup } from "@/ui";
+import { endDefault } from "../data/contractMoves";
+import { type Contract, useContract } from "../data/contracts";
+
+/** Ends a contract before its term. It stays in the register. */
+export function EndContractSheet() {
+  const { id } = useParams("id");
+  const title = useT("syndics.contracts.detail")("endEarly");
+  const notFound = useT("mobile.upkeep.contract")("notFound");
+  return (
+    <SheetGate title={title} read={useContract(id)} notFound={notFound}>
+      {(contract) => <EndForm contract={contract} />}
+    </SheetGate>
+  );
+}
+
+function EndForm({ contract }: { contract: Contract }) {
+  const t = useT("syndics.contracts.dialogs.end");
+  const edit = useDraft({ endedOn: endDefault(contract, useToday()), reason: "" });
+  const { endedOn, reason } = edit.draft;
+  const form = useForm(edit, {
+    issues: { reason: !reason.trim() && t("reasonMissing") },
+    body: () => ({ ended_on: endedOn, reason: reason.trim() }),
+    send: (body, idempotencyKey) =>
+      api.post("/contracts/{contract_id}/end-early/", {
+        path: { contract_id: contract.id },
+        body,
+        idempotencyKey,
+      }),
+    refresh: refreshContracts,
+    notice: () => t("done"),
+  });
+  return (
+    <SheetPage
+      title={t("title", { title: contract.title })}
+      body={t("description")}
+      form={form}
+      submit={t("submit")}
+      destructive
+      testID="contract-end"
+    >
+      <FieldGroup>
+        <DateField
+          label={t("endedOn")}
+          min={contract.starts_on}
+          max={contract.current_term_end ?? undefined}
+          {...form.field("endedOn")}
+        />
+        <ReasonField label={t("reason")} {...form.field("reason")} />
+      </FieldGroup>
+    </SheetPage>
+  );
+}
