@@ -8,6 +8,7 @@ import { dialled } from "../server/ownerBodies";
 import { check, Refusal } from "../server/refusal";
 import { contractsOf } from "../world/contracts";
 import { yearOf } from "../world/days";
+import { equipmentOf } from "../world/equipment";
 import { type Expense, expensesOf } from "../world/expenses";
 import { decimal, sum } from "../world/money";
 import { payeeRefundsOf } from "../world/payeeRefunds";
@@ -208,7 +209,10 @@ on("DELETE", "/payees/{payee_id}/", "payees.delete", (call) => {
     paidTo(world, payee).length > 0 ||
     workersOf(world).some(({ company }) => company === payee) ||
     payeeRefundsOf(world).some((refund) => refund.payee === payee) ||
-    contractsOf(world).some((contract) => contract.payee === payee);
+    contractsOf(world).some((contract) => contract.payee === payee) ||
+    equipmentOf(world).some(
+      ({ maintainer, visits }) => maintainer === payee || visits.some(({ performer }) => performer === payee),
+    );
   if (isUsed) {
     throw new Refusal(409, "PAYEE_IN_USE", {
       fr: "Ce fournisseur a déjà servi : désactivez-le.",

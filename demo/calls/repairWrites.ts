@@ -18,6 +18,7 @@ import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { maySee } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
+import { equipmentOf } from "../world/equipment";
 import { payeesOf } from "../world/payees";
 import { attach, noteOn, type Repair, repairsOf, report } from "../world/repairs";
 import type { Words } from "../world/words";
@@ -43,6 +44,7 @@ const detailsOf = (call: Call) => ({
   description: text(5000),
   building_id: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
   location: text(200),
+  equipment_id: oneOf(equipmentOf(call.world)),
   reported_on: required(pastDay(today(call.world))),
   is_urgent: flag,
 });
@@ -88,7 +90,7 @@ on("POST", "/repairs/", "repairs.create", (call) => {
     description: sent.description,
     building,
     location: sent.location,
-    equipment: null,
+    equipment: sent.equipment_id,
     status: status ?? "OPEN",
     isUrgent: sent.is_urgent,
     reportedOn: sent.reported_on,
@@ -120,6 +122,7 @@ on("PATCH", "/repairs/{repair_id}/", "repairs.change", (call) => {
     title: sent.title ?? repair.title,
     description: sent.description ?? repair.description,
     building,
+    equipment: sent.equipment_id === undefined ? repair.equipment : sent.equipment_id,
     location: sent.location ?? repair.location,
     isUrgent: sent.is_urgent ?? repair.isUrgent,
     reportedOn,

@@ -2,6 +2,7 @@ import { PDF, type StoredFile, storeFile } from "../papers/files";
 import { pdf } from "../papers/pdf";
 import { type Building, buildingsOf } from "./buildings";
 import { addDays, type IsoDay, type IsoInstant } from "./days";
+import { type Equipment, equipmentOf } from "./equipment";
 import { type Expense, expensesOf } from "./expenses";
 import { atOffice } from "./moneyIn";
 import { type Payee, payeesOf } from "./payees";
@@ -31,7 +32,7 @@ export interface Problem {
   building: Building | null;
   location: string;
   /** The machine that it is about. */
-  equipment: { id: string; name: string } | null;
+  equipment: Equipment | null;
   status: "OPEN" | "IN_PROGRESS" | "DONE" | "CANCELLED";
   isUrgent: boolean;
   reportedOn: IsoDay;
@@ -60,6 +61,8 @@ interface Seed {
   /** Place among the buildings; the whole residence where there is none. */
   building?: number;
   location?: string;
+  /** Place among the machines. */
+  machine?: number;
   status: Repair["status"];
   urgent?: boolean;
   daysAgo: number;
@@ -72,10 +75,17 @@ interface Seed {
 }
 
 const SEEDS: readonly Seed[] = [
-  { title: "Portail du parking qui ne ferme plus", status: "OPEN", urgent: true, daysAgo: 1 },
+  {
+    title: "Portail du parking qui ne ferme plus",
+    machine: 2,
+    status: "OPEN",
+    urgent: true,
+    daysAgo: 1,
+  },
   {
     title: "Ascenseur bloqué entre deux étages",
     building: 1,
+    machine: 1,
     status: "IN_PROGRESS",
     urgent: true,
     daysAgo: 3,
@@ -91,7 +101,14 @@ const SEEDS: readonly Seed[] = [
     notes: ["Le plombier cherche l’origine chez le voisin du dessus."],
     paper: "Devis du plombier",
   },
-  { title: "Interphone muet", building: 2, location: "Entrée", status: "OPEN", daysAgo: 16 },
+  {
+    title: "Interphone muet",
+    building: 2,
+    location: "Entrée",
+    machine: 4,
+    status: "OPEN",
+    daysAgo: 16,
+  },
   {
     title: "Lampes grillées dans l’escalier",
     building: 0,
@@ -115,7 +132,7 @@ export const repairsOf = part("repairs", (world): Repair[] => {
 });
 
 function past(world: World, seed: Seed, index: number): Repair {
-  const { status, daysAgo, building, by, technician = "", notes = [], paper } = seed;
+  const { status, daysAgo, building, machine, by, technician = "", notes = [], paper } = seed;
   const reportedOn = addDays(world.madeOn, -daysAgo);
   const reportedBy = staffOf(world)[index % 3]?.name ?? "";
   const reportedAt = atOffice(reportedOn, index);
@@ -128,7 +145,7 @@ function past(world: World, seed: Seed, index: number): Repair {
     description: seed.description ?? "",
     building: building === undefined ? null : (buildingsOf(world)[building] ?? null),
     location: seed.location ?? "",
-    equipment: null,
+    equipment: machine === undefined ? null : (equipmentOf(world)[machine] ?? null),
     status,
     isUrgent: seed.urgent ?? false,
     reportedOn,
