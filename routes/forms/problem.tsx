@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ReportProblemScreen as default } from "@/features/upkeep/screens/ReportProblemScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { LinkExpenseScreen as default } from "@/features/upkeep/screens/LinkExpenseScreen";

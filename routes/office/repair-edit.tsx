@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RepairEditScreen as default } from "@/features/upkeep/screens/RepairEditScreen";

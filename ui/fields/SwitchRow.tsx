@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { Switch } from "../controls/Switch";
 import { Row } from "../lists/Row";
+import type { IconName } from "../theme/icons";
 import { FieldError } from "./FieldError";
 
 type Props = {
@@ -8,6 +9,7 @@ type Props = {
   label: string;
   /** What being on means. */
   help?: string;
+  icon?: IconName;
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -16,10 +18,11 @@ type Props = {
 };
 
 /** One thing that is on or off. It is as wide as the screen: a section holds it, not a group of fields. */
-export function SwitchRow({ name, label, help, value, onChange, disabled, error, testID }: Props) {
+export function SwitchRow({ name, label, help, icon, value, onChange, disabled, error, testID }: Props) {
   return (
     <View>
       <Row
+        icon={icon}
         title={label}
         subtitle={help}
         wholeSubtitle

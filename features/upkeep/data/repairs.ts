@@ -134,3 +134,11 @@ export const useRepair = (id: string) =>
     queryFn: () => api.get("/repairs/{repair_id}/", { path: { repair_id: id } }),
     enabled: !!id,
   });
+
+/** The expenses that count for no repair yet, of one building or of all. */
+export const useUnlinkedExpenses = (building: string) =>
+  usePages(["expenses", "unlinked", building], (page) =>
+    api.get("/expenses/", {
+      query: { ...page, linked_to_repair: "false", status: "RECORDED", building: building || undefined },
+    }),
+  );

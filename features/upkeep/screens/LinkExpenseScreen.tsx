@@ -1,0 +1,44 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import type { ExpenseListItem } from "@/features/expenses/data/expenses";
+import { ExpenseListRow } from "@/features/expenses/parts/ExpenseListRow";
+import { useGoBack, useParams } from "@/shell/addresses";
+import { useWrite } from "@/shell/kits/act";
+import { ListFrame } from "@/shell/kits/list";
+import { refreshExpenses } from "@/shell/refresh";
+import { useUnlinkedExpenses } from "../data/repairs";
+
+/** The expenses that count for no repair yet: a press ties one to this repair. */
+export function LinkExpenseScreen() {
+  const { repair, building } = useParams("repair", "building");
+  const t = useT("mobile.office");
+  const title = useT("syndics.repairs.detail.expenses")("link");
+  const goBack = useGoBack();
+  const { busy, send } = useWrite(refreshExpenses, t);
+  const expenses = useUnlinkedExpenses(building);
+  const link = ({ id }: ExpenseListItem) => {
+    if (busy) return;
+    void send({
+      call: () =>
+        api.post("/repairs/{repair_id}/expenses/", { path: { repair_id: repair }, body: { expense_id: id } }),
+      done: t("repairs.linked"),
+      next: goBack,
+    });
+  };
+  return (
+    <ListFrame
+      title={title}
+      closes
+      busy={busy}
+      list={expenses}
+      rows={expenses.rows}
+      keyOf={keyOf}
+      renderRow={(expense) => <ExpenseListRow expense={expense} onPress={() => link(expense)} />}
+      firstUse={{ icon: "expense", title: t("repairs.noExpense") }}
+      skeletons={5}
+      testID="link-expense"
+    />
+  );
+}
+
+const keyOf = ({ id }: ExpenseListItem) => id;

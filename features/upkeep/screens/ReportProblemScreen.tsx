@@ -1,0 +1,160 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { BuildingField } from "@/features/units/parts/BuildingField";
+import { repairHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
+import { useUploads } from "@/shell/files";
+import { FilesSection } from "@/shell/kits/fields";
+import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { optional, type Read, together } from "@/shell/kits/read";
+import { useMe, useToday } from "@/shell/me";
+import { refreshRepairs } from "@/shell/refresh";
+import { FieldGroup, MenuPicker, TextField } from "@/ui";
+import { type EquipmentChoice, useEquipmentToChoose } from "../data/equipmentChoices";
+import {
+  emptyProblem,
+  type ProblemDraft,
+  type ProblemIssue,
+  problemBody,
+  problemIssues,
+} from "../data/problemDraft";
+import { REPAIR_FILES_MAX } from "../data/repairs";
+import { PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
+import { REPAIRED_NAMES, RepairedFields } from "../parts/RepairedFields";
+
+type Opened = { start: ProblemDraft; equipment: EquipmentChoice[]; allBuildings: boolean };
+
+/** Notes what is broken. Its address may say which machine it is about. */
+export function ReportProblemScreen() {
+  const t = useT("mobile.problem");
+  return (
+    <FormGate title={t("title")} read={useOpening()}>
+      {(opened) => <ProblemForm {...opened} />}
+    </FormGate>
+  );
+}
+
+function useOpening(): Read<Opened> {
+  const given = useParams("equipment");
+  const today = useToday();
+  const me = useMe();
+  const buildings = useBuildings();
+  const machines = useEquipmentToChoose();
+  // Whoever works in some buildings only has to name one.
+  const read = together(me, me.data?.all_buildings ? optional(buildings) : buildings, optional(machines));
+  if (!read.data) return { ...read, data: undefined };
+  const [{ all_buildings: allBuildings }, choices, equipment] = read.data;
+  const [only, ...others] = choices?.results ?? [];
+  const own = allBuildings || others.length ? undefined : only;
+  const machine = equipment?.find(({ id }) => id === given.equipment);
+  const building = machine?.building ?? own;
+  const start = emptyProblem(today, building?.id ?? WHOLE_RESIDENCE, machine?.id);
+  return { ...read, data: { allBuildings, start, equipment: equipment ?? [] } };
+}
+
+function ProblemForm({ start, equipment, allBuildings }: Opened) {
+  const t = useT("mobile.problem");
+  const words = useT("syndics.repairs.report.problem");
+  const goOn = useGoOn();
+  const tab = useGivenTab("more");
+  const photos = useUploads("REPAIR_ATTACHMENT");
+  const typed = useDraft(start);
+  const edit = { ...typed, dirty: typed.dirty || photos.uploads.length > 0 };
+  const issues = problemIssues(edit.draft, allBuildings, photos.busy);
+  const issue = (name: ProblemIssue) => issues.includes(name) && t(`issue.${name}`);
+
+  const form = useForm(edit, {
+    names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
+    issues: { title: issue("title"), building: issue("building"), repairer: issue("repairer") },
+    // A photo that could not be sent doesn't hold the report back.
+    files: { uploads: photos.uploads.filter(({ state }) => state !== "failed" && state !== "refused") },
+    body: () => problemBody(edit.draft, photos.ids),
+    send: (body, idempotencyKey) => api.post("/repairs/", { body, idempotencyKey, needs: "id" }),
+    refresh: refreshRepairs,
+    notice: ({ number }) => t("saved", { number: String(number) }),
+    next: ({ id }) => goOn(repairHref(tab, id)),
+  });
+
+  return (
+    <FormPage title={t("title")} form={form} submit={t("submit")} hint={t("nobody")} testID="problem-form">
+      <FieldGroup>
+        <TextField
+          label={t("titleLabel")}
+          placeholder={t("titlePlaceholder")}
+          {...form.field("title")}
+          maxLength={200}
+        />
+        <TextField
+          label={t("description")}
+          placeholder={t("descriptionPlaceholder")}
+          {...form.field("description")}
+          maxLength={5000}
+          multiline
+        />
+      </FieldGroup>
+      <PlaceFields
+        form={form}
+        equipment={equipment}
+        words={{
+          equipment: words("equipment"),
+          noEquipment: words("equipmentNone"),
+          location: t("location"),
+          exampleLocation: t("locationPlaceholder"),
+          reportedOn: t("reportedOn"),
+          urgent: t("urgent"),
+          urgentHelp: t("urgentHelp"),
+          footer: t("whereHelp"),
+        }}
+      >
+        <BuildingField
+          label={t("building")}
+          whole={t("wholeResidence")}
+          choose={t("chooseBuilding")}
+          {...form.field("building")}
+        />
+      </PlaceFields>
+      <FilesSection
+        title={t("photos")}
+        footer={t("photosHelp", { max: REPAIR_FILES_MAX })}
+        files={photos}
+        max={REPAIR_FILES_MAX}
+      />
+      <Progress form={form} />
+    </FormPage>
+  );
+}
+
+/** Some problems are noted when somebody is on them already, or when they are solved. */
+function Progress({ form }: { form: FormOf<ProblemDraft> }) {
+  const t = useT("mobile.problem");
+  const statusWord = useT("syndics.repairs.status");
+  const { status, reportedOn } = form.draft;
+  return (
+    <>
+      <FieldGroup footer={t(`stateHelp.${status}`)}>
+        <MenuPicker
+          label={t("stateLabel")}
+          {...form.field("status")}
+          options={[
+            { key: "OPEN", label: statusWord("OPEN") },
+            { key: "IN_PROGRESS", label: statusWord("IN_PROGRESS") },
+            { key: "DONE", label: t("alreadyDone") },
+          ]}
+        />
+      </FieldGroup>
+      {status === "DONE" && (
+        <RepairedFields
+          form={form}
+          reportedOn={reportedOn}
+          words={{
+            day: t("repairedOn"),
+            payee: t("repairer"),
+            choosePayee: t("repairerPlaceholder"),
+            name: t("repairerName"),
+            exampleName: t("repairerNamePlaceholder"),
+          }}
+        />
+      )}
+    </>
+  );
+}
