@@ -3,7 +3,9 @@ import type { IsoDay } from "@/core/format";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Section, SwitchRow, TextField } from "@/ui";
-import type { EquipmentChoice } from "../data/equipmentChoices";
+
+/** A machine that a problem may be about. */
+export type EquipmentChoice = { id: string; name: string; building: { id: string } | null };
 
 /** What a problem is about, where it is, since when, and whether it can wait. */
 type Place = {

@@ -8,10 +8,10 @@ import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { type EquipmentChoice, useEquipmentToChoose } from "../data/equipmentChoices";
+import { useEquipmentChoices } from "../data/equipment";
 import { editChanges, editOf } from "../data/repairEdit";
 import { type Repair, useRepair } from "../data/repairs";
-import { PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
+import { type EquipmentChoice, PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
 import { REPAIRED_NAMES, RepairedFields } from "../parts/RepairedFields";
 
 /** Corrects what was said of a problem. Its state has moves of its own. */
@@ -21,7 +21,7 @@ export function RepairEditScreen() {
   const notFound = useT("mobile.repair")("notFound");
   const me = useMe();
   const buildings = useBuildings();
-  const machines = useEquipmentToChoose();
+  const machines = useEquipmentChoices();
   const read = together(useRepair(id), me, optional(buildings), optional(machines));
   return (
     <FormGate title={t("title")} read={read} notFound={notFound}>

@@ -10,7 +10,7 @@ import { optional, type Read, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
-import { type EquipmentChoice, useEquipmentToChoose } from "../data/equipmentChoices";
+import { useEquipmentChoices } from "../data/equipment";
 import {
   emptyProblem,
   type ProblemDraft,
@@ -19,7 +19,7 @@ import {
   problemIssues,
 } from "../data/problemDraft";
 import { REPAIR_FILES_MAX } from "../data/repairs";
-import { PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
+import { type EquipmentChoice, PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
 import { REPAIRED_NAMES, RepairedFields } from "../parts/RepairedFields";
 
 type Opened = { start: ProblemDraft; equipment: EquipmentChoice[]; allBuildings: boolean };
@@ -39,7 +39,7 @@ function useOpening(): Read<Opened> {
   const today = useToday();
   const me = useMe();
   const buildings = useBuildings();
-  const machines = useEquipmentToChoose();
+  const machines = useEquipmentChoices();
   // Whoever works in some buildings only has to name one.
   const read = together(me, me.data?.all_buildings ? optional(buildings) : buildings, optional(machines));
   if (!read.data) return { ...read, data: undefined };

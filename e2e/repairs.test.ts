@@ -1,0 +1,77 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { on, press } from "./screen";
+
+const PHOTO =
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+async function photograph(page: Page, name: string) {
+  await on(page, "add-file").click();
+  const camera = page.waitForEvent("filechooser");
+  await on(page, "menu-choice-0").click();
+  const buffer = Buffer.from(PHOTO, "base64");
+  await (await camera).setFiles({ name, mimeType: "image/png", buffer });
+}
+
+test("a leak is reported with two photos, followed, repaired by the plumber and tied to his invoice", async ({
+  page,
+}) => {
+  await page.goto("/more/repairs");
+  await on(page, "report-problem").click();
+  await on(page, "title").fill("Fuite sous l’évier du gardien");
+  await on(page, "building").click();
+  await on(page, "building-building-1").click();
+  await photograph(page, "fuite.png");
+  await photograph(page, "tuyau.png");
+  await expect(page.getByTestId(/^upload-/).filter({ hasText: "Prêt" })).toHaveCount(2);
+  await on(page, "submit").click();
+
+  const repair = on(page, "repair");
+  await expect(repair).toContainText("État : À faire");
+  await expect(repair.getByTestId(/^file-/)).toHaveCount(2);
+  await on(page, "move-start").click();
+  await expect(repair).toContainText("État : En cours");
+
+  await on(page, "move-note").click();
+  await on(page, "body").fill("Le plombier passe jeudi à 10 h.");
+  await on(page, "repair-note").getByTestId("submit").click();
+  await expect(repair.getByTestId("note").first()).toContainText("jeudi à 10 h");
+
+  await on(page, "move-complete").click();
+  await on(page, "submit").click();
+  await expect(on(page, "repair-complete")).toContainText("Donnez au moins un réparateur.");
+  await on(page, "repairer").click();
+  await on(page, "pick-payee-5").click();
+  await on(page, "repair-complete").getByTestId("submit").click();
+  await expect(repair).toContainText("État : Réparé");
+  await expect(repair).toContainText("Plomberie Ba Lahcen");
+
+  await on(page, "move-link").click();
+  const invoice = on(page, "link-expense").getByText("Plomberie Ba Lahcen").first();
+  await invoice.click();
+  await expect(repair.getByTestId(/^linked-/)).toContainText("Plomberie Ba Lahcen");
+  await expect(repair).not.toContainText("Aucun coût");
+
+  await page.goBack();
+  await expect(page.getByText("Fuite sous l’évier").locator("visible=true")).toHaveCount(0);
+  await on(page, "view-done").click();
+  await expect(on(page, "repairs")).toContainText("Fuite sous l’évier");
+});
+
+test.describe("in Arabic", () => {
+  test.use({ language: "ar" });
+
+  test("the list is searched, and a repair that a colleague deleted says so", async ({ page }) => {
+    await page.goto("/more/repairs");
+    await expect(on(page, "repair-repair-1")).toContainText("مستعجل");
+    await on(page, "header-search").click();
+    await on(page, "search").fill("ascenseur");
+    await expect(page.getByTestId("repair-repair-1")).toHaveCount(0);
+    await on(page, "repair-repair-2").click();
+    await on(page, "move-delete").click();
+    await page.getByRole("dialog").getByText("حذف", { exact: true }).click();
+    await expect(on(page, "repairs")).toBeVisible();
+    await page.goto("/more/repair/repair-2");
+    await press(page, "رجوع");
+  });
+});
