@@ -6,6 +6,8 @@ type Props<Key extends string> = {
   word: string;
   /** The choice of no filter, first in the menu; absent where one of the options is always on. */
   all?: string;
+  /** What the chip says while nothing is chosen, where that is not the filter's word. */
+  idle?: string;
   options: readonly { key: Key; label: string }[];
   value: Key | null;
   onChange: (value: Key | null) => void;
@@ -13,7 +15,8 @@ type Props<Key extends string> = {
 };
 
 /** One filter of a list, as a chip with a menu. Without anything to choose there is none. */
-export function FilterChip<Key extends string>({ word, all, options, value, onChange, testID }: Props<Key>) {
+export function FilterChip<Key extends string>(props: Props<Key>) {
+  const { word, all, idle = word, options, value, onChange, testID } = props;
   const cancel = useT("mobile.actions")("cancel");
   if (!options.length) return null;
   const choose = (key: Key | null) => () => onChange(key);
@@ -26,7 +29,7 @@ export function FilterChip<Key extends string>({ word, all, options, value, onCh
       ],
       cancel,
     );
-  const label = options.find(({ key }) => key === value)?.label ?? word;
+  const label = options.find(({ key }) => key === value)?.label ?? idle;
   return <Chip label={label} dropdown selected={value !== null} onPress={open} testID={testID} />;
 }
 

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EquipmentListScreen as default } from "@/features/upkeep/screens/EquipmentListScreen";

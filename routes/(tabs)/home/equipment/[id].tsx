@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EquipmentScreen as default } from "@/features/upkeep/screens/EquipmentScreen";

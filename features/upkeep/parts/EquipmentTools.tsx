@@ -1,0 +1,81 @@
+import { useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
+import { FilterChip } from "@/shell/kits/filters";
+import { useMe } from "@/shell/me";
+import { SegmentedControl } from "@/ui";
+import type { EquipmentSummary } from "../data/equipment";
+import { EQUIPMENT_VIEWS, type EquipmentFilters, NO_BUILDING, viewCount } from "../data/equipmentFilters";
+import { KINDS } from "../data/equipmentKinds";
+
+type Chosen = Omit<EquipmentFilters, "search">;
+
+type Props = {
+  filters: Chosen;
+  onChange: (part: Partial<Chosen>) => void;
+  summary: EquipmentSummary | undefined;
+};
+
+/** The states of upkeep with their counts, then the filters. */
+export function EquipmentTools({ filters, onChange, summary }: Props) {
+  const t = useT("syndics.equipment.list.filters");
+  const kindWord = useT("syndics.equipment.kind");
+  const viewName = useT("syndics.equipment.list.views");
+  const counted = useT("mobile.upkeep.equipment");
+  const segments = EQUIPMENT_VIEWS.map((key) => {
+    const view = viewName(key);
+    const count = viewCount(key, summary);
+    return { key, label: count === null ? view : counted("viewCount", { view, count }) };
+  });
+  return (
+    <SegmentedControl
+      segments={segments}
+      value={filters.view}
+      onChange={(view) => onChange({ view })}
+      extra={
+        <>
+          <FilterChip
+            word={t("kind")}
+            all={t("allKinds")}
+            options={KINDS.map((key) => ({ key, label: kindWord(key) }))}
+            value={filters.kind}
+            onChange={(kind) => onChange({ kind })}
+            testID="filter-kind"
+          />
+          <FilterChip
+            word={t("building")}
+            all={t("allBuildings")}
+            options={useBuildingOptions()}
+            value={filters.building}
+            onChange={(building) => onChange({ building })}
+            testID="filter-building"
+          />
+          <FilterChip
+            word={t("active")}
+            all={t("activeOnly")}
+            idle={t("activeOnly")}
+            options={[
+              { key: "false", label: t("inactiveOnly") },
+              { key: "all", label: t("everything") },
+            ]}
+            value={filters.active}
+            onChange={(active) => onChange({ active })}
+            testID="filter-active"
+          />
+        </>
+      }
+      testID="view"
+    />
+  );
+}
+
+/** What serves the whole residence is seen by those who cover all of it. */
+function useBuildingOptions() {
+  const t = useT("syndics.equipment.list.filters");
+  const { data: me } = useMe();
+  const buildings = useBuildings().data?.results ?? [];
+  if (!buildings.length) return [];
+  return [
+    ...(me?.all_buildings ? [{ key: NO_BUILDING, label: t("noBuilding") }] : []),
+    ...buildings.map(({ id, name }) => ({ key: id, label: name })),
+  ];
+}
