@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NextVisitSheet as default } from "@/features/upkeep/screens/NextVisitSheet";

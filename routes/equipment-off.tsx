@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SwitchOffSheet as default } from "@/features/upkeep/screens/SwitchOffSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EquipmentFormScreen as default } from "@/features/upkeep/screens/EquipmentFormScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { VisitFormScreen as default } from "@/features/upkeep/screens/VisitFormScreen";

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
 import { ApiError, api } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
@@ -44,9 +45,13 @@ export const useVisits = (equipmentId: string, { keep, enabled = true }: Options
 /** One visit. The server tells them in pages only, so these are read until it is found or none is left. */
 export function useVisit(equipmentId: string, id: string): Read<ServiceVisit> {
   const visits = useVisits(equipmentId, { keep: (visit) => visit.id === id, enabled: !!id });
-  const isMissing = visits.state === "ready" && !visits.rows.length && !visits.refreshing;
+  const [found] = visits.rows;
+  // While the pages are read again it may be on none of them for a moment.
+  const [last, setLast] = useState(found);
+  if (found && found !== last) setLast(found);
+  const isMissing = visits.state === "ready" && !found && !visits.refreshing;
   return {
-    data: visits.rows[0],
+    data: found ?? last,
     error: isMissing ? MISSING : visits.state === "failed" ? visits.error : null,
     refetch: visits.refresh,
   };

@@ -1,0 +1,98 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { BuildingField } from "@/features/units/parts/BuildingField";
+import { equipmentHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { optional, together } from "@/shell/kits/read";
+import { useMe } from "@/shell/me";
+import { refreshEquipment } from "@/shell/refresh";
+import { type Equipment, useEquipment } from "../data/equipment";
+import {
+  type EquipmentDraft,
+  emptyEquipment,
+  equipmentBody,
+  equipmentChanges,
+  equipmentDraftOf,
+  equipmentIssues,
+} from "../data/equipmentDraft";
+import { EquipmentFields } from "../parts/EquipmentFields";
+
+/** A machine that the residence shares: a new one, or one to be changed. */
+export function EquipmentFormScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.equipment.form");
+  const notFound = useT("mobile.upkeep.equipmentRecord")("notFound");
+  const machine = useEquipment(id);
+  const me = useMe();
+  const buildings = useBuildings();
+  // Whoever works in some buildings only has to name one.
+  const needed = together(me, me.data?.all_buildings ? optional(buildings) : buildings, !!id && machine);
+  return (
+    <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
+      {([{ all_buildings: allBuildings }, choices, known]) => {
+        const [only, ...others] = choices?.results ?? [];
+        const building = allBuildings || !only || others.length ? WHOLE_RESIDENCE : only.id;
+        const start = known ? equipmentDraftOf(known) : emptyEquipment(building);
+        return <EquipmentForm machine={known} start={start} allBuildings={allBuildings} />;
+      }}
+    </FormGate>
+  );
+}
+
+type Props = { machine?: Equipment; start: EquipmentDraft; allBuildings: boolean };
+
+function EquipmentForm({ machine, start, allBuildings }: Props) {
+  const t = useT("syndics.equipment.form");
+  const tab = useGivenTab("more");
+  const goOn = useGoOn();
+  const goBack = useGoBack();
+  const edit = useDraft(start, { edits: !!machine });
+  const issues = equipmentIssues(edit.draft, allBuildings);
+  const form = useForm(edit, {
+    names: {
+      serial: "serial_number",
+      building: "building_id",
+      maintainer: "maintained_by_payee_id",
+      interval: "service_interval_months",
+      next: "next_service_on",
+    },
+    issues: {
+      name: issues.includes("name") && t("nameMissing"),
+      building: issues.includes("building") && t("buildingMissing"),
+      interval: issues.includes("interval") && t("intervalBad"),
+    },
+    body: () => (machine ? equipmentChanges(edit.opened, edit.draft) : equipmentBody(edit.draft)),
+    unchanged: machine && t("nothing"),
+    send: async (body, idempotencyKey) => {
+      if (!machine) return api.post("/equipment/", { body, idempotencyKey, needs: "id" });
+      await api.patch("/equipment/{equipment_id}/", {
+        path: { equipment_id: machine.id },
+        body,
+        idempotencyKey,
+      });
+      return null;
+    },
+    refresh: refreshEquipment,
+    notice: (added) => (added ? t("added", { name: added.name }) : t("saved")),
+    next: (added) => (added ? goOn(equipmentHref(tab, added.id)) : goBack()),
+  });
+  return (
+    <FormPage
+      title={machine ? t("editTitle", { name: machine.name }) : t("addTitle")}
+      form={form}
+      submit={t(machine ? "editSubmit" : "addSubmit")}
+      hint={t("description")}
+      testID="equipment-form"
+    >
+      <EquipmentFields form={form} machine={machine}>
+        <BuildingField
+          label={t("building")}
+          whole={t("wholeResidence")}
+          choose={t("choose")}
+          {...form.field("building")}
+        />
+      </EquipmentFields>
+    </FormPage>
+  );
+}
