@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./journey";
+import { done, expect, test } from "./journey";
 import { amountOf, on, press, written } from "./screen";
 
 interface Rows {
@@ -18,8 +18,8 @@ function thumb(page: Page) {
   };
   return Object.assign(hand, {
     tap,
-    photograph: async () => {
-      await tap("add-file");
+    photograph: async (add = () => tap("add-file")) => {
+      await add();
       const camera = page.waitForEvent("filechooser");
       await tap("menu-choice-0");
       const buffer = Buffer.from(PHOTO, "base64");
@@ -147,6 +147,20 @@ test("a small cash too short says so, and is filled without losing the expense",
   await expect(on(page, "expense")).toContainText(written(5000));
   await page.goBack();
   await expect(on(page, "small-cash")).toContainText("Retrait à la banque");
+});
+
+test("the slip of a cash payment is signed, and its photo isn't lost by leaving at once", async ({
+  page,
+}) => {
+  await payInCash(page, "321");
+  await on(page, "move-slip").click();
+  await on(page, "menu-choice-1").click();
+  await expect.poll(() => done(page, "shared")).toHaveLength(1);
+  await thumb(page).photograph(() => press(page, "Ajouter la photo"));
+  await page.goBack();
+  const row = page.getByTestId(/^expense-/).filter({ hasText: written(321) });
+  await expect(row).toBeVisible();
+  await expect(row).not.toContainText("Pièce manquante");
 });
 
 test("a wrong expense is cancelled and replaced, and its proofs go along", async ({ page, colleague }) => {

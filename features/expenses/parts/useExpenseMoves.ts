@@ -3,14 +3,16 @@ import { api } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { supplierRefundHref, useWorkRecords } from "@/shell/addresses";
-import { type PaperSource, type Uploads, useChooseFile, usePaperMenu } from "@/shell/files";
+import { type PaperSource, type Uploads, useChooseFile, type usePaperMenu } from "@/shell/files";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { showNotice } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled } from "../data/expenses";
 
+export type OpenPaper = ReturnType<typeof usePaperMenu>["open"];
+
 /** What can be done with an expense; what comes next is the first. */
-export function useExpenseMoves(expense: Expense, proofs: Uploads): Move[] {
+export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: OpenPaper): Move[] {
   const t = useT("mobile.expense");
   const corrections = useT("mobile.corrections.expense");
   const router = useRouter();
@@ -26,7 +28,7 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads): Move[] {
     const file = await choose();
     if (file) proofs.add(file);
   };
-  const slip = useSlip(expense, mayAdd ? addProof : undefined);
+  const slip = useSlip(expense, openPaper, mayAdd ? addProof : undefined);
   return moves(
     !stands &&
       !expense.replaced_by &&
@@ -57,9 +59,8 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads): Move[] {
 }
 
 /** Whoever is paid in cash signs for it; the photo of the signed slip is the proof. */
-function useSlip({ id, paid_on }: Expense, addSigned?: () => void): Move {
+function useSlip({ id, paid_on }: Expense, openPaper: OpenPaper, addSigned?: () => void): Move {
   const t = useT("mobile.expense");
-  const { open } = usePaperMenu(t);
   const handed = () =>
     addSigned && showNotice(t("cashPaperHanded"), { label: t("addSigned"), run: addSigned });
   return {
@@ -67,7 +68,7 @@ function useSlip({ id, paid_on }: Expense, addSigned?: () => void): Move {
     icon: "print",
     label: t("cashPaperShort"),
     run: () =>
-      open({
+      openPaper({
         menu: t("cashPaper"),
         title: t("cashPaperTitle", { date: paid_on }),
         source: (language) => slipPaper(id, language),

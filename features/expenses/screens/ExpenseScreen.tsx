@@ -2,7 +2,7 @@ import { dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMethodWord } from "@/features/money/data/words";
 import { useParams, useWorkRecords } from "@/shell/addresses";
-import { HistorySection, KeptFiles, type Uploads } from "@/shell/files";
+import { HistorySection, KeptFiles, type Uploads, usePaperMenu } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, MoveRows } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
@@ -10,7 +10,7 @@ import { useCan, useZone } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled, paidName, useExpense } from "../data/expenses";
-import { useExpenseMoves } from "../parts/useExpenseMoves";
+import { type OpenPaper, useExpenseMoves } from "../parts/useExpenseMoves";
 import { useProofs } from "../parts/useProofs";
 
 /** One expense with its proofs, and what can still be done about it. */
@@ -18,22 +18,24 @@ export function ExpenseScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.expense");
   const date = useDate();
+  const paper = usePaperMenu(t);
   return (
     <RecordScreen
       read={useExpense(id)}
       title={(expense) => t("title", { date: date(expense.paid_on, "long") })}
       notFound={t("notFound")}
+      busy={paper.busy !== null}
       onRefresh={useReadAgain(["expense", id], ["history", "expenses", id])}
       testID="expense"
     >
-      {(expense) => <ExpenseRecord expense={expense} />}
+      {(expense) => <ExpenseRecord expense={expense} openPaper={paper.open} />}
     </RecordScreen>
   );
 }
 
 type Props = { expense: Expense };
 
-function ExpenseRecord({ expense }: Props) {
+function ExpenseRecord({ expense, openPaper }: Props & { openPaper: OpenPaper }) {
   const t = useT("mobile.expense");
   const history = useT("mobile.corrections.history");
   const money = useMoney();
@@ -50,7 +52,7 @@ function ExpenseRecord({ expense }: Props) {
           context={inLine(paidName(expense) ?? "—", category.name)}
         />
       </HeroSlot>
-      <MoveButtons list={useExpenseMoves(expense, proofs)} />
+      <MoveButtons list={useExpenseMoves(expense, proofs, openPaper)} />
       <Entered expense={expense} />
       {description && (
         <Section title={t("description")}>

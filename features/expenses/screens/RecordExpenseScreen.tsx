@@ -1,44 +1,26 @@
 import { api } from "@/core/api";
 import { amountOf } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
-import { useCollection } from "@/features/money/data/collections";
-import { useBuildings } from "@/features/units/data/buildings";
 import { BuildingField } from "@/features/units/parts/BuildingField";
-import { useRepair } from "@/features/upkeep/data/repairs";
-import { expenseHref, useGivenTab, useGoOn, useParams, useWorkRecords } from "@/shell/addresses";
+import { expenseHref, useGivenTab, useGoOn, useWorkRecords } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
 import { CodeField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, type Read, together } from "@/shell/kits/read";
-import { useCan, useMe, useToday } from "@/shell/me";
+import { useCan } from "@/shell/me";
 import { refreshExpenses } from "@/shell/refresh";
 import { Button, FieldGroup, TextField } from "@/ui";
 import {
   againBody,
-  draftFromExpense,
   type ExpenseDraft,
   type ExpenseIssue,
-  emptyExpense,
   expenseBody,
   expenseIssues,
 } from "../data/expenseDraft";
-import { type Expense, useExpense } from "../data/expenses";
-import { usePayee } from "../data/payees";
 import { expenseRefusal } from "../data/refusals";
-import { useWorker } from "../data/workers";
 import { ExpenseAbout } from "../parts/ExpenseAbout";
 import { ExpenseFields } from "../parts/ExpenseFields";
 import { ProofFields } from "../parts/ProofFields";
-
-type Opened = {
-  allBuildings: boolean;
-  start: ExpenseDraft;
-  /** The cancelled expense. */
-  replaces?: Expense;
-  /** Pays in place of the common pot. */
-  collection?: { id: string; name: string } | null;
-  repair?: { id: string; title?: string };
-};
+import { type ExpenseStart, useExpenseStart } from "../parts/useExpenseStart";
 
 /**
  * Records money paid out. Its address may say who was paid, which repair it was for, which collection pays, or which
@@ -47,53 +29,13 @@ type Opened = {
 export function RecordExpenseScreen() {
   const t = useT("mobile.expenseForm");
   return (
-    <FormGate title={t("title")} read={useOpening()}>
+    <FormGate title={t("title")} read={useExpenseStart()}>
       {(opened) => <ExpenseForm {...opened} />}
     </FormGate>
   );
 }
 
-function useOpening(): Read<Opened> {
-  const given = useParams("again", "collection", "repair", "payee", "worker", "method");
-  const { figure } = useMoney();
-  const today = useToday();
-  const me = useMe();
-  const buildings = useBuildings();
-  const again = useExpense(given.again);
-  const paying = useCollection(given.collection, !!given.collection);
-  const mended = useRepair(given.repair);
-  const supplier = usePayee(given.payee);
-  const employee = useWorker(given.worker);
-  const read = together(
-    me,
-    // Whoever works in some buildings only has to name one.
-    me.data?.all_buildings ? optional(buildings) : buildings,
-    given.again && again,
-    given.collection && paying,
-    given.repair && optional(mended),
-    given.payee && optional(supplier),
-    given.worker && optional(employee),
-  );
-  if (!read.data) return { ...read, data: undefined };
-  const [{ all_buildings: allBuildings }, choices, replaces, collection, repair, payee, worker] = read.data;
-  if (replaces) {
-    const start = draftFromExpense(replaces, figure);
-    return { ...read, data: { allBuildings, start, replaces, collection: replaces.collection } };
-  }
-  const [only, ...others] = choices?.results ?? [];
-  const own = allBuildings || others.length ? undefined : only;
-  const start = emptyExpense(today, {
-    method: given.method === "CASH" ? "CASH" : "TRANSFER",
-    payee: payee
-      ? { kind: "PAYEE", id: payee.id, name: payee.name }
-      : worker && { kind: "WORKER", id: worker.id, name: worker.name },
-    building: (worker?.building ?? repair?.building ?? own)?.id,
-  });
-  const named = given.repair ? { id: given.repair, title: repair?.title } : undefined;
-  return { ...read, data: { allBuildings, start, collection, repair: named } };
-}
-
-function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Opened) {
+function ExpenseForm({ allBuildings, start, replaces, collection, repair }: ExpenseStart) {
   const t = useT("mobile.expenseForm");
   const againTitle = useT("mobile.corrections.again")("title");
   const money = useMoney();

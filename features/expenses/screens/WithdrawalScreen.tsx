@@ -39,14 +39,15 @@ function WithdrawalForm() {
     notice: ({ amount }) => t("saved", { amount: money.full(amount) }),
   });
 
-  const left = cash ? [t("leftNow", { amount: money.full(cash.left) })] : [];
+  const left = cash && t("leftNow", { amount: money.full(cash.left) });
+  const lines = left ? [t("notExpense"), left] : [t("notExpense")];
   return (
     <FormPage
       title={t("title")}
       form={form}
       submit={t("submit")}
       disabled={slip.busy}
-      hint={{ tone: "info", lines: slip.busy ? [t("slipBusy")] : [t("notExpense"), ...left] }}
+      hint={slip.busy ? t("slipBusy") : { tone: "info", lines, brief: left }}
       testID="withdrawal-form"
     >
       <FieldGroup footer={t("blockHelp")}>
