@@ -153,7 +153,8 @@ export const refreshReminders = stale("reminders", "dashboard", ...LOG);
 /** A paper that tells owners what is due. */
 export const refreshNotices = stale("notices", "unit", "reminders", "dashboard", ...LOG);
 
-export const refreshRepairs = stale(...REPAIRS);
+/** What one repair lets go of, such as an expense that was tied to it, another can have. */
+export const refreshRepairs = stale(...REPAIRS, ["expenses", "unlinked"]);
 export const refreshContracts = stale("contracts", "contract", "payees", "payee", "documents", ...LOG);
 export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 

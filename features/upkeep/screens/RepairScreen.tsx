@@ -7,6 +7,7 @@ import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, MoveRows } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
 import { Banner, metrics, Row, Section, spacing, Text } from "@/ui";
 import { isOpen, type Repair, type RepairNote, repairerName, useRepair } from "../data/repairs";
 import { RepairCost } from "../parts/RepairCost";
@@ -62,12 +63,13 @@ function RepairRecord({ repair }: Props) {
 /** What matters before anything else. */
 function State({ repair }: Props) {
   const t = useT("mobile.repair");
+  const statusWord = useT("syndics.repairs.status");
   const date = useDate();
   const moment = useMoment();
   const { status, is_urgent, cancelled_at: at, cancellation_reason: reason } = repair;
   if (status === "CANCELLED") {
     const message = inLine(
-      t("cancelledOn", { date: at ? date(moment.day(at), "long") : "" }),
+      at ? t("cancelledOn", { date: date(moment.day(at), "long") }) : statusWord(status),
       reason && t("reason", { reason }),
     );
     return <Banner tone="destructive" icon="cancel" message={message} />;

@@ -4,6 +4,7 @@ import { useWorkRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
 import { SegmentedControl } from "@/ui";
 import { type RepairListItem, useRepairCounts, useRepairs } from "../data/repairs";
 import { REPAIR_VIEWS, type RepairView } from "../data/repairViews";
@@ -35,6 +36,7 @@ export function RepairsScreen() {
         action: mayReport ? { label: actions("reportProblem"), onPress: reportProblem } : undefined,
       }}
       fab={mayReport && { icon: "add", label: t("report"), onPress: reportProblem, testID: "report-problem" }}
+      onRefresh={useReadAgain(["repairs"])}
       testID="repairs"
     />
   );
