@@ -20,7 +20,13 @@ export function RepairScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.repair");
   return (
-    <RecordScreen read={useRepair(id)} title={({ title }) => title} notFound={t("notFound")} testID="repair">
+    <RecordScreen
+      read={useRepair(id)}
+      title={({ title }) => title}
+      notFound={t("notFound")}
+      onRefresh={useReadAgain(["repair", id], ["history", "repairs", id])}
+      testID="repair"
+    >
       {(repair) => <RepairRecord repair={repair} />}
     </RecordScreen>
   );
