@@ -9,8 +9,11 @@ test("the slips of access for all can't be lost by going back", async ({ page, r
   await page.goto("/more/owners");
   await on(page, "access-for-all").click();
   await on(page, "start").click();
-  await residence.next({ method: "POST", path: "/owner-access-batches/", delay: 1500 });
+  await residence.next({ method: "POST", path: "/owner-access-batches/", cut: true });
   await page.getByRole("dialog").getByText("Donner l’accès", { exact: true }).click();
+  // Nobody knows whether the server has begun: the same request finds its work.
+  await expect(page.getByTestId("paper-language-fr")).toHaveCount(0);
+  await on(page, "start").click();
   await expect(shown(page, "Création des accès…")).toBeVisible();
   await page.goBack();
   await expect(asks(page)).toBeVisible();

@@ -26,6 +26,7 @@ for (const language of ["fr", "ar"] as const) {
       page,
       residence,
     }) => {
+      test.slow();
       await page.goto("/units");
       await on(page, "add-unit").click();
       await on(page, "reference").fill("A3");

@@ -48,6 +48,7 @@ test("a new role names the person that it starts from", () => {
   const worker = { kind: "worker", id: "w1" } as const;
   expect(fromParams(worker)).toEqual({ from_worker: "w1" });
   expect(personFrom({ from_owner: "", from_staff: "", ...fromParams(worker) })).toEqual(worker);
+  expect(personFrom({ from_staff: "7", from_owner: "3" })).toEqual({ kind: "owner", id: "3" });
   expect(personFrom({ from_owner: "" })).toBeNull();
 });
 

@@ -32,7 +32,9 @@ export function useAccessRun() {
   const [fetched, setFetched] = useState<string>();
   const isReady = state === "done";
   const isUnderWay = start.isPending || state === "waiting";
-  const slips = useSecret<string>(isUnderWay || (isReady && fetched !== jobId) || isUnanswered(start.error));
+  // The server may be at work all the same: the same request, sent again, finds its slips.
+  const isLost = isUnanswered(start.error);
+  const slips = useSecret<string>(isUnderWay || (isReady && fetched !== jobId) || isLost);
   const download = useMutation({
     // Nothing is returned: the cache would keep it longer than the screen.
     mutationFn: async () => {
@@ -49,5 +51,5 @@ export function useAccessRun() {
     if (isReady) tellOwners();
   }, [isReady]);
 
-  return { state, isUnderWay, job, start, download, slips };
+  return { state, isUnderWay, isLost, job, start, download, slips };
 }

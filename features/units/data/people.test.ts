@@ -1,18 +1,5 @@
 import type { PermissionRule } from "@/shell/permissions";
-import { addChoices, namedIn, type PersonMatch, personFrom, seedOf } from "./people";
-
-test.each([
-  [
-    { from_owner: "", from_staff: "7" },
-    { kind: "staff", id: "7" },
-  ],
-  [
-    { from_staff: "7", from_owner: "3" },
-    { kind: "owner", id: "3" },
-  ],
-  [{ from_worker: ["4", "5"] }, { kind: "worker", id: "4" }],
-  [{ id: "3" }, null],
-])("the person of %j", (params, person) => expect(personFrom(params)).toEqual(person));
+import { addChoices, namedIn, type PersonMatch, seedOf } from "./people";
 
 test("roles are offered as far as the rights and a support session go", () => {
   const everything = () => true;

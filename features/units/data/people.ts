@@ -1,5 +1,5 @@
 import type { Language } from "@/core/format";
-import { FROM_PARAMETER, type PersonRef } from "@/shell/addresses";
+import type { PersonRef } from "@/shell/addresses";
 import type { PersonSeed } from "@/shell/kits/picks";
 import type { PermissionRule } from "@/shell/permissions";
 
@@ -33,17 +33,6 @@ export interface PersonRoles {
 
 export const namedIn = (language: Language, { name_fr, name_ar }: NamedInBoth): string =>
   (language === "ar" && name_ar) || name_fr;
-
-const SOURCES: readonly PersonRole[] = ["owner", "staff", "worker"];
-
-/** The person from whom a new role starts, as the address of its form names them. */
-export function personFrom(params: Readonly<Record<string, unknown>>): PersonRef | null {
-  for (const kind of SOURCES) {
-    const id = [params[FROM_PARAMETER[kind]]].flat()[0];
-    if (typeof id === "string" && id) return { kind, id };
-  }
-  return null;
-}
 
 /** What a form for a new role takes over from a person already known. */
 export const seedOf = ({ name, phone, second_phone, email }: PersonMatch): PersonSeed => ({

@@ -81,12 +81,13 @@ function Foot({ run, count }: FootProps) {
   );
 }
 
-function Start({ run: { state, isUnderWay, job, start }, count }: FootProps) {
+function Start({ run: { state, isUnderWay, isLost, job, start }, count }: FootProps) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const online = useOnline();
   const [language, setLanguage] = useState(useLanguage());
-  const ask = () =>
+  const ask = () => {
+    if (isLost) return start.mutate(language);
     showDialog({
       title: t("confirmTitle", { count }),
       message: t("confirmBody"),
@@ -95,13 +96,14 @@ function Start({ run: { state, isUnderWay, job, start }, count }: FootProps) {
         { label: t("start"), run: () => start.mutate(language) },
       ],
     });
+  };
   return (
     <>
       {start.error && <Told tone="destructive" line={errorText(start.error)} />}
       {isUnderWay && !job.late && <Told tone="info" line={t("working")} />}
       <LateRow work={job} />
       {state === "failed" && !isUnderWay && <Told tone="destructive" line={t("failed")} />}
-      {!isUnderWay && (
+      {!isUnderWay && !isLost && (
         <View>
           <Text variant="footnote" tone="secondary">
             {t("language")}
@@ -113,7 +115,7 @@ function Start({ run: { state, isUnderWay, job, start }, count }: FootProps) {
         icon="key"
         label={t("start")}
         busy={isUnderWay}
-        disabled={!online || !count}
+        disabled={!online || (!count && !isLost)}
         onPress={ask}
         testID="start"
       />
