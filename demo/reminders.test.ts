@@ -92,9 +92,10 @@ test("letters are made for the units due, each of which remembers its own", () =
 test("a batch of notices ends in one file, and each unit has its own notice", () => {
   const syndic = client();
   const count = owing(syndic).length;
+  const before = syndic.read("/notices/").count;
   const { batch_id } = syndic.call("POST", "/notices/batch/", { body: { scope: "OWING" } }).body;
   const read = () => syndic.read(`/notice-batches/${batch_id}/`);
   expect(read()).toMatchObject({ status: "RUNNING", merged_file: null });
   expect(read()).toMatchObject({ status: "SUCCEEDED", notice_count: count, merged_file: {} });
-  expect(syndic.read("/notices/").count).toBe(count);
+  expect(syndic.read("/notices/").count).toBe(before + count);
 });

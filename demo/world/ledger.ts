@@ -1,5 +1,5 @@
 import type { IsoDay } from "./days";
-import type { Centimes } from "./money";
+import { type Centimes, sum } from "./money";
 
 export type LineKind = "YEAR" | "STARTING_VALUE" | "PAYMENT" | "CORRECTION" | "FEE" | "REFUND";
 
@@ -36,6 +36,10 @@ export function strike(ledger: Ledger, source: string): void {
 
 export const inOrder = ({ lines }: Ledger): Line[] =>
   [...lines].sort((one, other) => (one.date < other.date ? -1 : one.date > other.date ? 1 : 0));
+
+/** At the end of a day. */
+export const balanceOn = ({ lines }: Ledger, day: IsoDay): Centimes =>
+  sum(lines, ({ date, amount }) => (date <= day ? amount : 0));
 
 export interface OpenItem {
   line: Line;

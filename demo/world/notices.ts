@@ -1,9 +1,12 @@
 import { dueNotices } from "../papers/accounts";
 import { type StoredFile, storeFile } from "../papers/files";
 import type { Building } from "./buildings";
-import type { IsoDay } from "./days";
+import { addDays, type IsoDay } from "./days";
+import { balanceOn } from "./ledger";
 import type { Centimes } from "./money";
+import { staffOf } from "./staff";
 import type { Unit } from "./unit";
+import { unitsOf } from "./units";
 import { newId, part, today, type World } from "./world";
 
 /** For whom a notice is made. */
@@ -21,18 +24,24 @@ export interface Notice extends Asked {
   file: StoredFile;
 }
 
+const noticeOf = (world: World, unit: Unit, asOf: IsoDay, asked: Asked): Notice => ({
+  ...asked,
+  id: newId(world, "notice"),
+  unit,
+  asOf,
+  balance: balanceOn(unit.ledger, asOf),
+  file: storeFile(world, dueNotices(world, [unit], asked.language)),
+});
+
 /** The newest first. */
-export const noticesOf = part("notices", (): Notice[] => []);
+export const noticesOf = part("notices", (world): Notice[] =>
+  pastBatches(world).flatMap(({ units, asOf, language, producedBy }) =>
+    units.map((unit) => noticeOf(world, unit, asOf, { language, producedBy })),
+  ),
+);
 
 export function makeNotice(world: World, unit: Unit, asked: Asked): Notice {
-  const notice: Notice = {
-    ...asked,
-    id: newId(world, "notice"),
-    unit,
-    asOf: today(world),
-    balance: unit.ledger.balance,
-    file: storeFile(world, dueNotices(world, [unit], asked.language)),
-  };
+  const notice = noticeOf(world, unit, today(world), asked);
   noticesOf(world).unshift(notice);
   return notice;
 }
@@ -48,8 +57,26 @@ export interface NoticeBatch extends Asked {
   file: StoredFile | null;
 }
 
+/** In autumn, everybody who owed was told so. */
+const pastBatches = part("past notices", (world): NoticeBatch[] => {
+  const units = unitsOf(world).filter(({ isActive, ledger }) => isActive && ledger.balance < 0);
+  if (!units.length) return [];
+  const batch: NoticeBatch = {
+    id: "notice-batch-1",
+    scope: "OWING",
+    building: null,
+    asOf: addDays(world.madeOn, -45),
+    units,
+    language: "fr",
+    producedBy: staffOf(world)[0]?.name ?? "",
+    status: "SUCCEEDED",
+    file: storeFile(world, dueNotices(world, units, "fr")),
+  };
+  return [batch];
+});
+
 /** The newest first. */
-export const noticeBatchesOf = part("notice batches", (): NoticeBatch[] => []);
+export const noticeBatchesOf = part("notice batches", (world) => [...pastBatches(world)]);
 
 export function startBatch(
   world: World,

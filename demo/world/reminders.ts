@@ -1,5 +1,6 @@
 import { addDays, type IsoDay, type IsoInstant, officeHour } from "./days";
-import { type Centimes, sum } from "./money";
+import { balanceOn } from "./ledger";
+import type { Centimes } from "./money";
 import { staffOf } from "./staff";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
@@ -45,8 +46,7 @@ export interface FollowUpNote {
 }
 
 /** What a unit owed at the end of a day. */
-export const debtOn = ({ ledger }: Unit, day: IsoDay): Centimes =>
-  Math.max(0, -sum(ledger.lines, ({ date, amount }) => (date <= day ? amount : 0)));
+export const debtOn = ({ ledger }: Unit, day: IsoDay): Centimes => Math.max(0, -balanceOn(ledger, day));
 
 const MISTAKE = "Notée sur le mauvais lot";
 

@@ -10,6 +10,7 @@ import { moves, useMenuButton } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
 import { Button, Section, SegmentedControl } from "@/ui";
 import {
   ARREARS_VIEWS,
@@ -35,6 +36,8 @@ export function RemindersScreen() {
   const choose = useChoiceButton(choice, { start: bulk("choose"), stop: bulk("stop") });
   const menu = useMenu();
   const movesOf = useArrearsMoves();
+  // The number on the tab tells the same as the list.
+  const readAgain = useReadAgain(["reminders", "arrears"], ["dashboard", "reminders"]);
   const { summary } = arrears;
   const covered = view === "covered";
   return (
@@ -51,6 +54,7 @@ export function RemindersScreen() {
       tools={<Views summary={summary} view={view} onChange={setView} />}
       total={useTotal(view, summary)}
       head={summary && <Section footer={t(covered ? "coveredNote" : "sendsNothing")} />}
+      onRefresh={() => void readAgain()}
       noMatch={(query) => ({ title: t("none", { query }) })}
       firstUse={
         view === "today"
