@@ -72,16 +72,20 @@ export function Row(props: RowProps) {
       {PHONE.test(title) ? ltr(title) : title}
     </Text>
   );
-  const facts = subtitle ? <Subtitle text={subtitle} lines={wholeSubtitle ? undefined : lines} /> : null;
   const [first, ...rest] = endsOf(props);
   // Beside a second line the value takes only what it needs of the first: the facts have the width of the row.
-  const paired = !!facts && !large;
+  const paired = !!subtitle && !large;
+  // What stands under the value takes room from one written line, not from those below it.
+  const [beside, below] = paired && rest.length ? cut(subtitle) : [subtitle];
+  const told = (text?: string | null) =>
+    text ? <Subtitle text={text} lines={wholeSubtitle ? undefined : lines} /> : null;
   const content = (
     <>
       <Leading {...props} />
       <View style={TEXTS}>
         {paired ? <Pair start={name} end={first} /> : name}
-        {paired ? <Pair start={facts} end={rest.length > 0 && rest} /> : facts}
+        {paired ? <Pair start={told(beside)} end={rest.length > 0 && rest} /> : told(beside)}
+        {told(below)}
         {large && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
       </View>
       {valued && !large && !paired && <View style={VALUE}>{endsOf(props)}</View>}
@@ -130,6 +134,12 @@ export function Row(props: RowProps) {
       {trailing}
     </View>
   );
+}
+
+/** The first written line of a text, and the others. */
+function cut(text: string): [string, string?] {
+  const end = text.indexOf("\n");
+  return end < 0 ? [text] : [text.slice(0, end), text.slice(end + 1)];
 }
 
 function Leading({ icon, iconGround, iconColor, leading, checked }: RowProps) {
