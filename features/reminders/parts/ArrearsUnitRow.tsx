@@ -36,7 +36,8 @@ export function ArrearsUnitRow({ row, covered, can, choice }: Props) {
   return (
     <MoveRow
       leading={<Avatar name={reference} text={reference} size={40} />}
-      title={title}
+      // While rows are chosen, a tick takes the place of the reference.
+      title={tick.checked === undefined ? title : inLine(reference, title)}
       subtitle={[facts, last].filter(Boolean).join("\n")}
       value={amount}
       valueTone="destructive"
