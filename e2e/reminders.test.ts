@@ -66,15 +66,17 @@ for (const [language, call, way] of [
 test.describe("in a large residence", () => {
   test.use({ like: "grande" });
 
-  test("forty units are noted in one go, and who was left out is told with the reason", async ({ page }) => {
+  test("forty units are noted in one go, and who was left out is told with the reason", async ({
+    page,
+    colleague,
+  }) => {
+    const owing = await colleague<{ results: { unit: { id: string } }[] }>(
+      "/arrears/?view=all&ordering=-debt",
+    );
+    const [first] = owing.results.map(({ unit }) => unit.id);
+    const { as_of } = await colleague<{ as_of: string }>(`/units/${first}/arrears/`);
+    await colleague(`/units/${first}/reminders/`, { method: "WHATSAPP", given_on: as_of });
     await page.goto("/reminders");
-    await on(page, ROW).click();
-    await on(page, "move-record").click();
-    await on(page, "method").click();
-    await on(page, "method-WHATSAPP").click();
-    await on(page, "submit").click();
-    await expect(on(page, "notice")).toBeVisible();
-    await page.goBack();
     const due = await dueToday(page);
 
     await on(page, "view-all").click();
