@@ -108,7 +108,7 @@ function Dates({ form: { draft, field } }: Props) {
         />
       </FieldGroup>
       <Section>
-        <SwitchRow label={t("autoRenews")} help={t("autoRenewsHelp")} {...field("autoRenews")} />
+        <SwitchRow icon="renew" label={t("autoRenews")} help={t("autoRenewsHelp")} {...field("autoRenews")} />
       </Section>
       {draft.autoRenews && (
         <FieldGroup>

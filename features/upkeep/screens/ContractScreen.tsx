@@ -70,7 +70,7 @@ function Warning({ contract }: Props) {
   const left = daysBetween(today, last);
   const soon = () => {
     const title = t("soon.title", { date: date(last, "long"), count: left });
-    return `${title} ${t("soon.description", { payee: payee.name, end: end ? date(end, "long") : "—" })}`;
+    return `${title}\n${t("soon.description", { payee: payee.name, end: end ? date(end, "long") : "—" })}`;
   };
   // Once the day has passed there is nothing left to be told to the supplier in time.
   return <Banner tone="warning" icon="warning" message={left < 0 ? lastDay(last) : soon()} />;
