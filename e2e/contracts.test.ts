@@ -1,5 +1,5 @@
 import { done, expect, test } from "./journey";
-import { on, written } from "./screen";
+import { on, press, written } from "./screen";
 
 test("a contract shows its last day for notice, is renewed at a new price, and leads to the new one", async ({
   page,
@@ -7,7 +7,7 @@ test("a contract shows its last day for notice, is renewed at a new price, and l
   await page.goto("/more/contracts");
   await on(page, "search").fill("ascenseurs");
   const row = on(page, "contract-contract-1");
-  await expect(row).toContainText(/Dernier jour : .* \(dans 29 jours\)/);
+  await expect(row).toContainText(/Dernier jour : .* \(dans \d+ jours\)/);
   await row.click();
   await expect(on(page, "contract")).toContainText("prévenez Ascenseurs Tafoukt avant cette date");
 
@@ -24,13 +24,35 @@ test("a contract shows its last day for notice, is renewed at a new price, and l
   await expect(on(page, "contract")).toContainText(written(24_000));
 });
 
-test("a contract is added from its supplier, changed, and ended early", async ({ page }) => {
+test("a contract is added from its supplier, changed, ended early, and goes on after all", async ({
+  page,
+}) => {
   await page.goto("/more/supplier/payee-6");
-  await on(page, "move-add-contract").click();
-  await expect(on(page, "payee")).toContainText("Assurances Al Hisn");
+  await on(page, "add-contract").click();
+  const form = on(page, "contract-form");
+  await expect(form).toContainText("Assurances Al Hisn");
   await on(page, "title").fill("Assurance des gardiens");
   await on(page, "submit").click();
-  await expect(on(page, "contract-form")).toContainText("Choisissez la date de début.");
+  await expect(form).toContainText("Choisissez la date de début.");
+  await on(page, "starts-on").click();
+  await on(page, "date-ok").click();
+  await on(page, "submit").click();
+  const contract = on(page, "contract");
+  await expect(contract).toContainText("Aucun coût indiqué");
+
+  await on(page, "move-edit").click();
+  await on(page, "amount").fill("250");
+  await on(page, "submit").click();
+  await expect(contract).toContainText(written(3000));
+
+  await on(page, "header-more").click();
+  await press(page, "Résilier");
+  await on(page, "reason").fill("Mieux couverts ailleurs");
+  await on(page, "contract-end").getByTestId("submit").click();
+  await expect(contract).toContainText("Mieux couverts ailleurs");
+  await on(page, "header-more").click();
+  await press(page, "Annuler la résiliation");
+  await expect(contract).not.toContainText("Mieux couverts ailleurs");
 });
 
 for (const [language, words] of [
@@ -49,7 +71,7 @@ for (const [language, words] of [
       await on(page, "header-export").click();
       await on(page, "menu-choice-0").click();
       expect(new URL((await asked).url()).searchParams.get("status")).toBe("ENDING_SOON");
-      await expect.poll(() => done(page, "share")).toHaveLength(1);
+      await expect.poll(() => done(page, "shared")).toHaveLength(1);
       await late.click();
       await expect(on(page, "contract")).toContainText(words.passed);
       await page.goBack();

@@ -3,6 +3,7 @@ import { toWesternDigits } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import {
@@ -59,14 +60,11 @@ function Subject({ form: { draft, change, field } }: Props) {
         onPress={() => router.push(UPKEEP_PAYEE)}
       />
       <TextField label={t("title")} placeholder={t("titlePlaceholder")} {...field("title")} maxLength={150} />
-      <TextField
+      <CodeField
         label={t("reference")}
         supporting={t("referenceHelp")}
         {...field("reference")}
-        autoCapitalize="characters"
-        autoCorrect={false}
         maxLength={60}
-        direction="ltr"
       />
       {buildings.length > 0 && (
         <MenuPicker
