@@ -45,7 +45,7 @@ function ContractRecord({ contract, list, write }: Props & { list: Move[]; write
     <>
       <Warning contract={contract} />
       <Head contract={contract} />
-      <Buttons contract={contract} list={list} uploads={uploads} />
+      <Buttons contract={contract} list={list} busy={write.busy} uploads={uploads} />
       <NextContract contract={contract} />
       <ContractFacts contract={contract} />
       <ContractFiles contract={contract} write={write} uploads={uploads} />
@@ -92,7 +92,12 @@ function Head({ contract: { status, title, payee, reference } }: Props) {
 }
 
 /** What is done most; the rest is in the menu. */
-function Buttons({ contract, list, uploads }: Props & { list: Move[]; uploads: Uploads }) {
+function Buttons({
+  contract,
+  list,
+  busy,
+  uploads,
+}: Props & { list: Move[]; busy: boolean; uploads: Uploads }) {
   const t = useT("mobile.upkeep.contract");
   const choose = useChooseFile();
   const mayChange = useCan()("payees.change");
@@ -108,5 +113,7 @@ function Buttons({ contract, list, uploads }: Props & { list: Move[]; uploads: U
     mayChange && !isFull && { key: "file", icon: "attach", label: t("file"), run: () => void addPaper() },
     { key: "payee", icon: "construction", label: t("payee"), run: () => openSupplier(contract.payee.id) },
   );
-  return <MoveButtons list={buttons} primary={buttons[0]?.key === "renew"} />;
+  // Until the contract is read again, it still offers what was just done.
+  const waiting = buttons.map((move) => ({ ...move, run: () => (busy ? undefined : move.run()) }));
+  return <MoveButtons list={waiting} primary={buttons[0]?.key === "renew"} />;
 }

@@ -66,7 +66,7 @@ export function ContractsScreen() {
         />
       }
       total={!isNarrowed && (contracts.state === "loading" ? "loading" : cost)}
-      foot={contracts.rows.length > 0 && !contracts.loadingMore && <Section footer={words("note")} />}
+      foot={contracts.rows.length > 0 && <Section footer={words("note")} />}
       noMatch={() => none}
       noneInView={isNarrowed && none}
       firstUse={{
