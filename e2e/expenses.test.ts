@@ -68,42 +68,42 @@ for (const language of ["fr", "ar"] as const) {
   });
 }
 
-const OPENED = [
-  { from: "a supplier", address: "/more/supplier/payee-3", by: "move-expense", shows: "Jardins Azalaï" },
-  { from: "a repair", address: "/forms/expense?tab=more&repair=repair-1", shows: "Portail du parking" },
-  {
-    from: "a collection",
-    address: "/more/collection/collection-2",
-    by: "add-expense",
-    shows: "Peinture de l’entrée",
-  },
+const RECORDS = [
+  { record: "supplier", id: "payee-3", by: "move-expense", shows: "Jardins Azalaï" },
+  { record: "repair", id: "repair-1", by: "move-expense", shows: "Portail du parking" },
+  { record: "collection", id: "collection-2", by: "add-expense", shows: "Peinture de l’entrée" },
 ];
 
-for (const { from, address, by, shows } of OPENED) {
-  test(`an expense is recorded from ${from}`, async ({ page }) => {
-    await page.goto(address);
-    if (by) await on(page, by).click();
+for (const { record, id, by, shows } of RECORDS) {
+  test(`an expense recorded from a ${record} is seen there at once`, async ({ page }) => {
+    await page.goto(`/more/${record}/${id}`);
+    await on(page, by).click();
     await expect(on(page, "expense-form")).toContainText(shows);
     await on(page, "amount").fill("151");
     await on(page, "category").click();
     await on(page, "pick-category-5").click();
-    if (from !== "a supplier") {
+    if (record !== "supplier") {
       await on(page, "payee").click();
       await on(page, "pick-payee-3").click();
     }
     await thumb(page).photograph();
     await fileIsReady(page);
-    const linked = from === "a repair" && page.waitForResponse(/repairs\/repair-1\/expenses/);
     await on(page, "submit").click();
-    const expense = on(page, "expense");
-    await expect(expense).toContainText("Jardins Azalaï");
-    if (linked) expect((await linked).status()).toBe(204);
-    if (from !== "a collection") return;
-    await expect(expense).toContainText(shows);
+    await expect(on(page, "expense")).toContainText("Jardins Azalaï");
     await page.goBack();
-    await expect(on(page, /^expense-/)).toContainText(written(151));
+    await expect(on(page, /^(supplier|repair|collection-record)$/)).toContainText(written(151));
   });
 }
+
+test("a collection that can't be read is asked for again: the pot doesn't pay in its place", async ({
+  page,
+  residence,
+}) => {
+  await residence.next({ path: "/collections/{collection_id}/", times: 2, refuse: { status: 500 } });
+  await page.goto("/forms/expense?tab=more&collection=collection-2");
+  await press(page, "Réessayer");
+  await expect(on(page, "expense-form")).toContainText("Peinture de l’entrée");
+});
 
 /** A cash expense needs no proof to begin with. */
 async function payInCash(page: Page, amount: string) {
