@@ -1,3 +1,4 @@
+import "./shell/gate/early";
 import "expo-router/entry";
 
 /*

@@ -19,6 +19,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+config.transformer.babelTransformerPath = require.resolve("./metro.transformer.js");
+
 // Arabic as it is written takes half the bytes of its escapes.
 config.transformer.minifierConfig.output.ascii_only = false;
 

@@ -60,6 +60,10 @@ class Phone {
       ...device({ language, width: 320, height: 568 }),
       storageState: await memory(url, { account, language }),
     });
+    // Else there is nothing to offer on the screen that offers it.
+    await context.addInitScript(() => {
+      globalThis.NELVO_BIOMETRICS = { kind: "fingerprint", unlocks: true };
+    });
     const phone = new Phone(await context.newPage());
     await phone.page.goto(url);
     await phone.settle();
