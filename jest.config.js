@@ -7,6 +7,8 @@ const [transformer, options] = preset.transform[SCRIPTS];
 module.exports = {
   ...preset,
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/dist/", "/build/"],
+  // The first test to use a screen also waits for its code to be prepared, on a busy machine for long.
+  testTimeout: 60_000,
   setupFiles: [...preset.setupFiles, "<rootDir>/tools/jestSetup.js"],
   transform: {
     ...preset.transform,

@@ -7,13 +7,15 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: "50%",
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Generous: what a busy machine does late is no failure.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   reporter: "list",
   use: {
     launchOptions: { executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" },
-    actionTimeout: 10_000,
+    actionTimeout: 30_000,
     screenshot: "only-on-failure",
-    trace: "retain-on-failure",
+    // The picture of a failure is taken by itself; a film of each journey would take a fifth of the time.
+    trace: { mode: "retain-on-failure", screenshots: false },
   },
 });

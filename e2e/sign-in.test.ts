@@ -71,9 +71,9 @@ test("whoever was signed out comes back, also after a wrong password", async ({
   await page.goto("/home");
   await expect(residence(page)).toBeVisible();
   await server.expire("session");
-  await page.getByTestId("tab-units").click();
-
   const expired = page.getByText("Votre session a expiré. Reconnectez-vous.");
+  // A read in the background may tell the app before the press on the tab does.
+  await page.getByTestId("tab-units").or(expired).first().click();
   await expect(expired).toBeVisible();
   await expect(field(page, WORDS.fr.email)).toHaveValue(account.email);
   await field(page, WORDS.fr.password).fill("mauvais");
