@@ -102,13 +102,25 @@ test("what a supplier gives back is tied to its expense, until it is cancelled",
   await expect(refund).toContainText("Saisi deux fois");
 });
 
-test("a colleague's new bank account outlives the change of a phone number", async ({ page, colleague }) => {
+test("a colleague's new bank account outlives the change of a phone number", async ({
+  page,
+  colleague,
+  residence,
+}) => {
   const rib = "011780000099990000012345";
   await page.goto("/more/supplier/payee-1");
   await expect(on(page, "supplier")).toContainText("Karim Naciri");
   await colleague("/payees/payee-1/", { name: "Ascenseurs Tafoukt", rib }, "PATCH");
   await on(page, "header-more").click();
+  // What the record showed is no start for the form.
+  await residence.next({
+    method: "GET",
+    path: "/payees/{payee_id}/",
+    times: 2,
+    refuse: { status: 500 },
+  });
   await press(page, "Modifier");
+  await press(page, "Réessayer");
   const form = on(page, "supplier-form");
   await form.getByTestId("phone").fill("0600112233");
   await form.getByTestId("submit").click();

@@ -10,9 +10,10 @@ type Props = ComponentProps<typeof Section> & {
 
 /**
  * What a record says, line by line. Numbers and references come as left-to-right runs; rows of another kind, such
- * as a long note, follow as children.
+ * as a long note, follow as children. Without anything to say there is no section.
  */
 export function Facts({ list, children, ...section }: Props) {
+  if (!children && !list.some(([, value]) => value)) return null;
   return (
     <Section {...section}>
       {list.map(

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { ApiError, api, isApiError } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
@@ -33,16 +33,27 @@ export type SupplierRefund = Omit<SupplierRefundListItem, "has_credit_note"> & {
 
 export type SupplierRefundTotals = { total_recorded: DecimalString };
 
+/** Rights to the books change while people wait: a refusal is told as a failure, with another try. */
+const withRetry = <R extends { error: unknown }>(read: R): R => {
+  const { error } = read;
+  const isRefused = isApiError(error) && error.status === 403;
+  return isRefused ? { ...read, error: new ApiError({ ...error, status: 0 }) } : read;
+};
+
 export const useSupplierRefunds = (search: string) =>
-  usePages(["payee-refunds", "list", search], (page) =>
-    api.get("/payee-refunds/", {
-      query: { ...page, include: "summary", ordering: "-received_on", search: search || undefined },
-    }),
+  withRetry(
+    usePages(["payee-refunds", "list", search], (page) =>
+      api.get("/payee-refunds/", {
+        query: { ...page, include: "summary", ordering: "-received_on", search: search || undefined },
+      }),
+    ),
   );
 
 export const useSupplierRefund = (id: string) =>
-  useQuery({
-    queryKey: ["payee-refunds", "one", id],
-    queryFn: () => api.get("/payee-refunds/{refund_id}/", { path: { refund_id: id } }),
-    enabled: !!id,
-  });
+  withRetry(
+    useQuery({
+      queryKey: ["payee-refunds", "one", id],
+      queryFn: () => api.get("/payee-refunds/{refund_id}/", { path: { refund_id: id } }),
+      enabled: !!id,
+    }),
+  );

@@ -25,6 +25,8 @@ export function WorkerRow({ worker }: { worker: Worker }) {
         employer === "COMPANY" ? company?.name : words("employer.residence"),
         phone && formatPhone(phone),
       )}
+      // The phone comes last.
+      wholeSubtitle
       value={is_current ? salary : words("status.archived")}
       ltrValue={is_current}
       valueTone={is_current ? "default" : "secondary"}

@@ -63,13 +63,14 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
       else goOn(supplierHref(tab, id));
     },
   });
+  const isNumberWrong = form.told.issues.some(({ field }) => field === "ice" || field === "rib");
   return (
     <FormPage
       title={payee ? title("titleEdit", { name: payee.name }) : title("titleNew")}
       form={form}
       submit={t(payee ? "saveEdit" : "save")}
       disabled={!!payee && !form.dirty}
-      hint={title("description")}
+      hint={isNumberWrong ? { tone: "destructive", lines: [t("fix")] } : title("description")}
       testID="supplier-form"
     >
       <PayeeFields form={form} isEmployer={isEmployer} />
