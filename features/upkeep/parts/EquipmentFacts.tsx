@@ -24,25 +24,22 @@ export function EquipmentUpkeep({ machine, plan }: Props & { plan: Move | undefi
         {...toneTint(colors, stateTone(stateOf(machine)))}
         title={t("next.date")}
         value={next ? date(next, "long") : t("next.none")}
+        valueTone="default"
         ltrValue={false}
         onPress={plan?.run}
         testID="next-visit"
       />
-      <Row
-        title={t("next.last")}
-        titleTone="secondary"
-        value={last ? date(last, "long") : never}
-        ltrValue={false}
-      />
+      <Row title={t("next.last")} value={last ? date(last, "long") : never} {...FACT} />
       <Row
         title={t("details.interval")}
-        titleTone="secondary"
         value={months ? everyMonths("interval", { count: months }) : t("details.noInterval")}
-        ltrValue={false}
+        {...FACT}
       />
     </Section>
   );
 }
+
+const FACT = { titleTone: "secondary", valueTone: "default", ltrValue: false } as const;
 
 export function EquipmentDetails({ machine }: Props) {
   const t = useT("syndics.equipment.detail.details");

@@ -45,32 +45,36 @@ function What({ form: { field } }: Props) {
   const kindWord = useT("syndics.equipment.kind");
   const today = useToday();
   return (
-    <FieldGroup title={t("blocks.what")} footer={t("nameHelp")}>
-      <TextField label={t("name")} placeholder={t("namePlaceholder")} {...field("name")} maxLength={120} />
-      <MenuPicker
-        label={t("kind")}
-        {...field("kind")}
-        options={KINDS.map((key) => ({ key, label: kindWord(key) }))}
-      />
-      <TextField label={t("brand")} {...field("brand")} maxLength={80} />
-      <TextField label={t("model")} {...field("model")} maxLength={80} />
-      <TextField
-        label={t("serial")}
-        {...field("serial")}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        maxLength={80}
-        direction="ltr"
-      />
-      <DateField
-        label={t("installedOn")}
-        placeholder={words("none")}
-        clearLabel={words("noDate")}
-        min="1950-01-01"
-        max={today}
-        {...field("installedOn")}
-      />
-    </FieldGroup>
+    <>
+      <FieldGroup title={t("blocks.what")} footer={t("nameHelp")}>
+        <TextField label={t("name")} placeholder={t("namePlaceholder")} {...field("name")} maxLength={120} />
+        <MenuPicker
+          label={t("kind")}
+          {...field("kind")}
+          options={KINDS.map((key) => ({ key, label: kindWord(key) }))}
+        />
+      </FieldGroup>
+      <FieldGroup>
+        <TextField label={t("brand")} {...field("brand")} maxLength={80} />
+        <TextField label={t("model")} {...field("model")} maxLength={80} />
+        <TextField
+          label={t("serial")}
+          {...field("serial")}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          maxLength={80}
+          direction="ltr"
+        />
+        <DateField
+          label={t("installedOn")}
+          placeholder={words("none")}
+          clearLabel={words("noDate")}
+          min="1950-01-01"
+          max={today}
+          {...field("installedOn")}
+        />
+      </FieldGroup>
+    </>
   );
 }
 

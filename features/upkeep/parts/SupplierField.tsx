@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/draft";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
-import { PickerField, Row } from "@/ui";
+import { PickerField, Row, toneTint, useTheme } from "@/ui";
 
 type Supplier = { id: string; name: string };
 
@@ -17,6 +17,7 @@ type Props = Omit<FieldOf<Supplier | null>, "onChangeText"> & {
 /** A supplier that may be missing. */
 export function SupplierField({ none, remove, value, onChange, ...field }: Props) {
   const router = useRouter();
+  const { colors } = useTheme();
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => onChange({ id, name }));
   return (
     <>
@@ -27,7 +28,13 @@ export function SupplierField({ none, remove, value, onChange, ...field }: Props
         onPress={() => router.push(UPKEEP_PAYEE)}
       />
       {value && (
-        <Row icon="close" title={remove} onPress={() => onChange(null)} testID={`no-${field.testID}`} />
+        <Row
+          icon="close"
+          {...toneTint(colors, "neutral")}
+          title={remove}
+          onPress={() => onChange(null)}
+          testID={`no-${field.testID}`}
+        />
       )}
     </>
   );

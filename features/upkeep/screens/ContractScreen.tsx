@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
@@ -6,13 +5,14 @@ import { type Uploads, useChooseFile } from "@/shell/files";
 import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useToday } from "@/shell/me";
-import { Banner, metrics, StatusPill, spacing, Text } from "@/ui";
+import { Banner } from "@/ui";
 import { statusTone } from "../data/contractFilters";
 import { CONTRACT_FILES_MAX, type Contract, useContract } from "../data/contracts";
 import { ContractChain, NextContract } from "../parts/ContractChain";
 import { ContractFacts } from "../parts/ContractFacts";
 import { ContractFiles, useContractFiles } from "../parts/ContractFiles";
 import { useLastDay } from "../parts/ContractRow";
+import { RecordHead } from "../parts/RecordHead";
 import { type ContractWrite, useContractMoves, useContractWrite } from "../parts/useContractMoves";
 
 /** One service contract: what needs a decision, its terms and papers, and the contracts before and after it. */
@@ -79,15 +79,13 @@ function Warning({ contract }: Props) {
 function Head({ contract: { status, title, payee, reference } }: Props) {
   const statusWord = useT("syndics.contracts.status");
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <View style={{ flexDirection: "row" }}>
-        <StatusPill label={statusWord(status)} tone={statusTone(status)} testID="contract-status" />
-      </View>
-      <Text variant="title" accessibilityRole="header">
-        {title}
-      </Text>
-      <Text tone="secondary">{inLine(payee.name, reference)}</Text>
-    </View>
+    <RecordHead
+      title={title}
+      line={inLine(payee.name, reference)}
+      state={statusWord(status)}
+      tone={statusTone(status)}
+      testID="contract-status"
+    />
   );
 }
 

@@ -1,16 +1,16 @@
-import { View } from "react-native";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, Section, StatusPill, spacing, Text } from "@/ui";
+import { Banner, metrics, Section, Text } from "@/ui";
 import { type Equipment, useEquipment } from "../data/equipment";
 import { kindOf, stateOf, stateTone } from "../data/equipmentKinds";
 import { EquipmentDetails, EquipmentUpkeep } from "../parts/EquipmentFacts";
 import { EquipmentRepairs } from "../parts/EquipmentRepairs";
 import { EquipmentVisits } from "../parts/EquipmentVisits";
 import { MaintainerContracts } from "../parts/MaintainerContracts";
+import { RecordHead } from "../parts/RecordHead";
 import { type EquipmentWrite, useEquipmentMoves, useEquipmentWrite } from "../parts/useEquipmentMoves";
 
 /** One machine: whether it needs looking after, what is known of it, its visits and its problems. */
@@ -82,18 +82,18 @@ function Warning({ machine }: Props) {
     return <Banner icon="info" message={reason ? `${told} — ${reason}` : told} />;
   }
   if (state === "UNSCHEDULED")
-    return <Banner icon="info" message={`${t("unscheduled")} ${t("unscheduledDescription")}`} />;
+    return <Banner icon="info" message={`${t("unscheduled")}\n${t("unscheduledDescription")}`} />;
   if (!next || state === "OK") return null;
   const day = date(next, "long");
   if (state === "OVERDUE") {
     const late = t("overdueDescription", { count: Math.abs(days ?? 0) });
-    return <Banner tone="destructive" icon="warning" message={`${t("overdue", { date: day })} ${late}`} />;
+    return <Banner tone="destructive" icon="warning" message={`${t("overdue", { date: day })}\n${late}`} />;
   }
   const count = Math.max(0, days ?? 0);
   const left = maintainer
     ? t("soonDescription", { count, maintainer: maintainer.name })
     : t("soonNoMaintainer", { count });
-  return <Banner tone="warning" icon="warning" message={`${t("soon", { date: day })} ${left}`} />;
+  return <Banner tone="warning" icon="warning" message={`${t("soon", { date: day })}\n${left}`} />;
 }
 
 function Head({ machine }: Props) {
@@ -103,14 +103,12 @@ function Head({ machine }: Props) {
   const { name, kind, building, location } = machine;
   const state = stateOf(machine);
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <View style={{ flexDirection: "row" }}>
-        <StatusPill label={stateWord(state)} tone={stateTone(state)} testID="equipment-state" />
-      </View>
-      <Text variant="title" accessibilityRole="header">
-        {name}
-      </Text>
-      <Text tone="secondary">{inLine(kindWord(kindOf(kind)), building?.name ?? whole, location)}</Text>
-    </View>
+    <RecordHead
+      title={name}
+      line={inLine(kindWord(kindOf(kind)), building?.name ?? whole, location)}
+      state={stateWord(state)}
+      tone={stateTone(state)}
+      testID="equipment-state"
+    />
   );
 }
