@@ -12,7 +12,7 @@ test("a lift gets its yearly visit, and its next one moves by a year", async ({ 
   await page.goto("/more/equipment");
   await on(page, "search").fill("ascenseur");
   await expect(on(page, "equipment-list")).not.toContainText("Surpresseur");
-  await press(page, "En retard · 1");
+  await on(page, "view-OVERDUE").click();
   await on(page, "equipment-equipment-1").click();
   await expect(on(page, "equipment-state")).toHaveText("En retard");
 
