@@ -76,7 +76,7 @@ interface Seed {
 
 const SEEDS: readonly Seed[] = [
   {
-    title: "Portail du parking qui ne ferme plus",
+    title: "Portail du parking bloqué",
     machine: 2,
     status: "OPEN",
     urgent: true,

@@ -2,20 +2,21 @@ import type { IsoDay } from "@/core/format";
 import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { completeBody, lacksRepairer, type Repaired } from "./repaired";
 
-/** A problem, as it is being reported. */
-export type ProblemDraft = Repaired & {
+/** What is broken, where, since when, and whether it can wait, as forms hold it. */
+export type ProblemDetails = {
   title: string;
   description: string;
+  /** Of a machine that it is about; empty for none. */
+  equipment: string;
   /** A building's id, or the whole residence. */
   building: string;
   location: string;
   reportedOn: IsoDay;
   urgent: boolean;
-  /** Some problems are noted when they are solved already. */
-  status: "OPEN" | "IN_PROGRESS" | "DONE";
-  /** Empty for none. */
-  equipment: string;
 };
+
+/** A problem, as it is being reported. Some are noted when they are solved already. */
+export type ProblemDraft = ProblemDetails & Repaired & { status: "OPEN" | "IN_PROGRESS" | "DONE" };
 
 export const emptyProblem = (
   reportedOn: IsoDay,

@@ -1,21 +1,11 @@
-import type { IsoDay } from "@/core/format";
 import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { changesOf } from "@/shell/kits/draft";
+import type { ProblemDetails } from "./problemDraft";
 import { type Repaired, repairedBy } from "./repaired";
 import type { Repair } from "./repairs";
 
 /** The details of a repair. Its state is changed by its moves, not here. */
-export type RepairEditDraft = Repaired & {
-  title: string;
-  description: string;
-  /** A building's id, or the whole residence. */
-  building: string;
-  location: string;
-  reportedOn: IsoDay;
-  urgent: boolean;
-  /** Empty for none. */
-  equipment: string;
-};
+export type RepairEditDraft = ProblemDetails & Repaired;
 
 export const editOf = (repair: Repair): RepairEditDraft => ({
   title: repair.title,

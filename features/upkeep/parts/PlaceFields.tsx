@@ -1,25 +1,14 @@
 import type { ReactNode } from "react";
-import type { IsoDay } from "@/core/format";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Section, SwitchRow, TextField } from "@/ui";
+import type { ProblemDetails } from "../data/problemDraft";
 
 /** A machine that a problem may be about. */
 export type EquipmentChoice = { id: string; name: string; building: { id: string } | null };
 
-/** What a problem is about, where it is, since when, and whether it can wait. */
-type Place = {
-  /** Empty for none. */
-  equipment: string;
-  /** A building's id, or the whole residence. */
-  building: string;
-  location: string;
-  reportedOn: IsoDay;
-  urgent: boolean;
-};
-
 type Props = {
-  form: Pick<FormOf<Place>, "field" | "change">;
+  form: Pick<FormOf<ProblemDetails>, "field" | "change">;
   equipment: readonly EquipmentChoice[];
   words: {
     equipment: string;
@@ -42,6 +31,7 @@ export const PLACE_NAMES = {
   urgent: "is_urgent",
 } as const;
 
+/** Where a problem is and since when, and whether it can wait. */
 export function PlaceFields({ form: { field, change }, equipment, words, children }: Props) {
   const today = useToday();
   const chooseEquipment = (id: string) => {
