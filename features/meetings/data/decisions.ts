@@ -1,0 +1,31 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { inOrder } from "./assemblies";
+import { everyPage } from "./everyPage";
+
+export const DECISION_MAX = 2000;
+
+export const RESULTS = ["ACCEPTED", "REFUSED"] as const;
+export type DecisionResult = (typeof RESULTS)[number];
+
+export type AssemblyDecision = {
+  id: string;
+  text: string;
+  /** Also its number. */
+  position: number;
+  /** The point of the agenda that it answers. */
+  agenda_point_id: string | null;
+  result: DecisionResult;
+};
+
+/** In their order. */
+export const useAssemblyDecisions = (id: string) =>
+  useQuery({
+    queryKey: ["assembly", id, "decisions"],
+    queryFn: () =>
+      everyPage((query) =>
+        api.get("/assemblies/{assembly_id}/decisions/", { path: { assembly_id: id }, query }),
+      ),
+    select: inOrder,
+    enabled: !!id,
+  });

@@ -1,0 +1,105 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
+import type { AssemblyCounts } from "./assemblies";
+import type { AssemblyFile } from "./scans";
+
+/** The most lines that one delivery or one marking may name. */
+export const BULK_MAX_LINES = 500;
+export const NOTE_MAX = 200;
+export const PROXY_NAME_MAX = 200;
+const LINES_PAGE_SIZE = 50;
+
+export const GIVEN_HOWS = ["BY_HAND", "POST", "REGISTERED_LETTER", "OTHER"] as const;
+export type GivenHow = (typeof GIVEN_HOWS)[number];
+
+export const ATTENDANCES = ["PRESENT", "REPRESENTED", "ABSENT"] as const;
+export type Attendance = (typeof ATTENDANCES)[number];
+
+/** What an assembly keeps of one unit. */
+export type AssemblyLine = {
+  id: string;
+  unit: { reference: string };
+  owner_name: string;
+  /** How its invitation was handed over; null as long as it was not. */
+  given_how: GivenHow | null;
+  given_on: IsoDay | null;
+  given_note: string;
+  invitation: { paper_id: string; produced_at: IsoInstant; language: Language } | null;
+  /** Nothing recorded counts as absent. */
+  attendance?: Attendance | "" | null;
+  /** Who came for the unit. */
+  represented_by: string | null;
+  proxy_scan_count: number;
+  /** Told when the line is read by itself. */
+  proxy_scans?: AssemblyFile[];
+  /** As printed on the latest attendance list. */
+  debt_shown: DecimalString | null;
+};
+
+export const INVITATION_VIEWS = ["all", "notGiven", "given"] as const;
+export type InvitationView = (typeof INVITATION_VIEWS)[number];
+export type AttendanceView = "all" | "owes" | Attendance;
+
+type LineFilter = { given?: "true" | "false"; owes?: "true"; attendance?: Attendance };
+
+export const invitationsQuery = (view: InvitationView): LineFilter =>
+  view === "all" ? {} : { given: view === "given" ? "true" : "false" };
+
+export function attendanceQuery(view: AttendanceView): LineFilter {
+  if (view === "all") return {};
+  return view === "owes" ? { owes: "true" } : { attendance: view };
+}
+
+const useLines = (id: string, filter: LineFilter, search: string) =>
+  usePages(
+    ["assembly", id, "lines", filter, search],
+    ({ page }) =>
+      api.get("/assemblies/{assembly_id}/units/", {
+        path: { assembly_id: id },
+        query: {
+          page,
+          page_size: LINES_PAGE_SIZE,
+          include: "summary",
+          ...filter,
+          search: search || undefined,
+        },
+      }),
+    { enabled: !!id, keepSummary: true },
+  );
+
+export const useInvitationLines = (id: string, view: InvitationView, search: string) =>
+  useLines(id, invitationsQuery(view), search);
+
+export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
+  useLines(id, attendanceQuery(view), search);
+
+export const useLine = (id: string, lineId: string) =>
+  useQuery({
+    queryKey: ["assembly", id, "line", lineId],
+    queryFn: () =>
+      api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } }),
+    enabled: !!id && !!lineId,
+  });
+
+/** Units that can be added to an assembly, as their reference is typed. */
+export const useUnitSearch = (text: string) =>
+  useQuery({
+    queryKey: ["units", "assembly-add", text],
+    queryFn: () => api.get("/units/", { query: { search: text, page_size: 10 } }),
+    enabled: !!text.trim(),
+  });
+
+/** What the list's summary counts; a count that it lacks is absent. */
+export function countsOf(summary: object | undefined): Partial<AssemblyCounts> {
+  const counted = Object.entries(summary ?? {}).map(([name, value]) => [name, Number(value ?? Number.NaN)]);
+  return Object.fromEntries(counted.filter(([, value]) => Number.isFinite(value)));
+}
+
+/** The ids that an address names, joined by commas. */
+export const idsOfParam = (text: string): string[] =>
+  text
+    .split(",")
+    .map((id) => id.trim())
+    .filter(Boolean);

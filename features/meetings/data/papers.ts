@@ -1,0 +1,131 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { IsoDay, IsoInstant, Language } from "@/core/format";
+import { onReset } from "@/core/session/resets";
+import { making, type StoredFile, waitForJob } from "@/shell/files";
+import type { PermissionCode } from "@/shell/permissions";
+import { everyPage } from "./everyPage";
+
+/** The money papers, in the order in which an assembly is shown them, and the right that each asks for. */
+export const PAPERS = [
+  { kind: "MONEY_IN", path: "money-in", needs: "expenses.see" },
+  { kind: "MONEY_OUT", path: "money-out", needs: "expenses.see" },
+  { kind: "WHAT_IS_LEFT", path: "what-is-left", needs: "expenses.see" },
+  { kind: "WHO_HAS_NOT_PAID", path: "who-has-not-paid", needs: "charges.see" },
+  { kind: "YEAR_PLAN", path: "year-plan", needs: "expenses.see" },
+] as const satisfies readonly { kind: string; path: string; needs: PermissionCode }[];
+
+export type MoneyPaper = (typeof PAPERS)[number];
+export type PaperPath = MoneyPaper["path"] | "attendance-list" | "invitations";
+
+/** "INVITATIONS" is the file of all to print, "INVITATION" that of one unit. */
+export type PaperKind = MoneyPaper["kind"] | "INVITATIONS" | "ATTENDANCE_LIST" | "INVITATION";
+
+const PAPER_ORDER: readonly PaperKind[] = [
+  ...PAPERS.map(({ kind }) => kind),
+  "INVITATIONS",
+  "ATTENDANCE_LIST",
+];
+
+/** Once made it never changes: making it again replaces it, and the old one is kept. */
+export type AssemblyPaper = {
+  id: string;
+  kind: PaperKind;
+  file: StoredFile;
+  replaced: boolean;
+  replaced_at: IsoInstant | null;
+  /** The day whose figures it shows. */
+  as_of: IsoDay;
+  year_shown: number | null;
+  language: Language;
+  produced_at: IsoInstant;
+  /** Null for the vendor's support. */
+  produced_by: { name: string } | null;
+};
+
+const papersOf = (id: string, filter: { replaced?: "false" } = {}) =>
+  everyPage((page) =>
+    api.get("/assemblies/{assembly_id}/papers/", {
+      path: { assembly_id: id },
+      query: { ...filter, ...page },
+    }),
+  );
+
+/** Those that no newer one replaces. */
+export const useAssemblyPapers = (id: string) =>
+  useQuery({
+    queryKey: ["assembly", id, "papers"],
+    queryFn: () => papersOf(id, { replaced: "false" }),
+    enabled: !!id,
+  });
+
+export const useAllPapers = (id: string) =>
+  useQuery({
+    queryKey: ["assembly", id, "papers", "all"],
+    queryFn: () => papersOf(id),
+    enabled: !!id,
+  });
+
+export const usePaperOf = (id: string, paperId: string) =>
+  useQuery({
+    queryKey: ["assembly", id, "paper", paperId],
+    queryFn: () =>
+      api.get("/assemblies/{assembly_id}/papers/{paper_id}/", {
+        path: { assembly_id: id, paper_id: paperId },
+      }),
+    enabled: !!id && !!paperId,
+  });
+
+/** The newest of a kind that nothing replaces. */
+export const currentPaper = (papers: readonly AssemblyPaper[], kind: PaperKind): AssemblyPaper | undefined =>
+  papers
+    .filter((paper) => paper.kind === kind && !paper.replaced)
+    .reduce<AssemblyPaper | undefined>(
+      (newest, paper) => (newest && newest.produced_at >= paper.produced_at ? newest : paper),
+      undefined,
+    );
+
+const placeOf = ({ kind }: AssemblyPaper) => {
+  const place = PAPER_ORDER.indexOf(kind);
+  return place < 0 ? PAPER_ORDER.length : place;
+};
+
+/** In their order, without the invitations of single units. */
+export const sortPapers = (papers: readonly AssemblyPaper[]): AssemblyPaper[] =>
+  papers.filter(({ kind }) => kind !== "INVITATION").sort((one, other) => placeOf(one) - placeOf(other));
+
+function ask(id: string, path: PaperPath, language: Language, idempotencyKey: string): Promise<unknown> {
+  const options = { path: { assembly_id: id }, body: { language }, idempotencyKey };
+  if (path === "invitations") return api.post("/assemblies/{assembly_id}/invitations/", options);
+  if (path === "attendance-list") return api.post("/assemblies/{assembly_id}/attendance-list/", options);
+  return api.post(`/assemblies/{assembly_id}/papers/${path}/`, options);
+}
+
+/** The work that a write has started; null when what was asked for is there already. */
+export function jobIdOf(answer: unknown): string | null {
+  const id = answer instanceof Object && "job_id" in answer ? answer.job_id : null;
+  return typeof id === "string" || typeof id === "number" ? String(id) : null;
+}
+
+const underWay = new Map<string, () => Promise<void>>();
+onReset(() => underWay.clear());
+
+/**
+ * Has the server make a paper, and waits until it is there. After a lost answer, or a wait that took too long, the next
+ * press goes on with the same work.
+ */
+export async function produce(id: string, path: PaperPath, language: Language): Promise<void> {
+  const name = [id, path, language].join(" ");
+  const made =
+    underWay.get(name) ??
+    making(
+      (key) => ask(id, path, language, key),
+      async (answer) => {
+        const job = jobIdOf(answer);
+        if (job) await waitForJob(job);
+      },
+    );
+  underWay.set(name, made);
+  await made();
+  underWay.delete(name);
+}
