@@ -56,6 +56,16 @@ test("what an owner asks for is confirmed, and then stands in their record", asy
   await expect(shown(page, /Confirmée le/)).toBeVisible();
 });
 
+test("requests that can't be read are told beside those that were decided", async ({ page }) => {
+  const waiting = /\/owner-email-changes\/\?.*PENDING/;
+  await page.route(waiting, (route) => route.fulfill({ status: 500 }));
+  await page.goto("/more/owner-changes");
+  await expect(shown(page, /Confirmée le/)).toBeVisible();
+  await page.unroute(waiting);
+  await on(page, "partly-retry").click();
+  await expect(shown(page, /Demandé le/)).toBeVisible();
+});
+
 test("a phone number finds its owner, and a member of staff becomes the owner of a unit", async ({
   page,
 }) => {
