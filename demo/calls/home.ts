@@ -82,6 +82,8 @@ on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ wo
 
 on("GET", "/dashboard/next-assembly/", "assemblies.see", ({ world }) => {
   const assembly = nextAssembly(world);
-  const days = assembly ? daysBetween(today(world), assembly.date) : 0;
-  return { assembly: assembly ? { ...assembly, days_until: days, is_soon: days <= 7 } : null };
+  if (!assembly) return { assembly: null };
+  const { id, title, date, time, place } = assembly;
+  const days = daysBetween(today(world), date);
+  return { assembly: { id, title, date, time, place, days_until: days, is_soon: days <= 7 } };
 });

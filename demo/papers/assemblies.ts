@@ -1,0 +1,115 @@
+import type { Language } from "@/core/format";
+import type { MoneyPaper } from "@/features/meetings/data/papers";
+import type { Assembly, AssemblyLine } from "../world/assembly";
+import { categoriesOf } from "../world/categories";
+import { type IsoDay, yearOf } from "../world/days";
+import { expensesOf } from "../world/expenses";
+import { balanceOn } from "../world/ledger";
+import { sum } from "../world/money";
+import { potOf, yearOfPot } from "../world/pot";
+import { today, type World } from "../world/world";
+import type { Paper } from "./files";
+import { day, inPages, money, paper } from "./paper";
+
+const ownerOf = ({ unit }: AssemblyLine) => unit.owners[0]?.name ?? "";
+const unitLine = (line: AssemblyLine) => `${line.unit.reference}   ${ownerOf(line)}`;
+const where = ({ date, time, place }: Assembly) => `Le ${day(date)} à ${time}, ${place}`;
+
+function invitation(assembly: Assembly, line: AssemblyLine): string[] {
+  return [
+    `${ownerOf(line)}, lot ${line.unit.reference}`,
+    "",
+    `Vous êtes convoqué à : ${assembly.title}`,
+    where(assembly),
+    "",
+    "Ordre du jour",
+    ...assembly.agenda.map(({ text }, index) => `${index + 1}. ${text}`),
+  ];
+}
+
+/** One page for each unit. */
+export const invitations = (
+  world: World,
+  assembly: Assembly,
+  lines: readonly AssemblyLine[],
+  language: Language,
+): Paper =>
+  paper(
+    world,
+    ["Convocation", lines.length === 1 && lines[0]?.unit.reference].filter(Boolean).join(" "),
+    language,
+    inPages(lines.map((line) => invitation(assembly, line))),
+  );
+
+export const deliveryList = (world: World, assembly: Assembly, language: Language): Paper =>
+  paper(world, "Liste des remises", language, [
+    where(assembly),
+    "",
+    ...assembly.lines.map((line) => `${unitLine(line)}   ${line.given ? day(line.given.on) : "…………"}`),
+  ]);
+
+export const attendanceList = (world: World, assembly: Assembly, language: Language): Paper =>
+  paper(world, "Liste d’émargement", language, [
+    where(assembly),
+    "",
+    ...assembly.lines.map((line) => `${unitLine(line)}   ${money(line.debtShown ?? 0)}   …………`),
+  ]);
+
+const TITLES: Record<MoneyPaper["kind"], string> = {
+  MONEY_IN: "Argent reçu",
+  MONEY_OUT: "Dépenses par catégorie",
+  WHAT_IS_LEFT: "Ce qui reste",
+  WHO_HAS_NOT_PAID: "Lots qui n’ont pas payé",
+  YEAR_PLAN: "Plan de l’année prochaine",
+};
+
+export const moneyPaper = (
+  world: World,
+  assembly: Assembly,
+  kind: MoneyPaper["kind"],
+  language: Language,
+): Paper => paper(world, TITLES[kind], language, figures(world, assembly, kind, today(world)));
+
+function figures(world: World, assembly: Assembly, kind: MoneyPaper["kind"], asOf: IsoDay): string[] {
+  const { yearShown, plan, lines } = assembly;
+  const year = yearOfPot(world, yearShown);
+  const pot = potOf(world);
+  const { paid, refunded, spent, givenBack } = pot.between(year.from, year.asOf);
+  switch (kind) {
+    case "MONEY_IN":
+      return [`Année ${yearShown}`, `Reçu des propriétaires : ${money(paid - refunded)}`];
+    case "MONEY_OUT":
+      return [
+        `Année ${yearShown}`,
+        ...categoriesOf(world).map(({ id, name }) => {
+          const ofYear = expensesOf(world).filter(
+            ({ status, category, paidOn }) =>
+              status !== "CANCELLED" && category.id === id && yearOf(paidOn) === yearShown,
+          );
+          return `${name} : ${money(sum(ofYear, ({ amount }) => amount))}`;
+        }),
+      ];
+    case "WHAT_IS_LEFT":
+      return [
+        `Au début de ${yearShown} : ${money(pot.on(year.before))}`,
+        `Entré : ${money(paid - refunded)}`,
+        `Sorti : ${money(spent - givenBack)}`,
+        `À la fin : ${money(pot.on(year.asOf))}`,
+      ];
+    case "WHO_HAS_NOT_PAID":
+      return [
+        `Au ${day(asOf)}`,
+        ...lines.flatMap((line) => {
+          const balance = balanceOn(line.unit.ledger, asOf);
+          return balance < 0 ? [`${unitLine(line)}   ${money(-balance)}`] : [];
+        }),
+      ];
+    case "YEAR_PLAN":
+      return plan
+        ? [
+            `Année ${plan.year}`,
+            ...[...plan.amounts].map(([{ name }, amount]) => `${name} : ${money(amount)}`),
+          ]
+        : ["Aucun montant prévu."];
+  }
+}
