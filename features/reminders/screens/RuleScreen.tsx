@@ -8,7 +8,7 @@ import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
-import { AmountField, Button, FieldGroup, IconButton, Row, Section, TextField } from "@/ui";
+import { AmountField, Button, FieldGroup, IconButton, metrics, Row, Section, spacing, TextField } from "@/ui";
 import {
   INTERVAL_MAX,
   INTERVAL_MIN,
@@ -82,19 +82,6 @@ function RuleForm({ policy }: { policy: ReminderPolicy }) {
       form={form}
       submit={t("card.save")}
       disabled={!ruleChanged(policy, draft)}
-      more={
-        ruleChanged(defaults, draft) && (
-          <Button
-            variant="secondary"
-            label={t("card.backToDefaults", {
-              days: defaults.interval_days,
-              amount: money.full(defaults.minimum_debt),
-            })}
-            onPress={() => edit.set(draftOf(defaults, money.figure))}
-            testID="back-to-defaults"
-          />
-        )
-      }
       testID="reminder-rule"
     >
       <InForce policy={policy} draft={draft} />
@@ -120,6 +107,19 @@ function RuleForm({ policy }: { policy: ReminderPolicy }) {
       <FieldGroup footer={t("card.minimumHelp")}>
         <AmountField label={t("card.minimum")} {...form.field("minimum")} currency={money.currency} />
       </FieldGroup>
+      {ruleChanged(defaults, draft) && (
+        <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md }}>
+          <Button
+            variant="secondary"
+            label={t("card.backToDefaults", {
+              days: defaults.interval_days,
+              amount: money.full(defaults.minimum_debt),
+            })}
+            onPress={() => edit.set(draftOf(defaults, money.figure))}
+            testID="back-to-defaults"
+          />
+        </View>
+      )}
       <Leads />
     </FormPage>
   );
