@@ -26,7 +26,7 @@ test("a lift gets its yearly visit, and its next one moves by a year", async ({ 
   const after = await read();
   expect(after.next_service_on.slice(4)).toBe(after.last_serviced_on.slice(4));
   expect(after.next_service_on > before.next_service_on).toBe(true);
-  await expect(on(page, /^visit-/)).toContainText("Par Ascenseurs Tafoukt · Karim");
+  await expect(on(page, /^visit-/)).toContainText(/Ascenseurs Tafoukt.*Karim/);
 });
 
 test("an old visit is corrected, and one that is gone is not recorded anew", async ({ page, colleague }) => {

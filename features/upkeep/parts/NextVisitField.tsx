@@ -32,8 +32,9 @@ export function NextVisitField({ form, machine, proposal: { data, error, refetch
           {...form.field("next")}
           value={next ?? data?.next_service_on ?? ""}
           min={servicedOn}
-          // Until the answer is there, nobody knows that there is none.
-          placeholder={data || next === "" ? noNext : ""}
+          // Until the answer is there, nobody knows that there is none; a day taken back leaves it to the server.
+          placeholder={data ? noNext : ""}
+          onChange={(day) => form.change({ next: day || (data ? "" : null) })}
           clearLabel={noNext}
         />
       </FieldGroup>
