@@ -1,0 +1,100 @@
+import type { AssemblyPaper, MoneyPaper } from "@/features/meetings/data/papers";
+import { isGranted, type PermissionRule } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
+import { fileRecord } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import { remember } from "../server/history";
+import { startJob } from "../server/jobs";
+import { itemIn, paged } from "../server/lists";
+import { forbidden } from "../server/refusal";
+import type { Assembly, MadePaper } from "../world/assembly";
+import { type Asked, makeAttendanceList, makeInvitations, makeMoneyPaper } from "../world/assemblyPapers";
+import type { Words } from "../world/words";
+import { now } from "../world/world";
+import { assemblyOf } from "./assemblyReads";
+
+const CREATE = { code: "assemblies.create", allBuildings: true } as const;
+const SPENDING = { code: "expenses.see", allBuildings: true } as const;
+const DEBTS = { code: "charges.see", allBuildings: true } as const;
+
+const NEEDS: Partial<Record<MadePaper["kind"], PermissionRule>> = {
+  MONEY_IN: SPENDING,
+  MONEY_OUT: SPENDING,
+  WHAT_IS_LEFT: SPENDING,
+  WHO_HAS_NOT_PAID: DEBTS,
+  YEAR_PLAN: SPENDING,
+};
+
+function demand({ session }: Call, rule: PermissionRule | undefined): void {
+  if (rule && !isGranted(rightsOf(session.account), rule)) throw forbidden();
+}
+
+const paperRecord = (paper: MadePaper): AssemblyPaper => ({
+  id: paper.id,
+  kind: paper.kind,
+  file: fileRecord(paper.file),
+  replaced: paper.replacedAt !== null,
+  replaced_at: paper.replacedAt,
+  as_of: paper.asOf,
+  year_shown: paper.yearShown,
+  language: paper.language,
+  produced_at: paper.producedAt,
+  produced_by: paper.producedBy === null ? null : { name: paper.producedBy },
+});
+
+on("GET", "/assemblies/{assembly_id}/papers/", "assemblies.see", (call) => {
+  const replaced = call.query.flag("replaced");
+  const asked = assemblyOf(call).papers.filter(
+    ({ replacedAt }) => replaced === undefined || replaced === (replacedAt !== null),
+  );
+  return paged(call.query, asked, paperRecord);
+});
+
+on("GET", "/assemblies/{assembly_id}/papers/{paper_id}/", "assemblies.see", (call) => {
+  const paper = itemIn(assemblyOf(call).papers, call.path.paper_id);
+  demand(call, NEEDS[paper.kind]);
+  return paperRecord(paper);
+});
+
+/** Starts the work in the background; the paper is there once the job has ended. */
+function start(
+  call: Call<"{assembly_id}">,
+  label: Words,
+  make: (assembly: Assembly, asked: Asked) => void,
+): { job_id: string } {
+  const { world, session, body } = call;
+  const assembly = assemblyOf(call);
+  const [language, by] = [body.language(), session.account.isSupport ? null : session.account.name];
+  const job = startJob(world, () => {
+    make(assembly, { language, by, at: now(world) });
+    remember(call, `assemblies ${assembly.id}`, label);
+    return undefined;
+  });
+  return { job_id: job.id };
+}
+
+const MADE: Words = { fr: "Pièce produite", ar: "أُنتجت وثيقة" };
+
+const makes = (kind: MoneyPaper["kind"]) => (call: Call<"{assembly_id}">) => {
+  demand(call, NEEDS[kind]);
+  return start(call, MADE, (assembly, asked) => makeMoneyPaper(call.world, assembly, kind, asked));
+};
+
+on("POST", "/assemblies/{assembly_id}/papers/money-in/", CREATE, makes("MONEY_IN"));
+on("POST", "/assemblies/{assembly_id}/papers/money-out/", CREATE, makes("MONEY_OUT"));
+on("POST", "/assemblies/{assembly_id}/papers/what-is-left/", CREATE, makes("WHAT_IS_LEFT"));
+on("POST", "/assemblies/{assembly_id}/papers/who-has-not-paid/", CREATE, makes("WHO_HAS_NOT_PAID"));
+on("POST", "/assemblies/{assembly_id}/papers/year-plan/", CREATE, makes("YEAR_PLAN"));
+
+on("POST", "/assemblies/{assembly_id}/invitations/", CREATE, (call) =>
+  start(call, { fr: "Convocations produites", ar: "أُنتجت الاستدعاءات" }, (assembly, asked) =>
+    makeInvitations(call.world, assembly, asked),
+  ),
+);
+
+on("POST", "/assemblies/{assembly_id}/attendance-list/", CREATE, (call) => {
+  demand(call, "charges.see");
+  return start(call, { fr: "Liste d’émargement produite", ar: "أُنتجت لائحة الحضور" }, (assembly, asked) =>
+    makeAttendanceList(call.world, assembly, asked),
+  );
+});

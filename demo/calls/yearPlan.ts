@@ -1,0 +1,61 @@
+import { isGranted } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
+import { on } from "../server/calls";
+import { oneOf, read, required, text, wholeNumber } from "../server/fields";
+import { remember } from "../server/history";
+import { Refusal } from "../server/refusal";
+import { isHeld } from "../world/assemblies";
+import { type Category, categoriesOf } from "../world/categories";
+import { yearOf } from "../world/days";
+import { expensesOf } from "../world/expenses";
+import { type Centimes, centimesOf, decimal, sum } from "../world/money";
+import { nameIn } from "../world/words";
+import type { World } from "../world/world";
+import { assemblyOf } from "./assemblyReads";
+
+const spentOn = (world: World, category: Category, year: number): Centimes =>
+  sum(expensesOf(world), (expense) =>
+    expense.status !== "CANCELLED" && expense.category === category && yearOf(expense.paidOn) === year
+      ? expense.amount
+      : 0,
+  );
+
+on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {
+  const { world, session, language } = call;
+  const assembly = assemblyOf(call);
+  const { plan } = assembly;
+  const seesSpending = isGranted(rightsOf(session.account), { code: "expenses.see", allBuildings: true });
+  return {
+    year: plan?.year ?? null,
+    locked: isHeld(world, assembly),
+    spent_visible: seesSpending,
+    total: decimal(sum(plan?.amounts.values() ?? [], (amount) => amount)),
+    lines: [...(plan?.amounts ?? [])].map(([category, amount]) => ({
+      category: { id: category.id, name: nameIn(language, category) },
+      amount: decimal(amount),
+      spent_last_year: seesSpending && plan ? decimal(spentOn(world, category, plan.year - 1)) : null,
+    })),
+  };
+});
+
+/** The whole plan: a category that it doesn't name leaves it. */
+on("PUT", "/assemblies/{assembly_id}/year-plan/", "assemblies.change", (call) => {
+  const { world, body } = call;
+  const assembly = assemblyOf(call);
+  if (isHeld(world, assembly)) {
+    throw new Refusal(409, "PLAN_LOCKED", {
+      fr: "L’assemblée a eu lieu : son plan ne change plus.",
+      ar: "انعقد الجمع: خطته لم تعد تتغير.",
+    });
+  }
+  const { year } = read(body, { year: required(wholeNumber(2000, 2100)) });
+  const amounts = body.items("lines").map((line) => {
+    const sent = read(line, {
+      category_id: required(oneOf(categoriesOf(world))),
+      amount: required(text(20)),
+    });
+    return [sent.category_id, centimesOf(sent.amount) ?? 0] as const;
+  });
+  assembly.plan = { year, amounts: new Map(amounts) };
+  remember(call, `assemblies ${assembly.id}`, { fr: "Plan de l’année enregistré", ar: "حُفظت خطة السنة" });
+});
