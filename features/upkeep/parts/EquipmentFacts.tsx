@@ -23,9 +23,7 @@ export function EquipmentUpkeep({ machine, plan }: Props & { plan: Move | undefi
         icon="calendar"
         {...toneTint(colors, stateTone(stateOf(machine)))}
         title={t("next.date")}
-        value={next ? date(next, "long") : t("next.none")}
-        valueTone="default"
-        ltrValue={false}
+        subtitle={next ? date(next, "long") : t("next.none")}
         onPress={plan?.run}
         testID="next-visit"
       />

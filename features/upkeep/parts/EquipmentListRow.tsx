@@ -22,6 +22,7 @@ export function EquipmentListRow({ machine }: { machine: EquipmentListItem }) {
       {...toneTint(colors, tone)}
       title={name}
       subtitle={inLine(kindWord(kindOf(kind)), building?.name, nextWords(machine))}
+      wholeSubtitle
       valueBadge={<StatusPill label={stateWord(state)} tone={tone} />}
       onPress={() => router.push(equipmentHref(tab, id))}
       testID={`equipment-${id}`}
