@@ -1,6 +1,7 @@
 import { randomInt } from "node:crypto";
 import type { Language } from "@/core/format";
-import { PERMISSION_CODES, type PermissionCode } from "@/shell/permissions";
+import { PERMISSION_CODES } from "@/shell/permissions";
+import { CLERK_BUILDINGS, CLERK_RIGHTS, type Person } from "../world/staff";
 import { type Clock, makeWorld, type Recipe, type World } from "../world/world";
 
 /** A residence that an account may work in. */
@@ -12,24 +13,12 @@ export interface Residence {
   asksCode: boolean;
 }
 
-export interface Account {
-  email: string;
+export interface Account extends Person {
   password: string;
   kind: AccountKind;
   /** Who the account is among the residence's staff. */
   staffId: string;
-  name: string;
-  nameAr: string;
-  phone: string | null;
-  secondPhone: string | null;
-  avatarKey: string | null;
-  language: Language | null;
-  permissions: readonly PermissionCode[];
-  /** Names of the buildings it covers, or all of them. */
-  buildings: readonly string[] | "all";
-  isAdmin: boolean;
   isSupport: boolean;
-  secondStep: boolean;
   mustChoosePassword: boolean;
   pending: boolean;
   clock: Clock;
@@ -58,19 +47,6 @@ const BAB_EL_BAHR: Recipe = {
   units: 24,
 };
 
-const CLERK: readonly PermissionCode[] = [
-  "units.see",
-  "owners.see",
-  "payments.see",
-  "payments.record",
-  "reminders.see",
-  "reminders.record",
-  "repairs.see",
-  "repairs.create",
-  "announcements.see",
-  "documents.see",
-];
-
 /** The vendor's own people are on no residence's staff. */
 export const SUPPORT_ID = "nelvo-support";
 
@@ -81,8 +57,8 @@ const PROFILES = {
     staffId: "staff-2",
     name: "Hicham Bennis",
     nameAr: "هشام بنيس",
-    permissions: CLERK,
-    buildings: ["Immeuble A", "Immeuble B"],
+    permissions: CLERK_RIGHTS,
+    buildings: CLERK_BUILDINGS,
     isAdmin: false,
     homes: [ORANGERS],
   },
@@ -185,6 +161,12 @@ export function addAccount(kind: AccountKind, email: string, wishes: AccountWish
   accounts.set(email, account);
   return account;
 }
+
+/** With which account a member of the residence's staff signs in. */
+export const accountOfStaff = (world: World, staffId: string): Account | undefined =>
+  [...accounts.values()].find(
+    (account) => account.staffId === staffId && account.residences.some((home) => home.world === world),
+  );
 
 export const accountOf = (email: string) => accounts.get(email.trim().toLowerCase());
 

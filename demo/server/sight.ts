@@ -11,7 +11,7 @@ type Placed = { building: Building | null };
 /** Staff see what belongs to their own buildings; what belongs to none is seen by those who cover them all. */
 export function maySee({ session }: Sight, { building }: Placed): boolean {
   const { buildings } = session.account;
-  return buildings === "all" || (building !== null && buildings.includes(building.name));
+  return buildings === "all" || (building !== null && buildings.includes(building.id));
 }
 
 /** Those of the items whose place the account covers. */

@@ -1,0 +1,62 @@
+import type { PagedList } from "@/core/api";
+import type { IsoInstant, Language } from "@/core/format";
+
+export type StaffStatus = "ACTIVE" | "WAITING_FIRST_SIGN_IN" | "SWITCHED_OFF";
+
+export interface NamedRecord {
+  id: string;
+  name: string;
+}
+
+/** One account of the syndic's office. */
+export interface StaffMember {
+  id: string;
+  /** One of the two names below, by the reader's language. */
+  display_name: string;
+  name: string;
+  name_ar: string;
+  email: string;
+  phone: string | null;
+  second_phone: string | null;
+  language: Language;
+  status: StaffStatus;
+  last_signed_in_at: IsoInstant | null;
+  /** Every right on every building. */
+  is_syndic_admin: boolean;
+  /** Codes as the server sends them: a newer server may know more of them. */
+  permissions: string[];
+  /** Also those added later. */
+  all_buildings: boolean;
+  buildings: NamedRecord[];
+  /** The member also works in buildings that the reader does not cover. */
+  has_buildings_outside_your_scope: boolean;
+  /** A temporary password waits to be used until then. */
+  waiting_password_expires_at: IsoInstant | null;
+  password_changed_at: IsoInstant | null;
+  second_step_on: boolean;
+  second_step_enabled_at: IsoInstant | null;
+  photo_url: string | null;
+  avatar_key: string | null;
+  /** Changes with every change of the account. */
+  updated_at: IsoInstant;
+}
+
+export interface TeamSummary {
+  not_switched_off: number;
+  by_status: { waiting_first_sign_in: number; switched_off: number; all: number };
+}
+
+export type TeamList = PagedList<StaffMember, TeamSummary>;
+
+/** The answer to a new member: the only time that the password is told. */
+export interface CreatedMember extends StaffMember {
+  temporary_password: string;
+  temporary_password_expires_at: IsoInstant;
+}
+
+export interface StaffSession {
+  id: string;
+  device_label: string;
+  last_used_at: IsoInstant;
+  created_at: IsoInstant;
+}
