@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { MandateEndSheet as default } from "@/features/meetings/screens/MandateEndSheet";

@@ -3,11 +3,12 @@ import type { BoardMember } from "@/features/units/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { itemIn, paged } from "../server/lists";
-import { type Mandate, mandatesOf, positionsOf } from "../world/board";
+import { Refusal } from "../server/refusal";
+import { type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
 import type { Words } from "../world/words";
 import { newId } from "../world/world";
 
-const member = (mandate: Mandate, language: Language): BoardMember => ({
+export const member = (mandate: Mandate, language: Language): BoardMember => ({
   id: mandate.id,
   name: mandate.name,
   avatar_key: mandate.avatarKey,
@@ -16,7 +17,7 @@ const member = (mandate: Mandate, language: Language): BoardMember => ({
   ended_on: mandate.endedOn,
   is_current: !mandate.endedOn,
   owner: mandate.owner && { id: mandate.owner.id, name: mandate.owner.name },
-  staff: null,
+  staff: mandate.staff && { id: mandate.staff.id, name: mandate.staff.name },
   note: mandate.note,
 });
 
@@ -62,6 +63,29 @@ on("POST", "/board/positions/", "board.change", (call) => {
   positionsOf(call.world).push(position);
 });
 
+const positionIn = ({ world, path }: Call<"{position_id}">): Position =>
+  itemIn(positionsOf(world), path.position_id);
+
 on("PATCH", "/board/positions/{position_id}/", "board.change", (call) => {
-  itemIn(positionsOf(call.world), call.path.position_id).name = readNames(call);
+  positionIn(call).name = readNames(call);
+});
+
+on("POST", "/board/positions/{position_id}/switch-off/", "board.change", (call) => {
+  positionIn(call).isActive = false;
+});
+
+on("POST", "/board/positions/{position_id}/switch-on/", "board.change", (call) => {
+  positionIn(call).isActive = true;
+});
+
+on("DELETE", "/board/positions/{position_id}/", "board.change", (call) => {
+  const position = positionIn(call);
+  if (mandatesOf(call.world).some((mandate) => mandate.position === position)) {
+    throw new Refusal(409, "BOARD_POSITION_IN_USE", {
+      fr: "Ce poste a déjà été occupé : désactivez-le.",
+      ar: "سبق شغل هذا المنصب: عطّله.",
+    });
+  }
+  const all = positionsOf(call.world);
+  all.splice(all.indexOf(position), 1);
 });

@@ -63,7 +63,8 @@ on("GET", "/people/roles/", SEES_PEOPLE, (call) => {
   if (!person) throw notFound();
   const { owner, staff, worker } = person;
   const mandates = mandatesOf(world).filter(
-    (mandate) => owner && mandate.owner === owner && !mandate.endedOn,
+    (mandate) =>
+      !mandate.endedOn && ((owner && mandate.owner === owner) || (staff && mandate.staff === staff)),
   );
   return {
     owners: owner && kind !== "owner" ? [{ id: owner.id, units: references(owner) }] : [],

@@ -1,5 +1,6 @@
 import { firstYear } from "./buildings";
 import type { IsoDay } from "./days";
+import type { Staff } from "./staff";
 import type { Owner } from "./unit";
 import { ownersOf } from "./units";
 import type { Words } from "./words";
@@ -19,6 +20,7 @@ export interface Mandate {
   startedOn: IsoDay;
   endedOn: IsoDay | null;
   owner: Owner | null;
+  staff: Staff | null;
   note: string;
 }
 
@@ -47,6 +49,7 @@ export const mandatesOf = part("mandates", (world): Mandate[] => {
           startedOn: turn ? first : last,
           endedOn: turn ? last : null,
           owner,
+          staff: null,
           note: "",
         },
       ];

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CandidatePickerScreen as default } from "@/features/meetings/screens/CandidatePickerScreen";

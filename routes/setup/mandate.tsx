@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { MandateFormScreen as default } from "@/features/meetings/screens/MandateFormScreen";

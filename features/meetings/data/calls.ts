@@ -1,4 +1,10 @@
-import type { PagedList } from "@/core/api";
+import type { Choices, PagedList } from "@/core/api";
+import type {
+  Announcement,
+  AnnouncementListSummary,
+  AnnouncementPrint,
+  AnnouncementRevision,
+} from "./announcements";
 import type { Assembly, AssemblyCounts } from "./assemblies";
 import type { AssemblyDecision } from "./decisions";
 import type { AssemblyLine } from "./lines";
@@ -8,6 +14,15 @@ import type { YearPlan } from "./yearPlan";
 
 declare module "@/core/api/answers" {
   interface Answers {
+    "GET /announcements/": PagedList<Announcement, AnnouncementListSummary>;
+    "POST /announcements/": { id: string };
+    "GET /announcements/{announcement_id}/": Announcement;
+    "POST /announcements/{announcement_id}/duplicate/": { id: string };
+    /** The file of a paper made now. */
+    "POST /announcements/{announcement_id}/preview/": { id: string };
+    "GET /announcements/{announcement_id}/prints/": Choices<AnnouncementPrint>;
+    "GET /announcements/{announcement_id}/revisions/": Choices<AnnouncementRevision>;
+
     "GET /assemblies/": PagedList<Assembly>;
     "POST /assemblies/": Assembly;
     "GET /assemblies/{assembly_id}/": Assembly;

@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, PAGE_SIZE } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import { useFresh } from "@/shell/kits/read";
 import type { Named } from "./units";
 
 /** Somebody's mandate on the residence's board. */
@@ -37,9 +38,20 @@ export const useBoardPositions = (all: boolean) =>
       }),
   });
 
-export const useBoardMember = (id: string | undefined) =>
-  useQuery({
+/** A mandate for the form that sends it back whole. */
+export const useMandateToEdit = (id: string) =>
+  useFresh({
     queryKey: ["board", "member", id],
-    queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id ?? "" } }),
+    queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id } }),
     enabled: !!id,
   });
+
+/** One page of those who may hold a seat; whoever is not on it is found by searching. */
+export function useBoardCandidates(side: "OWNER" | "STAFF", search: string, enabled: boolean) {
+  const path = side === "OWNER" ? "/board/candidates/owners/" : "/board/candidates/staff/";
+  return useQuery({
+    queryKey: ["board", "candidates", side, search],
+    queryFn: () => api.get(path, { query: { page_size: PAGE_SIZE, search: search || undefined } }),
+    enabled,
+  });
+}

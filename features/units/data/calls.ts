@@ -6,6 +6,7 @@ import type { BoardMember, BoardPosition } from "./board";
 import type { BuildingFacts, BuildingRecord } from "./buildings";
 import type { CorrectionPreview } from "./corrections";
 import type { UnitImport, UnitImportRow } from "./imports";
+import type { BoardCandidate } from "./mandates";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
@@ -83,6 +84,10 @@ declare module "@/core/api/answers" {
 
     "GET /board/members/": PagedList<BoardMember, { current: number; past: number }>;
     "GET /board/members/{member_id}/": BoardMember;
+    "POST /board/members/": BoardMember;
+    "PATCH /board/members/{member_id}/": BoardMember;
     "GET /board/positions/": Choices<BoardPosition>;
+    "GET /board/candidates/owners/": Choices<BoardCandidate>;
+    "GET /board/candidates/staff/": Choices<BoardCandidate>;
   }
 }

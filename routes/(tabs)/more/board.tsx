@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BoardScreen as default } from "@/features/meetings/screens/BoardScreen";

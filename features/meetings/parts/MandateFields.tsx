@@ -1,0 +1,80 @@
+import { useRouter } from "expo-router";
+import type { ComponentProps } from "react";
+import { inLine, useT } from "@/core/messages";
+import type { BoardPosition } from "@/features/units/data/board";
+import type { BoardDraft } from "@/features/units/data/mandates";
+import { boardPersonHref, nameSheetHref } from "@/shell/addresses";
+import type { FormOf } from "@/shell/kits/form";
+import { useOnPickedPeople } from "@/shell/kits/picks";
+import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
+
+/** Who holds the seat: an owner, a member of the staff, or one person who is both. */
+export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {
+  const t = useT("syndics.board.form");
+  const router = useRouter();
+  const { owner, staff } = form.draft;
+  const { name, testID, error } = form.field("owner");
+  useOnPickedPeople("board", ({ link, owner, staff }) => {
+    if (!link) form.change({ owner, staff });
+    else form.change(owner ? { owner } : { staff });
+  });
+  return (
+    <>
+      <FieldGroup>
+        <PickerField
+          name={name}
+          testID={testID}
+          error={error}
+          label={t("person")}
+          placeholder={t("pick")}
+          value={(owner ?? staff)?.name}
+          supporting={inLine(owner && t("people.owner"), staff && t("people.staff"))}
+          onPress={() => router.push(boardPersonHref())}
+        />
+      </FieldGroup>
+      {owner && staff ? (
+        <Section footer={t("people.linked", { owner: owner.name, staff: staff.name })}>
+          <Row
+            icon="close"
+            title={t("people.unlink")}
+            onPress={() => form.change({ staff: null })}
+            testID="unlink"
+          />
+        </Section>
+      ) : (
+        (owner || staff) && (
+          <Row
+            icon="people"
+            title={t(owner ? "people.linkStaff" : "people.linkOwner")}
+            onPress={() => router.push(boardPersonHref(owner ? "STAFF" : "OWNER"))}
+            testID="link"
+          />
+        )
+      )}
+    </>
+  );
+}
+
+type PositionProps = Omit<ComponentProps<typeof MenuPicker<string>>, "label" | "options"> & {
+  positions: readonly BoardPosition[];
+};
+
+const NEW = "new";
+
+/** A position of the board; one that is missing can be added on the way. */
+export function PositionField({ positions, onChange, ...field }: PositionProps) {
+  const t = useT("mobile.setup.mandate");
+  const router = useRouter();
+  return (
+    <MenuPicker
+      {...field}
+      label={t("positionLabel")}
+      options={[
+        ...(field.value ? [] : [{ key: "", label: t("positionPlaceholder") }]),
+        ...positions.map(({ id, name }) => ({ key: id, label: name })),
+        { key: NEW, label: t("newPosition"), icon: "add" },
+      ]}
+      onChange={(key) => (key === NEW ? router.push(nameSheetHref("position-new")) : onChange(key))}
+    />
+  );
+}

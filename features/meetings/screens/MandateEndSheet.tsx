@@ -1,0 +1,35 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { useToday } from "@/shell/me";
+import { refreshSetup } from "@/shell/refresh";
+import { DateField, FieldGroup } from "@/ui";
+
+/** Ends a mandate. It stays among those of the past. */
+export function MandateEndSheet() {
+  const { id } = useParams("id");
+  const t = useT("mobile.setup.board");
+  const today = useToday();
+  const edit = useDraft({ endedOn: today });
+  const form = useForm(edit, {
+    body: () => ({ ended_on: edit.draft.endedOn }),
+    send: (body, idempotencyKey) =>
+      api.post("/board/members/{member_id}/end/", { path: { member_id: id }, body, idempotencyKey }),
+    refresh: refreshSetup,
+    notice: () => t("ended"),
+  });
+  return (
+    <SheetPage
+      title={t("endTitle")}
+      body={t("endBody")}
+      form={form}
+      submit={t("endSubmit")}
+      testID="mandate-end"
+    >
+      <FieldGroup>
+        <DateField label={t("endedOn")} max={today} {...form.field("endedOn")} />
+      </FieldGroup>
+    </SheetPage>
+  );
+}
