@@ -1,4 +1,6 @@
 import { randomUUID } from "node:crypto";
+import type { IsoInstant } from "@/core/format";
+import { now } from "../world/world";
 import type { Account, Residence } from "./accounts";
 
 /** An account at work in one of its residences. */
@@ -7,6 +9,9 @@ export interface Session {
   residence: Residence;
   /** The second step was passed on the way in. */
   gaveCode: boolean;
+  id: string;
+  startedAt: IsoInstant;
+  usedAt: IsoInstant;
 }
 
 export interface Tokens {
@@ -37,12 +42,22 @@ function issue(session: Session): Pass {
 
 const tokensOf = ({ access_token, refresh_token }: Pass): Tokens => ({ access_token, refresh_token });
 
-export const startSession = (session: Session): Tokens => tokensOf(issue(session));
+export function startSession(entry: Pick<Session, "account" | "residence" | "gaveCode">): Tokens {
+  const at = now(entry.residence.world);
+  return tokensOf(issue({ ...entry, id: randomUUID(), startedAt: at, usedAt: at }));
+}
+
+/** Where an account is signed in, the latest first. */
+export const sessionsOf = (account: Account): Session[] =>
+  [...new Set([...byRefresh.values()].map(({ session }) => session))]
+    .filter((session) => session.account === account)
+    .reverse();
 
 export function sessionOf(accessToken: string): Session | null {
   const pass = byAccess.get(accessToken);
   if (!pass || pass.until <= Date.now()) return null;
   pass.used = true;
+  pass.session.usedAt = now(pass.session.residence.world);
   return pass.session;
 }
 
