@@ -1,5 +1,7 @@
-import type { PagedList } from "@/core/api";
+import { useQuery } from "@tanstack/react-query";
+import { api, type PagedList } from "@/core/api";
 import type { IsoInstant, Language } from "@/core/format";
+import { usePages } from "@/shell/kits/paged";
 
 export type StaffStatus = "ACTIVE" | "WAITING_FIRST_SIGN_IN" | "SWITCHED_OFF";
 
@@ -54,9 +56,66 @@ export interface CreatedMember extends StaffMember {
   temporary_password_expires_at: IsoInstant;
 }
 
+/** A new password in place of a lost one, told once as well. */
+export interface TemporaryPassword {
+  temporary_password: string;
+  expires_at: IsoInstant;
+}
+
 export interface StaffSession {
   id: string;
   device_label: string;
   last_used_at: IsoInstant;
   created_at: IsoInstant;
 }
+
+/** What narrows the list down in each view; the server leaves out who is switched off unless asked. */
+const VIEW_QUERIES = {
+  inService: {},
+  WAITING_FIRST_SIGN_IN: { status: "WAITING_FIRST_SIGN_IN" },
+  SWITCHED_OFF: { status: "SWITCHED_OFF" },
+  all: { include_switched_off: "true" },
+} as const;
+
+export type TeamView = keyof typeof VIEW_QUERIES;
+
+export const TEAM_VIEWS = ["inService", "WAITING_FIRST_SIGN_IN", "SWITCHED_OFF", "all"] as const;
+
+export const teamQuery = (view: TeamView): { status?: string; include_switched_off?: string } =>
+  VIEW_QUERIES[view];
+
+/** How many each view holds; nothing before the list was read. */
+export function teamCounts(summary?: TeamSummary): Partial<Record<TeamView, number>> {
+  if (!summary) return {};
+  const { not_switched_off, by_status } = summary;
+  return {
+    inService: not_switched_off,
+    WAITING_FIRST_SIGN_IN: by_status.waiting_first_sign_in,
+    SWITCHED_OFF: by_status.switched_off,
+    all: by_status.all,
+  };
+}
+
+export const useTeam = (view: TeamView, search: string) =>
+  usePages(
+    ["team", "list", view, search],
+    (page) =>
+      api.get("/team/", {
+        query: { ...page, ordering: "name", ...teamQuery(view), ...(search && { search }) },
+      }),
+    { keepSummary: true },
+  );
+
+export const useStaff = (id: string) =>
+  useQuery({
+    queryKey: ["team", "one", id],
+    queryFn: () => api.get("/team/{staff_id}/", { path: { staff_id: id } }),
+    enabled: !!id,
+  });
+
+export const useStaffSessions = (id: string, enabled: boolean) =>
+  useQuery({
+    queryKey: ["team", "one", id, "sessions"],
+    queryFn: () => api.get("/team/{staff_id}/sessions/", { path: { staff_id: id } }),
+    enabled,
+  });

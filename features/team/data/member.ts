@@ -1,0 +1,48 @@
+import type { Language } from "@/core/format";
+import { changesOf } from "@/shell/kits/draft";
+import { accessBody, lacksBuilding, type StaffAccess } from "./rights";
+import type { StaffMember } from "./staff";
+
+/** Who a member is and how they are reached. */
+export interface ContactDraft {
+  name: string;
+  nameAr: string;
+  email: string;
+  phone: string;
+  secondPhone: string;
+  language: Language;
+}
+
+export type StaffDraft = ContactDraft & StaffAccess;
+
+export type StaffIssue = "name" | "email" | "buildings";
+
+export const staffIssues = (draft: StaffDraft): StaffIssue[] => [
+  ...(draft.name.trim() ? [] : ["name" as const]),
+  ...(draft.email.trim() ? [] : ["email" as const]),
+  ...(lacksBuilding(draft) ? ["buildings" as const] : []),
+];
+
+const contactBody = ({ name, nameAr, email, phone, secondPhone, language }: ContactDraft) => ({
+  name: name.trim(),
+  name_ar: nameAr.trim(),
+  email: email.trim(),
+  phone: phone.trim(),
+  second_phone: secondPhone.trim(),
+  language,
+});
+
+export const createBody = (draft: StaffDraft) => ({ ...contactBody(draft), ...accessBody(draft) });
+
+export const contactOf = (staff: StaffMember): ContactDraft => ({
+  name: staff.name,
+  nameAr: staff.name_ar ?? "",
+  email: staff.email,
+  phone: staff.phone ?? "",
+  secondPhone: staff.second_phone ?? "",
+  language: staff.language === "ar" ? "ar" : "fr",
+});
+
+/** Only what differs is sent. */
+export const contactChanges = (start: ContactDraft, draft: ContactDraft) =>
+  changesOf(contactBody(start), contactBody(draft));
