@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AgendaPointSheet as default } from "@/features/meetings/screens/AgendaPointSheet";

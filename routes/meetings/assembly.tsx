@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AssemblyFormScreen as default } from "@/features/meetings/screens/AssemblyFormScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { YearPlanScreen as default } from "@/features/meetings/screens/YearPlanScreen";

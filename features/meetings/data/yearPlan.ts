@@ -38,15 +38,39 @@ export const usePlanCategories = (enabled: boolean) =>
     enabled,
   });
 
-/** Amounts as typed, by category. */
-export type PlanTexts = Readonly<Record<string, string>>;
+export type Category = PlanLine["category"];
+
+/** The year and the amounts as they are typed, each under the name of its category. */
+export type PlanDraft = { year: string } & { [amount: `amount-${string}`]: string };
+
+export const amountName = (categoryId: string) => `amount-${categoryId}` as const;
+
+/** Those of the plan in its order, then all others that money is spent on. */
+export function planCategories({ lines }: YearPlan, offered: readonly Category[]): Category[] {
+  const planned = lines.map(({ category }) => category);
+  const known = new Set(planned.map(({ id }) => id));
+  return [...planned, ...offered.filter(({ id }) => !known.has(id))];
+}
+
+export function planDraft(
+  { lines }: YearPlan,
+  year: string,
+  written: (amount: DecimalString) => string,
+): PlanDraft {
+  return {
+    ...Object.fromEntries(lines.map(({ category, amount }) => [amountName(category.id), written(amount)])),
+    year,
+  };
+}
 
 /** What the typed amounts say; `wrong` are the categories whose amount can't be read. An empty one is not planned. */
-export function planLines(texts: PlanTexts) {
-  const typed = Object.entries(texts).filter(([, text]) => text.trim());
-  const read = typed.map(([category_id, text]) => ({ category_id, amount: amountOf(text) }));
+export function planLines(draft: PlanDraft, categories: readonly Category[]) {
+  const typed = categories.flatMap(({ id }) => {
+    const text = draft[amountName(id)] ?? "";
+    return text.trim() ? [{ category_id: id, amount: amountOf(text) }] : [];
+  });
   return {
-    lines: read.flatMap(({ category_id, amount }) => (amount === null ? [] : [{ category_id, amount }])),
-    wrong: read.flatMap(({ category_id, amount }) => (amount === null ? [category_id] : [])),
+    lines: typed.flatMap(({ category_id, amount }) => (amount === null ? [] : [{ category_id, amount }])),
+    wrong: typed.flatMap(({ category_id, amount }) => (amount === null ? [category_id] : [])),
   };
 }

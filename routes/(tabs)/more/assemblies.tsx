@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AssembliesScreen as default } from "@/features/meetings/screens/AssembliesScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AssemblyPaperScreen as default } from "@/features/meetings/screens/AssemblyPaperScreen";

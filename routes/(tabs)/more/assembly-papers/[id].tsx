@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PapersScreen as default } from "@/features/meetings/screens/PapersScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AssemblyScreen as default } from "@/features/meetings/screens/AssemblyScreen";

@@ -1,0 +1,86 @@
+import { type IsoDay, toWesternDigits } from "@/core/format";
+import { changesOf } from "@/shell/kits/draft";
+import { type Assembly, hourOf } from "./assemblies";
+
+export const TITLE_MAX = 200;
+export const PLACE_MAX = 300;
+
+export type AssemblyFacts = {
+  title: string;
+  date: IsoDay;
+  /** "18:00" */
+  time: string;
+  place: string;
+  /** Four digits, once it is typed whole. */
+  year: string;
+};
+
+export type NewAssembly = AssemblyFacts & {
+  agenda: readonly string[];
+  /** A point that is typed and not added yet: it goes with the others. */
+  point: string;
+};
+
+export const newAssembly = (today: IsoDay): NewAssembly => ({
+  title: "",
+  date: today,
+  time: "18:00",
+  place: "",
+  year: String(Number(today.slice(0, 4)) - 1),
+  agenda: [],
+  point: "",
+});
+
+export const factsOf = ({ title, date, time, place, year_shown }: Assembly): AssemblyFacts => ({
+  title,
+  date,
+  time: hourOf(time),
+  place,
+  year: String(year_shown),
+});
+
+const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+/** Which of the fields are not filled in. */
+export const factsMissing = ({ title, date, time, place, year }: AssemblyFacts) => ({
+  title: !title.trim(),
+  date: !DAY.test(date),
+  time: !CLOCK.test(time),
+  place: !place.trim(),
+  year: !isYear(year),
+});
+
+export const isYear = (text: string): boolean => /^\d{4}$/.test(text);
+
+/** What is kept of a year while it is typed. */
+export const yearDigits = (text: string): string => toWesternDigits(text).replace(/\D/g, "").slice(0, 4);
+
+const factsBody = ({ title, date, time, place, year }: AssemblyFacts) => ({
+  title: title.trim(),
+  date,
+  time,
+  place: place.trim(),
+  year_shown: Number(year),
+});
+
+export function newAssemblyBody(draft: NewAssembly) {
+  const agenda = [...draft.agenda, draft.point].map((text) => text.trim()).filter(Boolean);
+  return { ...factsBody(draft), ...(agenda.length > 0 && { agenda }) };
+}
+
+export const factsPatch = (before: AssemblyFacts, after: AssemblyFacts) =>
+  changesOf(factsBody(before), factsBody(after));
+
+/** Whether saving makes the invitations wrong that are printed already. */
+export function outdatesInvitations(assembly: Assembly, facts: AssemblyFacts): boolean {
+  const { date, time, place } = factsPatch(factsOf(assembly), facts);
+  return assembly.invitations_produced_at !== null && [date, time, place].some((part) => part !== undefined);
+}
+
+/** The list with one of its items a step further up (-1) or down (1). */
+export function moved<Item>(list: readonly Item[], index: number, step: -1 | 1): Item[] {
+  const [item, other] = [list[index], list[index + step]];
+  if (item === undefined || other === undefined) return [...list];
+  return list.map((each, place) => (place === index ? other : place === index + step ? item : each));
+}

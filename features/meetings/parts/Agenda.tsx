@@ -1,0 +1,82 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { agendaPointHref } from "@/shell/addresses";
+import { type Move, MoveRow, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { Row, Section } from "@/ui";
+import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf, newPosition } from "../data/assemblies";
+import type { AssemblyWrite } from "./useAssemblyWrite";
+
+type Props = { assembly: Assembly; write: AssemblyWrite };
+
+/** The points of an assembly, in the order in which its invitations print them. */
+export function Agenda({ assembly, write }: Props) {
+  const t = useT("syndics.assemblies.agenda");
+  const none = useT("mobile.assemblies")("noAgenda");
+  const add = useT("mobile.meetings")("addPoint");
+  const router = useRouter();
+  const mayChange = useCan()("assemblies.change");
+  const movesOf = usePointMoves(assembly, write);
+  const points = agendaOf(assembly);
+  const isPrinted = assembly.invitations_produced_at !== null;
+  return (
+    <Section title={t("title")} footer={t(mayChange && isPrinted ? "warning" : "description")}>
+      {!points.length && <Row title={none} />}
+      {points.map((point, index) => (
+        <MoveRow
+          key={point.id}
+          title={point.text}
+          subtitle={t("point", { n: index + 1 })}
+          menuTitle={t("point", { n: index + 1 })}
+          list={mayChange ? movesOf(point) : []}
+          testID={`point-${index + 1}`}
+        />
+      ))}
+      {mayChange && points.length < AGENDA_MAX && (
+        <Row
+          icon="add"
+          title={add}
+          onPress={() => router.push(agendaPointHref(assembly.id))}
+          testID="add-point"
+        />
+      )}
+    </Section>
+  );
+}
+
+function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
+  const t = useT("syndics.assemblies.agenda");
+  const router = useRouter();
+  const points = agendaOf({ agenda });
+  return (point: AgendaPoint): Move[] => {
+    const path = { assembly_id: id, point_id: point.id };
+    const step = (key: "up" | "down", by: -1 | 1): Move | false => {
+      const icon = key === "up" ? "publish" : "dropdown";
+      const position = newPosition(points, point.id, by);
+      const call = () =>
+        api.patch("/assemblies/{assembly_id}/agenda-points/{point_id}/", { path, body: { position } });
+      return position !== null && { key, icon, label: t(key), run: () => void write.send({ call }) };
+    };
+    const remove = () =>
+      write.ask({
+        title: t("remove"),
+        body: point.text,
+        submit: t("remove"),
+        destructive: true,
+        call: () => api.delete("/assemblies/{assembly_id}/agenda-points/{point_id}/", { path }),
+        done: t("removed"),
+      });
+    return moves(
+      {
+        key: "edit",
+        icon: "edit",
+        label: t("edit"),
+        run: () => router.push(agendaPointHref(id, point.id)),
+      },
+      step("up", -1),
+      step("down", 1),
+      { key: "remove", icon: "trash", label: t("remove"), tone: "destructive", run: remove },
+    );
+  };
+}

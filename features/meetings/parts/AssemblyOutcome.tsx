@@ -1,0 +1,102 @@
+import { inLine, useDate, useMoment, useT } from "@/core/messages";
+import { useKeptFile } from "@/shell/files";
+import { ReadSection } from "@/shell/kits/read";
+import { AttachmentRow, Row } from "@/ui";
+import { type Assembly, agendaOf } from "../data/assemblies";
+import { useAssemblyDecisions } from "../data/decisions";
+import { sortPapers, useAssemblyPapers } from "../data/papers";
+import { useAssemblyMinutes } from "../data/scans";
+import { usePaperLine } from "./usePaperLine";
+
+type Props = { assembly: Assembly };
+
+/** The papers that count, without the invitations of single units. */
+export function CurrentPapers({ assembly: { id } }: Props) {
+  const t = useT("mobile.assemblies");
+  const words = useT("syndics.assemblies.papers");
+  const line = usePaperLine();
+  const { open } = useKeptFile();
+  return (
+    <ReadSection read={useAssemblyPapers(id)} title={t("papers")} footer={words("note")}>
+      {(papers) => {
+        const shown = sortPapers(papers);
+        if (!shown.length) return <Row title={t("noPapers")} />;
+        return shown.map((paper) => {
+          const name = words(`kind.${paper.kind}`);
+          return (
+            <AttachmentRow
+              key={paper.id}
+              name={name}
+              pdf
+              stateLabel={line(paper)}
+              onPress={() => open({ ...paper.file, file_name: `${name}.pdf` })}
+              testID={`paper-${paper.kind}`}
+            />
+          );
+        });
+      }}
+    </ReadSection>
+  );
+}
+
+export function DecisionsTaken({ assembly }: Props) {
+  const t = useT("syndics.assemblies.decisions");
+  const points = agendaOf(assembly).map(({ id }) => id);
+  const { id, decision_count: total, accepted_count: accepted, refused_count: refused } = assembly;
+  return (
+    <ReadSection
+      read={useAssemblyDecisions(id)}
+      title={t("title")}
+      footer={total ? t("figures", { total, accepted, refused }) : t("description")}
+    >
+      {(decisions) =>
+        decisions.length ? (
+          decisions.map(({ id, text, position, agenda_point_id, result }) => {
+            const point = agenda_point_id ? points.indexOf(agenda_point_id) + 1 : 0;
+            return (
+              <Row
+                key={id}
+                title={text}
+                subtitle={inLine(t("number", { n: position }), point > 0 && t("fromPoint", { n: point }))}
+                value={t(`result.${result}`)}
+                valueTone={result === "ACCEPTED" ? "success" : "destructive"}
+                ltrValue={false}
+                testID={`decision-${position}`}
+              />
+            );
+          })
+        ) : (
+          <Row title={t("empty")} />
+        )
+      }
+    </ReadSection>
+  );
+}
+
+export function SignedMinutes({ assembly: { id } }: Props) {
+  const t = useT("syndics.assemblies.minutes");
+  const support = useT("syndics.assemblies.scans")("support");
+  const date = useDate();
+  const moment = useMoment();
+  const { open } = useKeptFile();
+  return (
+    <ReadSection read={useAssemblyMinutes(id)} title={t("title")} footer={t("owners")}>
+      {(minutes) =>
+        minutes.length ? (
+          minutes.map(({ id, file, added_at, added_by }) => (
+            <AttachmentRow
+              key={id}
+              name={file.file_name}
+              pdf={file.content_type === "application/pdf"}
+              stateLabel={inLine(date(moment.day(added_at), "long"), added_by?.name ?? support)}
+              onPress={() => open(file)}
+              testID={`minutes-${id}`}
+            />
+          ))
+        ) : (
+          <Row title={t("empty")} />
+        )
+      }
+    </ReadSection>
+  );
+}

@@ -1,0 +1,118 @@
+import { useRouter } from "expo-router";
+import { View } from "react-native";
+import { api } from "@/core/api";
+import { inLine, useT } from "@/core/messages";
+import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/addresses";
+import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
+import { RecordScreen } from "@/shell/kits/record";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { Banner, metrics, spacing, Text } from "@/ui";
+import { type Assembly, useAssembly } from "../data/assemblies";
+import { Agenda } from "../parts/Agenda";
+import { AssemblyFacts } from "../parts/AssemblyFacts";
+import { CurrentPapers, DecisionsTaken, SignedMinutes } from "../parts/AssemblyOutcome";
+import { AssemblySteps } from "../parts/AssemblySteps";
+import { type AssemblyWrite, useAssemblyWrite } from "../parts/useAssemblyWrite";
+import { useWhen } from "../parts/useWhen";
+
+/** One assembly: what is known of it, the steps that lead to it, and what it left behind. */
+export function AssemblyScreen() {
+  const { id } = useParams("id");
+  const more = useT("syndics.assemblies.frame")("more");
+  const menuButton = useMenuButton();
+  const write = useAssemblyWrite();
+  const movesOf = useAssemblyMoves(write);
+  return (
+    <RecordScreen
+      read={useAssembly(id)}
+      title={({ title }) => title}
+      notFound={useT("mobile.assemblies")("notFound")}
+      header={(assembly) => moves(menuButton(more, assembly.title, movesOf(assembly)))}
+      busy={write.busy}
+      onRefresh={useReadAgain(["assembly", id])}
+      testID="assembly"
+    >
+      {(assembly) => <AssemblyRecord assembly={assembly} write={write} />}
+    </RecordScreen>
+  );
+}
+
+type Props = { assembly: Assembly };
+
+function AssemblyRecord({ assembly, write }: Props & { write: AssemblyWrite }) {
+  const t = useT("syndics.assemblies");
+  return (
+    <>
+      {assembly.invitations_outdated && <Outdated />}
+      <Head assembly={assembly} />
+      <AssemblyFacts assembly={assembly} />
+      <AssemblySteps assembly={assembly} />
+      <Agenda assembly={assembly} write={write} />
+      <CurrentPapers assembly={assembly} />
+      <DecisionsTaken assembly={assembly} />
+      <SignedMinutes assembly={assembly} />
+      <Text variant="footnote" tone="secondary" style={{ padding: metrics.screenMargin }}>
+        {t("list.note")}
+      </Text>
+    </>
+  );
+}
+
+function Outdated() {
+  const t = useT("syndics.assemblies.invitations.file.outdated");
+  return <Banner tone="warning" icon="warning" message={`${t("title")}. ${t("description")}`} />;
+}
+
+function Head({ assembly }: Props) {
+  const t = useT("syndics.assemblies");
+  const when = useWhen();
+  const { title, has_minutes, year_shown } = assembly;
+  return (
+    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
+      <Text variant="footnote" tone="secondary" testID="assembly-when">
+        {inLine(when(assembly), has_minutes && t("badges.minutes"))}
+      </Text>
+      <Text variant="title" accessibilityRole="header">
+        {title}
+      </Text>
+      <Text tone="secondary">{t("frame.description", { year: String(year_shown) })}</Text>
+    </View>
+  );
+}
+
+function useAssemblyMoves(write: AssemblyWrite) {
+  const t = useT("syndics.assemblies.frame");
+  const router = useRouter();
+  const tab = useRecordTab();
+  const goBack = useGoBack();
+  const can = useCan();
+  return ({ id }: Assembly): Move[] => {
+    const remove = () =>
+      write.ask({
+        title: t("deleteDialog.title"),
+        body: t("deleteDialog.description"),
+        keep: t("deleteDialog.keep"),
+        submit: t("deleteDialog.submit"),
+        destructive: true,
+        call: () => api.delete("/assemblies/{assembly_id}/", { path: { assembly_id: id } }),
+        done: t("deleteDialog.done"),
+        next: goBack,
+      });
+    return moves(
+      can("assemblies.change") && {
+        key: "edit",
+        icon: "edit",
+        label: t("edit"),
+        run: () => router.push(assemblyFormHref(tab, id)),
+      },
+      can({ code: "assemblies.delete", allBuildings: true }) && {
+        key: "delete",
+        icon: "trash",
+        label: t("delete"),
+        tone: "destructive",
+        run: remove,
+      },
+    );
+  };
+}

@@ -1,0 +1,96 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { useLanguage, useT } from "@/core/messages";
+import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
+import { PaperLanguage } from "@/shell/kits/language";
+import { ListFrame } from "@/shell/kits/list";
+import { wholeList } from "@/shell/kits/paged";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { metrics, Row, spacing, Text } from "@/ui";
+import { type AssemblyPaper, currentPaper, type MoneyPaper, PAPERS, useAllPapers } from "../data/papers";
+import { MoneyPaperRow } from "../parts/MoneyPaperRow";
+import { usePaperLine } from "../parts/usePaperLine";
+import { useProducing } from "../parts/useProducing";
+
+type Entry = { money: MoneyPaper; made?: undefined } | { money?: undefined; made: AssemblyPaper };
+
+/** The papers of an assembly: those about money, which are made here, and all others that are kept. */
+export function PapersScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.assemblies.papers");
+  const title = useT("syndics.assemblies.frame.tabs")("papers");
+  const can = useCan();
+  const [language, setLanguage] = useState(useLanguage());
+  const producing = useProducing(id);
+  const read = useAllPapers(id);
+  const papers = read.data ?? [];
+  const mayProduce = PAPERS.some(
+    ({ needs }) => can({ code: "assemblies.create", allBuildings: true }) && can(needs),
+  );
+  const others = (["INVITATIONS", "ATTENDANCE_LIST"] as const).flatMap(
+    (kind) => currentPaper(papers, kind) ?? [],
+  );
+  const older = papers.filter(({ replaced }) => replaced);
+  const money = read.data ? PAPERS.map((paper) => ({ money: paper })) : [];
+  return (
+    <ListFrame<Entry>
+      title={title}
+      list={wholeList({ ...read, data: read.data && { results: read.data } })}
+      sections={[
+        { key: "money", title, data: money },
+        { key: "others", title: t("others"), data: others.map((made) => ({ made })) },
+        { key: "older", title: t("older", { n: older.length }), data: older.map((made) => ({ made })) },
+      ]}
+      keyOf={keyOf}
+      renderRow={({ money, made }) =>
+        money ? (
+          <MoneyPaperRow
+            assembly={id}
+            paper={money}
+            current={currentPaper(papers, money.kind)}
+            producing={producing}
+            language={language}
+          />
+        ) : (
+          <MadePaperRow assembly={id} paper={made} />
+        )
+      }
+      tools={mayProduce && <PaperLanguage value={language} onChange={setLanguage} />}
+      head={
+        read.data && (
+          <Text
+            variant="footnote"
+            tone="secondary"
+            style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}
+          >
+            {t("note")}
+          </Text>
+        )
+      }
+      firstUse={{ title: t("notYet") }}
+      skeletons={5}
+      onRefresh={useReadAgain(["assembly", id, "papers"])}
+      testID="assembly-papers"
+    />
+  );
+}
+
+const keyOf = ({ money, made }: Entry) => (money ? money.kind : made.id);
+
+function MadePaperRow({ assembly, paper }: { assembly: string; paper: AssemblyPaper }) {
+  const t = useT("syndics.assemblies.papers.kind");
+  const line = usePaperLine();
+  const router = useRouter();
+  const tab = useRecordTab();
+  return (
+    <Row
+      icon={paper.replaced ? "history" : "pdf"}
+      title={t(paper.kind)}
+      subtitle={line(paper)}
+      wholeSubtitle
+      onPress={() => router.push(assemblyPaperHref(tab, assembly, paper.id))}
+      testID={`made-${paper.kind}`}
+    />
+  );
+}

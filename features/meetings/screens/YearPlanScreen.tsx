@@ -1,0 +1,100 @@
+import { api } from "@/core/api";
+import { useMoney, useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { together } from "@/shell/kits/read";
+import { useCan } from "@/shell/me";
+import { refreshAssembly } from "@/shell/refresh";
+import { FieldGroup, Row, TextField } from "@/ui";
+import { useAssembly } from "../data/assemblies";
+import { isYear, yearDigits } from "../data/assemblyDraft";
+import {
+  amountName,
+  type Category,
+  planCategories,
+  planDraft,
+  planLines,
+  usePlanCategories,
+  useYearPlan,
+  type YearPlan,
+} from "../data/yearPlan";
+import { LockedPlan } from "../parts/LockedPlan";
+import { useSpentLastYear } from "../parts/useSpentLastYear";
+
+/** What the next year is planned to cost, category by category; once the assembly was held, as it was shown. */
+export function YearPlanScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.assemblies.plan");
+  const can = useCan();
+  const plan = useYearPlan(id);
+  const assembly = useAssembly(id);
+  const categories = usePlanCategories(can("expenses.see"));
+  const read = together(plan, assembly, can("expenses.see") && categories);
+  return (
+    <FormGate title={t("title", { year: "" })} read={read} notFound={t("hint")}>
+      {([plan, assembly, categories]) => {
+        const year = String(plan.year ?? assembly.year_shown + 1);
+        const known = { plan, year, offered: categories || [] };
+        if (plan.locked || !can("assemblies.change")) return <LockedPlan {...known} />;
+        return <PlanForm id={id} {...known} />;
+      }}
+    </FormGate>
+  );
+}
+
+type Props = { id: string; plan: YearPlan; year: string; offered: readonly Category[] };
+
+function PlanForm({ id, plan, year, offered }: Props) {
+  const t = useT("syndics.assemblies.plan");
+  const required = useT("syndics.assemblies.prepare")("required");
+  const words = useT("mobile.meetings");
+  const money = useMoney();
+  const spentLastYear = useSpentLastYear(plan);
+  const categories = planCategories(plan, offered);
+  const edit = useDraft(planDraft(plan, year, money.figure), { edits: true });
+  const { lines, wrong } = planLines(edit.draft, categories);
+  const form = useForm(edit, {
+    issues: {
+      ...Object.fromEntries(wrong.map((category) => [amountName(category), words("amountWrong")])),
+      year: !isYear(edit.draft.year) && required,
+    },
+    body: () => ({ year: Number(edit.draft.year), lines }),
+    send: (body, idempotencyKey) =>
+      api.put("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id }, body, idempotencyKey }),
+    refresh: refreshAssembly,
+    notice: () => t("saved"),
+  });
+  const yearField = form.field("year");
+  const total = words("planTotal", { amount: money.full(plan.total) });
+  return (
+    <FormPage
+      title={t("title", { year: edit.draft.year })}
+      form={form}
+      submit={t("save")}
+      hint={{ tone: "info", lines: [total, t("hint")], brief: total }}
+      testID="year-plan"
+    >
+      <FieldGroup footer={t("description")}>
+        <TextField
+          label={t("year")}
+          keyboardType="number-pad"
+          {...yearField}
+          onChangeText={(text) => yearField.onChangeText(yearDigits(text))}
+        />
+      </FieldGroup>
+      <FieldGroup title={t("planned")}>
+        {categories.map((category) => (
+          <TextField
+            key={category.id}
+            label={`${category.name} (${money.currency})`}
+            keyboardType="decimal-pad"
+            supporting={spentLastYear(category.id)}
+            {...form.field(amountName(category.id))}
+            value={edit.draft[amountName(category.id)] ?? ""}
+          />
+        ))}
+      </FieldGroup>
+      {!categories.length && <Row title={t("hint")} />}
+    </FormPage>
+  );
+}
