@@ -1,7 +1,7 @@
 import { randomInt } from "node:crypto";
 import type { Language } from "@/core/format";
 import { PERMISSION_CODES } from "@/shell/permissions";
-import { CLERK_BUILDINGS, CLERK_RIGHTS, type Person } from "../world/staff";
+import { CLERK_BUILDINGS, CLERK_RIGHTS, type Person, personOf, type Staff } from "../world/staff";
 import { type Clock, makeWorld, type Recipe, type World } from "../world/world";
 
 /** A residence that an account may work in. */
@@ -160,6 +160,30 @@ export function addAccount(kind: AccountKind, email: string, wishes: AccountWish
   for (const residence of account.residences.slice(1)) residence.asksCode = wishes.codeAtSwitch ?? false;
   accounts.set(email, account);
   return account;
+}
+
+/** Opens an account for somebody of a residence's staff, with a password that they have to replace. */
+export function addMember(home: Residence, staff: Staff, clock: Clock, temporary: string): Account {
+  const account: Account = {
+    ...personOf(staff),
+    password: temporary,
+    kind: "employe",
+    staffId: staff.id,
+    isSupport: false,
+    mustChoosePassword: true,
+    pending: false,
+    clock,
+    residences: [{ ...home, canEnter: true, asksCode: false }],
+  };
+  accounts.set(account.email.toLowerCase(), account);
+  return account;
+}
+
+/** Whoever changes their address signs in with the new one. */
+export function moveAccount(account: Account, email: string): void {
+  accounts.delete(account.email.toLowerCase());
+  account.email = email;
+  accounts.set(email.toLowerCase(), account);
 }
 
 /** With which account a member of the residence's staff signs in. */

@@ -1,7 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { SignInStep } from "@/core/session";
 import { Refusal, signedOut } from "../server/refusal";
+import { staffOf } from "../world/staff";
 import { unitCount } from "../world/units";
+import { now } from "../world/world";
 import { type Account, ASSISTANCE, type Residence } from "./accounts";
 import { startSession } from "./sessions";
 
@@ -47,7 +49,7 @@ function ask(step: "CHOOSE_RESIDENCE" | "SECOND_STEP", challenge: Challenge): Si
 /** The next step of a sign-in: which residence, which code, or in. */
 export function nextStep(challenge: Challenge): SignInStep {
   const { account, gaveCode } = challenge;
-  if (!account.residences.length) {
+  if (!account.residences.some(({ canEnter }) => canEnter)) {
     throw new Refusal(
       403,
       "NO_RESIDENCE_LEFT",
@@ -61,6 +63,8 @@ export function nextStep(challenge: Challenge): SignInStep {
   if ((account.secondStep || residence.asksCode) && !gaveCode) {
     return ask("SECOND_STEP", { ...challenge, residence });
   }
+  const staff = staffOf(residence.world).find(({ id }) => id === account.staffId);
+  if (staff) staff.lastSignedInAt = now(residence.world);
   return {
     step: "DONE",
     ...startSession({ account, residence, gaveCode }),

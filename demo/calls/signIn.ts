@@ -6,6 +6,8 @@ import { read, required, text } from "../server/fields";
 import type { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { check, notFound, Refusal, signedOut } from "../server/refusal";
+import { staffOf } from "../world/staff";
+import { now } from "../world/world";
 
 /** The authenticator of the demonstration always shows the same code. */
 const CODE = "123456";
@@ -58,7 +60,7 @@ onOpen("POST", "/auth/second-step/", ({ body }) => {
 
 onOpen("POST", "/auth/password-reset/", () => undefined);
 
-on("POST", "/auth/choose-password/", "self", ({ body, session }) => {
+on("POST", "/auth/choose-password/", "self", ({ body, session, world }) => {
   const password = body.exact("new_password");
   check({
     new_password:
@@ -73,6 +75,8 @@ on("POST", "/auth/choose-password/", "self", ({ body, session }) => {
   });
   session.account.password = password;
   session.account.mustChoosePassword = false;
+  const staff = staffOf(world).find(({ id }) => id === session.account.staffId);
+  if (staff) Object.assign(staff, { waitingUntil: null, passwordChangedAt: now(world) });
 });
 
 onOpen("POST", "/auth/mobile/refresh/", ({ body }) => {

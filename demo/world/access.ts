@@ -44,15 +44,21 @@ export const isSameAddress = ({ email }: Owner, other: Owner): boolean =>
 const LETTERS = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
 const VALID_DAYS = 14;
 
-/** Opens the app to an owner with a new password; it is known nowhere but in the answer. */
-export function giveAccess(world: World, owner: Owner): { password: string; until: IsoInstant } {
+/** A password for the first sign-in. It is known nowhere but in the answer that tells it. */
+export function temporaryPassword(world: World): { password: string; until: IsoInstant } {
   const letters = Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join("");
   const until = `${addDays(today(world), VALID_DAYS)}${now(world).slice(10)}`;
+  return { password: `${letters.slice(0, 4)}-${letters.slice(4)}`, until };
+}
+
+/** Opens the app to an owner with a new password. */
+export function giveAccess(world: World, owner: Owner): { password: string; until: IsoInstant } {
+  const { password, until } = temporaryPassword(world);
   const before = accessOf(world, owner);
   accesses(world).set(owner, {
     isOff: false,
     temporaryUntil: until,
     lastSignedInAt: before?.lastSignedInAt ?? null,
   });
-  return { password: `${letters.slice(0, 4)}-${letters.slice(4)}`, until };
+  return { password, until };
 }

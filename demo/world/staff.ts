@@ -19,6 +19,20 @@ export interface Person {
   secondStep: boolean;
 }
 
+export const personOf = (person: Person): Person => ({
+  name: person.name,
+  nameAr: person.nameAr,
+  email: person.email,
+  phone: person.phone,
+  secondPhone: person.secondPhone,
+  avatarKey: person.avatarKey,
+  language: person.language,
+  permissions: person.permissions,
+  buildings: person.buildings,
+  isAdmin: person.isAdmin,
+  secondStep: person.secondStep,
+});
+
 export interface Staff extends Person {
   id: string;
   isActive: boolean;

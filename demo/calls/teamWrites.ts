@@ -1,0 +1,198 @@
+import { accountOf, accountOfStaff, addMember, moveAccount } from "../accounts/accounts";
+import { endSession, sessionsOf } from "../accounts/sessions";
+import { type Call, on } from "../server/calls";
+import { choice, read, readChanges, readReason, required, text } from "../server/fields";
+import { history, remember } from "../server/history";
+import { itemIn } from "../server/lists";
+import { check, forbidden } from "../server/refusal";
+import { staffRecord } from "../server/staff";
+import { readAccess } from "../server/staffAccess";
+import { temporaryPassword } from "../world/access";
+import { type Person, type Staff, staffOf } from "../world/staff";
+import type { Words } from "../world/words";
+import { newId, now } from "../world/world";
+
+type StaffCall = Call<"{staff_id}">;
+
+const CONTACT = {
+  name: required(text(150)),
+  name_ar: text(150),
+  email: required(text(254)),
+  phone: text(30),
+  second_phone: text(30),
+  language: choice(["fr", "ar"]),
+};
+
+function told(call: Call, staff: Staff, label: Words): void {
+  staff.changedAt = now(call.world);
+  remember(call, `team ${staff.id}`, label);
+}
+
+const accountFor = ({ world }: Call, staff: Staff) => accountOfStaff(world, staff.id);
+
+/** What is kept on file and what the member's own account goes by are one. */
+function change(call: Call, staff: Staff, changes: Partial<Person>): void {
+  const account = accountFor(call, staff);
+  if (account && changes.email) moveAccount(account, changes.email);
+  for (const record of [staff, account]) if (record) Object.assign(record, changes);
+}
+
+/** Nobody acts on their own account here, nor on an administrator's without being one. */
+function memberFor(call: StaffCall): Staff {
+  const staff = itemIn(staffOf(call.world), call.path.staff_id);
+  const { isSupport, isAdmin, staffId } = call.session.account;
+  if (isSupport || staffId === staff.id || (staff.isAdmin && !isAdmin)) throw forbidden();
+  return staff;
+}
+
+function signOut(call: Call, staff: Staff): number {
+  const account = accountFor(call, staff);
+  const sessions = account ? sessionsOf(account) : [];
+  for (const session of sessions) endSession(session);
+  return sessions.length;
+}
+
+function checkAddress(call: Call, email: string | undefined, staff?: Staff): void {
+  if (!email) return;
+  const isSame = (other: string) => other.toLowerCase() === email.toLowerCase();
+  const account = accountOf(email);
+  const taken =
+    staffOf(call.world).some((other) => other !== staff && isSame(other.email)) ||
+    (account && account !== (staff && accountFor(call, staff)));
+  check({
+    email:
+      (!/^\S+@\S+\.\S+$/.test(email) && {
+        fr: "Cette adresse e-mail n’est pas valable.",
+        ar: "عنوان البريد الإلكتروني غير صالح.",
+      }) ||
+      (taken && {
+        fr: "Un autre compte se connecte déjà avec cette adresse.",
+        ar: "حساب آخر يستعمل هذا العنوان.",
+      }),
+  });
+}
+
+on("POST", "/team/", "team.create", (call) => {
+  const { body, session, world } = call;
+  if (session.account.isSupport) throw forbidden();
+  const sent = read(body, CONTACT);
+  checkAddress(call, sent.email);
+  const { password, until } = temporaryPassword(world);
+  const staff: Staff = {
+    id: newId(world, "staff"),
+    name: sent.name,
+    nameAr: sent.name_ar,
+    email: sent.email,
+    phone: sent.phone || null,
+    secondPhone: sent.second_phone || null,
+    avatarKey: null,
+    language: sent.language,
+    ...readAccess(call),
+    secondStep: false,
+    isActive: true,
+    lastSignedInAt: null,
+    passwordChangedAt: null,
+    waitingUntil: until,
+    secondStepSince: null,
+    changedAt: now(world),
+  };
+  staffOf(world).push(staff);
+  addMember(session.residence, staff, world.clock, password);
+  told(call, staff, { fr: "Compte créé", ar: "أُنشئ الحساب" });
+  return {
+    ...staffRecord(call, staff),
+    temporary_password: password,
+    temporary_password_expires_at: until,
+  };
+});
+
+on("PATCH", "/team/{staff_id}/", "team.change", (call) => {
+  const staff = memberFor(call);
+  const sent = readChanges(call.body, CONTACT);
+  checkAddress(call, sent.email, staff);
+  change(call, staff, {
+    ...(sent.name && { name: sent.name }),
+    ...(sent.name_ar !== undefined && { nameAr: sent.name_ar }),
+    ...(sent.email && { email: sent.email }),
+    ...(sent.phone !== undefined && { phone: sent.phone || null }),
+    ...(sent.second_phone !== undefined && { secondPhone: sent.second_phone || null }),
+    ...(sent.language && { language: sent.language }),
+  });
+  if (sent.email) signOut(call, staff);
+  told(call, staff, { fr: "Coordonnées modifiées", ar: "عُدّلت معلومات الاتصال" });
+});
+
+on("PUT", "/team/{staff_id}/access/", "team.change", (call) => {
+  const staff = memberFor(call);
+  change(call, staff, readAccess(call, accountFor(call, staff) ?? staff));
+  told(call, staff, { fr: "Droits et immeubles modifiés", ar: "عُدّلت الصلاحيات والعمارات" });
+});
+
+on("POST", "/team/{staff_id}/temporary-password/", "team.change", (call) => {
+  const staff = memberFor(call);
+  if (!staff.isActive) throw forbidden();
+  const { password, until } = temporaryPassword(call.world);
+  signOut(call, staff);
+  const account =
+    accountFor(call, staff) ?? addMember(call.session.residence, staff, call.world.clock, password);
+  Object.assign(account, { password, mustChoosePassword: true });
+  staff.waitingUntil = until;
+  told(call, staff, { fr: "Nouveau mot de passe temporaire", ar: "كلمة سر مؤقتة جديدة" });
+  return { temporary_password: password, expires_at: until };
+});
+
+on("POST", "/team/{staff_id}/second-step/clear/", "team.change", (call) => {
+  const staff = memberFor(call);
+  readReason(call);
+  change(call, staff, { secondStep: false });
+  signOut(call, staff);
+  told(call, staff, { fr: "Deuxième étape effacée", ar: "أُلغيت الخطوة الثانية" });
+});
+
+on("GET", "/team/{staff_id}/sessions/", "team.change", (call) => {
+  const account = accountFor(call, itemIn(staffOf(call.world), call.path.staff_id));
+  const sessions = account ? sessionsOf(account) : [];
+  return {
+    results: sessions.map(({ id, startedAt, usedAt }) => ({
+      id,
+      device_label: call.language === "ar" ? "هاتف أندرويد" : "Téléphone Android",
+      last_used_at: usedAt,
+      created_at: startedAt,
+    })),
+  };
+});
+
+on("POST", "/team/{staff_id}/sessions/end/", "team.change", (call) => {
+  const staff = memberFor(call);
+  const ended = signOut(call, staff);
+  told(call, staff, { fr: "Sessions fermées", ar: "أُغلقت الجلسات" });
+  return { ended_count: ended };
+});
+
+function switchTo(call: StaffCall, isActive: boolean): void {
+  const staff = memberFor(call);
+  staff.isActive = isActive;
+  for (const home of accountFor(call, staff)?.residences ?? [])
+    if (home.world === call.world) home.canEnter = isActive;
+  if (!isActive) signOut(call, staff);
+  told(
+    call,
+    staff,
+    isActive
+      ? { fr: "Compte réactivé", ar: "أُعيد تفعيل الحساب" }
+      : { fr: "Compte désactivé", ar: "عُطّل الحساب" },
+  );
+}
+
+on("POST", "/team/{staff_id}/switch-off/", "team.delete", (call) => switchTo(call, false));
+on("POST", "/team/{staff_id}/switch-on/", "team.delete", (call) => switchTo(call, true));
+
+on("GET", "/team/{record_id}/history/", "team.see", (call) => {
+  const { id, passwordChangedAt, name } = itemIn(staffOf(call.world), call.path.record_id);
+  const label = { fr: "Mot de passe choisi", ar: "اختيرت كلمة السر" };
+  return history(
+    call,
+    `team ${id}`,
+    passwordChangedAt ? [{ label, actor: name, at: passwordChangedAt }] : [],
+  );
+});
