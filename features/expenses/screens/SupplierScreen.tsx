@@ -21,6 +21,7 @@ import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, Section } from "@/ui";
 import { type Payee, type PayeePayments, usePayee, usePayeePayments, useThisYear } from "../data/payees";
 import { PaidRow } from "../parts/PaidRow";
+import { useCallMoves } from "../parts/useCallMoves";
 import { usePayeeMoves } from "../parts/usePayeeMoves";
 
 /** A supplier, or an employer: how to reach them, and what they were paid. */
@@ -83,18 +84,13 @@ function PaidThisYear({ payee, payments: { data, error } }: Props & PaymentsProp
 function Actions({ payee: { id, phone, email, is_active } }: Props) {
   const t = useT("mobile.supplier");
   const contact = useContact();
+  const calls = useCallMoves(phone, t);
   const mayRecord = useCan()("expenses.record");
   const { recordExpense } = useWorkRecords();
   return (
     <MoveButtons
       list={moves(
-        !!phone && { key: "call", label: t("call"), icon: "call", run: () => contact.call(phone) },
-        !!phone && {
-          key: "whatsapp",
-          label: t("whatsapp"),
-          icon: "whatsapp",
-          run: () => contact.whatsapp(phone),
-        },
+        ...calls,
         !!email && { key: "mail", label: t("mail"), icon: "mail", run: () => contact.mail(email) },
         is_active &&
           mayRecord && {

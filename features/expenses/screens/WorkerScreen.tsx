@@ -1,7 +1,7 @@
 import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
-import { useContact, useParams, useWorkRecords } from "@/shell/addresses";
+import { useParams, useWorkRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";
@@ -11,6 +11,7 @@ import { useReadAgain } from "@/shell/refresh";
 import { Banner, HeroAmount, HeroSlot, metrics, PageTitle, Row, Section, Text } from "@/ui";
 import { useWorker, useWorkerPayments, type Worker } from "../data/workers";
 import { PaidRow } from "../parts/PaidRow";
+import { useCallMoves } from "../parts/useCallMoves";
 import { useWorkerMoves } from "../parts/useWorkerMoves";
 
 /** Somebody who works for the residence, and what was paid in their name. */
@@ -77,19 +78,13 @@ function Head({ worker: { employer, company, monthly_salary, job } }: Props) {
 
 function Actions({ worker: { id, phone, employer, is_current } }: Props) {
   const t = useT("mobile.corrections.worker");
-  const contact = useContact();
+  const calls = useCallMoves(phone, t);
   const mayRecord = useCan()("expenses.record");
   const { recordExpense } = useWorkRecords();
   return (
     <MoveButtons
       list={moves(
-        !!phone && { key: "call", label: t("call"), icon: "call", run: () => contact.call(phone) },
-        !!phone && {
-          key: "whatsapp",
-          label: t("whatsapp"),
-          icon: "whatsapp",
-          run: () => contact.whatsapp(phone),
-        },
+        ...calls,
         employer !== "COMPANY" &&
           is_current &&
           mayRecord && {
