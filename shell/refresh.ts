@@ -93,9 +93,9 @@ function isLong({ state: { data } }: Query): boolean {
   return Array.isArray(pages) && pages.length > 1;
 }
 
-const stale = (...reads: readonly Stale[]): Refresh => {
-  const isStale = isUnder(reads);
-  return async (client) => {
+const staleWhere =
+  (isStale: (query: Query) => boolean): Refresh =>
+  async (client) => {
     const readAgain = (long: boolean) =>
       client.refetchQueries({
         type: "active",
@@ -105,7 +105,8 @@ const stale = (...reads: readonly Stale[]): Refresh => {
     await readAgain(false);
     void readAgain(true);
   };
-};
+
+const stale = (...reads: readonly Stale[]): Refresh => staleWhere(isUnder(reads));
 
 const group = (...families: readonly Family[]) => families;
 
@@ -158,7 +159,12 @@ export const refreshRepairs = stale(...REPAIRS, ["expenses", "unlinked"]);
 export const refreshContracts = stale("contracts", "contract", "payees", "payee", "documents", ...LOG);
 export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
-export const refreshAssembly = stale("assemblies", "assembly", "documents", "dashboard", ...LOG);
+const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", ...LOG);
+export const refreshAssembly = stale(...ASSEMBLY);
+/** Who was invited and who came. The papers stay as they were; there is one for each unit, so reading them takes long. */
+export const refreshAssemblyLines = staleWhere(
+  (query) => isUnder(ASSEMBLY)(query) && query.queryKey[2] !== "papers",
+);
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);
 
