@@ -1,4 +1,5 @@
 import type { PagedList } from "@/core/api";
+import type { Language } from "@/core/format";
 import type { HistoryEntry } from "@/shell/files/history";
 import { type Happening, happeningsOf, note } from "../world/history";
 import type { Words } from "../world/words";
@@ -25,12 +26,16 @@ export function history(
   past: readonly Past[],
 ): PagedList<HistoryEntry> {
   const known = happeningsOf(world).filter((happening) => happening.record === record);
-  const told = past.map((each, index) => ({ ...each, id: `${record}-${index}`, summary: "" }));
-  return paged(query, [...known, ...told], ({ id, label, summary, actor, at }) => ({
+  const told = past.map((each, index) => ({ ...each, record, id: `${record}-${index}`, summary: "" }));
+  return paged(query, [...known, ...told], entryIn(language));
+}
+
+export const entryIn =
+  (language: Language) =>
+  ({ id, label, summary, actor, at }: Happening): HistoryEntry => ({
     id,
     action_label: label[language],
     summary,
     actor: { label: actor },
     occurred_at: at,
-  }));
-}
+  });

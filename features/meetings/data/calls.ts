@@ -1,4 +1,5 @@
 import type { Choices, PagedList } from "@/core/api";
+import type { FileAddress } from "@/shell/files";
 import type {
   Announcement,
   AnnouncementListSummary,
@@ -28,6 +29,9 @@ declare module "@/core/api/answers" {
     "GET /assemblies/{assembly_id}/": Assembly;
     "GET /assemblies/{assembly_id}/units/": PagedList<AssemblyLine, AssemblyCounts>;
     "GET /assemblies/{assembly_id}/units/{line_id}/": AssemblyLine;
+    "POST /assemblies/{assembly_id}/units/delivery/": { updated: number };
+    "POST /assemblies/{assembly_id}/units/attendance/": { updated: number };
+    "POST /assemblies/{assembly_id}/delivery-list/": FileAddress;
     "GET /assemblies/{assembly_id}/decisions/": PagedList<AssemblyDecision>;
     "GET /assemblies/{assembly_id}/minutes/": PagedList<AssemblyFile>;
     "GET /assemblies/{assembly_id}/attendance-sheets/": PagedList<AssemblyFile>;

@@ -1,0 +1,37 @@
+import { type Call, on } from "../server/calls";
+import { read, required, storedFile } from "../server/fields";
+import { remember } from "../server/history";
+import type { Scan } from "../world/assembly";
+import { newId, now } from "../world/world";
+import { assemblyOf } from "./assemblyReads";
+
+/** A file that was sent before, as an assembly keeps it. */
+export function readScan({ world, session, body }: Call): Scan {
+  const { file_id: file } = read(body, { file_id: required(storedFile(world)) });
+  const { isSupport, name } = session.account;
+  return { id: newId(world, "scan"), file, addedAt: now(world), addedBy: isSupport ? null : name };
+}
+
+on("POST", "/assemblies/{assembly_id}/minutes/", "assemblies.change", (call) => {
+  const assembly = assemblyOf(call);
+  const scan = readScan(call);
+  assembly.minutes.push(scan);
+  remember(
+    call,
+    `assemblies ${assembly.id}`,
+    { fr: "Procès-verbal joint", ar: "أُرفق المحضر" },
+    scan.file.name,
+  );
+});
+
+on("POST", "/assemblies/{assembly_id}/attendance-sheets/", "assemblies.change", (call) => {
+  const assembly = assemblyOf(call);
+  const scan = readScan(call);
+  assembly.sheets.push(scan);
+  remember(
+    call,
+    `assemblies ${assembly.id}`,
+    { fr: "Feuille signée gardée", ar: "حُفظت ورقة الحضور" },
+    scan.file.name,
+  );
+});
