@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DecisionSheet as default } from "@/features/meetings/screens/DecisionSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DeliverySheet as default } from "@/features/meetings/screens/DeliverySheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PresenceSheet as default } from "@/features/meetings/screens/PresenceSheet";

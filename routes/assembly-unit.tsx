@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AddUnitSheet as default } from "@/features/meetings/screens/AddUnitSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AttendanceScreen as default } from "@/features/meetings/screens/AttendanceScreen";

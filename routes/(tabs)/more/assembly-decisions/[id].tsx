@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DecisionsScreen as default } from "@/features/meetings/screens/DecisionsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AssemblyHistoryScreen as default } from "@/features/meetings/screens/AssemblyHistoryScreen";

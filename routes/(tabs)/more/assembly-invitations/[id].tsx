@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { InvitationsScreen as default } from "@/features/meetings/screens/InvitationsScreen";

@@ -1,0 +1,44 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { decisionHref } from "@/shell/addresses";
+import { type Move, moves } from "@/shell/kits/moves";
+import { useCan } from "@/shell/me";
+import { newPosition } from "../data/assemblies";
+import type { AssemblyDecision } from "../data/decisions";
+import { useAssemblyWrite } from "./useAssemblyWrite";
+
+/** What can be done with one of an assembly's decisions, given in their order. */
+export function useDecisionMoves(assembly: string, decisions: readonly AssemblyDecision[]) {
+  const t = useT("syndics.assemblies.decisions");
+  const router = useRouter();
+  const write = useAssemblyWrite();
+  const mayChange = useCan()("assemblies.change");
+  return ({ id, text }: AssemblyDecision): Move[] => {
+    if (!mayChange) return [];
+    const path = { assembly_id: assembly, decision_id: id };
+    const step = (key: "up" | "down", by: -1 | 1): Move | false => {
+      const position = newPosition(decisions, id, by);
+      const call = () =>
+        api.patch("/assemblies/{assembly_id}/decisions/{decision_id}/", { path, body: { position } });
+      return (
+        position !== null && { key, icon: "switch", label: t(key), run: () => void write.send({ call }) }
+      );
+    };
+    const remove = () =>
+      write.ask({
+        title: t("remove"),
+        body: text,
+        submit: t("remove"),
+        destructive: true,
+        call: () => api.delete("/assemblies/{assembly_id}/decisions/{decision_id}/", { path }),
+        done: t("removed"),
+      });
+    return moves(
+      { key: "edit", icon: "edit", label: t("edit"), run: () => router.push(decisionHref(assembly, id)) },
+      step("up", -1),
+      step("down", 1),
+      { key: "remove", icon: "trash", label: t("remove"), tone: "destructive", run: remove },
+    );
+  };
+}

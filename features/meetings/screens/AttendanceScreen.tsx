@@ -1,0 +1,149 @@
+import { useState } from "react";
+import { View, type ViewStyle } from "react-native";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
+import { ListFrame } from "@/shell/kits/list";
+import { moves } from "@/shell/kits/moves";
+import { useSearch } from "@/shell/kits/search";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { Button, Chip, metrics, spacing, Text, useOnline } from "@/ui";
+import type { AssemblyCounts } from "../data/assemblies";
+import {
+  type AssemblyLine,
+  ATTENDANCES,
+  type Attendance,
+  BULK_MAX_LINES,
+  countsOf,
+  useAttendanceLines,
+} from "../data/lines";
+import { AttendancePapers } from "../parts/AttendancePapers";
+import { AttendanceRow } from "../parts/AttendanceRow";
+import { LineViews } from "../parts/LineViews";
+import { useMarking } from "../parts/useMarking";
+
+type Shown = "all" | Attendance;
+
+const COUNTS = {
+  all: "count",
+  PRESENT: "present",
+  REPRESENTED: "represented",
+  ABSENT: "absent",
+} as const satisfies Record<Shown, keyof AssemblyCounts>;
+
+/** Who came: kept at the door, line by line or many at once, with the signed sheet afterwards. */
+export function AttendanceScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.assemblies.attendance");
+  const meetings = useT("mobile.meetings");
+  const can = useCan();
+  const online = useOnline();
+  const seesDebts = can({ code: "charges.see", allBuildings: true });
+  const [view, setView] = useState<Shown>("all");
+  const [owes, setOwes] = useState(false);
+  const search = useSearch();
+  const lines = useAttendanceLines(id, owes ? "owes" : view, search.settled);
+  const choice = useChoice(lines, lineChoice);
+  const isChoosing = useIsChoosing(choice);
+  const choose = useChoiceButton(choice, {
+    start: meetings("choose"),
+    stop: useT("mobile.actions")("cancel"),
+  });
+  const marking = useMarking(id, choice.stop);
+  const readAgain = useReadAgain(["assembly", id]);
+  const counts = countsOf(lines.summary);
+  const showView = (next: Shown) => {
+    setView(next);
+    setOwes(false);
+  };
+  return (
+    <ListFrame
+      title={t("title")}
+      header={moves(can("assemblies.change") && choose)}
+      list={lines}
+      rows={lines.rows}
+      rowsTitle={t("units")}
+      keyOf={keyOf}
+      renderRow={(line) => <AttendanceRow assembly={id} line={line} choice={choice} seesDebts={seesDebts} />}
+      search={{ ...search, placeholder: t("search.placeholder") }}
+      tools={
+        <LineViews
+          views={VIEWS.map((key) => ({ key, label: t(`views.${key}`), count: counts[COUNTS[key]] }))}
+          value={view}
+          onChange={showView}
+          extra={
+            seesDebts && (
+              <Chip label={t("views.owes")} selected={owes} onPress={() => setOwes(!owes)} testID="owes" />
+            )
+          }
+        />
+      }
+      head={
+        <>
+          <Counts counts={counts} />
+          {/* Whoever looks for a line or chooses some needs the rows at hand. */}
+          {!isChoosing && !search.text && <AttendancePapers assembly={id} />}
+          <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
+        </>
+      }
+      onRefresh={() => void readAgain()}
+      explainFailure
+      noMatch={() => ({ title: t("noMatch") })}
+      noneInView={(owes || view !== "all") && { icon: "people", title: t("noMatch") }}
+      firstUse={{ icon: "people", title: t("empty") }}
+      bar={
+        <ChoiceBar choice={choice}>
+          {({ rows }) => {
+            const chosen = rows.slice(0, choice.limit);
+            const count = chosen.length;
+            return (
+              <>
+                <Button
+                  label={meetings("markPresent", { count })}
+                  disabled={!online || marking.busy}
+                  onPress={() => void marking.mark(chosen, "PRESENT")}
+                  testID="mark-present"
+                />
+                <Button
+                  label={meetings("markAbsent", { count })}
+                  variant="secondary"
+                  disabled={!online || marking.busy}
+                  onPress={() => void marking.mark(chosen, "ABSENT")}
+                  testID="mark-absent"
+                />
+              </>
+            );
+          }}
+        </ChoiceBar>
+      }
+      testID="attendance"
+    />
+  );
+}
+
+const VIEWS = ["all", ...ATTENDANCES] as const;
+const keyOf = ({ id }: AssemblyLine) => id;
+const lineChoice = { keyOf, limit: BULK_MAX_LINES };
+
+function Counts({ counts }: { counts: Partial<AssemblyCounts> }) {
+  const t = useT("mobile.meetings");
+  const description = useT("syndics.assemblies.attendance")("description");
+  const { present = 0, represented = 0, absent = 0 } = counts;
+  return (
+    <View style={COUNTS_BOX}>
+      <Text variant="headline" testID="presence-counts">
+        {t("presenceCounts", { present, represented, absent })}
+      </Text>
+      <Text variant="footnote" tone="secondary">
+        {description}
+      </Text>
+    </View>
+  );
+}
+
+const COUNTS_BOX: ViewStyle = {
+  gap: spacing.xxs,
+  paddingHorizontal: metrics.screenMargin,
+  paddingTop: spacing.sm,
+};

@@ -1,0 +1,120 @@
+import { api } from "@/core/api";
+import { useT, ZONE } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
+import { useDayIn } from "@/shell/me";
+import { refreshAssemblyLines } from "@/shell/refresh";
+import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import {
+  CLEARED_DELIVERY,
+  type DeliveryDraft,
+  deliveryBody,
+  deliveryOf,
+  linesToGive,
+} from "../data/delivery";
+import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine } from "../data/lines";
+
+/** How and when an invitation was handed over, or many at once. */
+export function DeliverySheet() {
+  const { assembly, lines } = useParams("assembly", "lines");
+  const ids = idsOfParam(lines);
+  const [only = ""] = ids;
+  return ids.length === 1 ? (
+    <OneLine assembly={assembly} id={only} />
+  ) : (
+    <DeliveryForm assembly={assembly} ids={ids} line={null} />
+  );
+}
+
+function OneLine({ assembly, id }: { assembly: string; id: string }) {
+  const t = useT("syndics.assemblies.invitations.dialog");
+  const read = useLine(assembly, id);
+  return (
+    <SheetGate title={t("title", { reference: read.data?.unit.reference ?? "" })} read={read}>
+      {(line) => <DeliveryForm assembly={assembly} ids={[id]} line={line} />}
+    </SheetGate>
+  );
+}
+
+type Props = {
+  assembly: string;
+  ids: readonly string[];
+  /** Null for several. */
+  line: AssemblyLine | null;
+};
+
+function DeliveryForm({ assembly, ids, line }: Props) {
+  const t = useT("syndics.assemblies.invitations");
+  const how = useT("syndics.assemblies.givenHow");
+  const unchanged = useT("mobile.upkeep.visitForm")("nothing");
+  const today = useDayIn(ZONE);
+  const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), { edits: true });
+  const change = (body: object, idempotencyKey: string) =>
+    api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
+      path: { assembly_id: assembly, line_id: line?.id ?? "" },
+      body,
+      idempotencyKey,
+    });
+  const form = useForm(
+    edit,
+    {
+      names: { how: "given_how", on: "given_on", note: "given_note" },
+      body: () => ({
+        ...deliveryBody(edit.draft, line?.given_note ?? ""),
+        ...(!line && { line_ids: ids }),
+      }),
+      send: async (body, idempotencyKey) => {
+        if (line) {
+          await change(body, idempotencyKey);
+          return 1;
+        }
+        const path = { assembly_id: assembly };
+        const options = { path, body, idempotencyKey, needs: "updated" } as const;
+        return (await api.post("/assemblies/{assembly_id}/units/delivery/", options)).updated;
+      },
+      refresh: refreshAssemblyLines,
+      notice: (count) => {
+        if (linesToGive.state.getState().chosen.size === ids.length) linesToGive.stop();
+        return count ? t("dialog.done", { count, n: count }) : unchanged;
+      },
+    },
+    {
+      clear: way({
+        body: () => CLEARED_DELIVERY,
+        send: change,
+        refresh: refreshAssemblyLines,
+        notice: () => t("cleared"),
+      }),
+    },
+  );
+  return (
+    <SheetPage
+      title={
+        line
+          ? t("dialog.title", { reference: line.unit.reference })
+          : t("dialog.titleMany", { n: ids.length })
+      }
+      body={t("dialog.description")}
+      form={form}
+      submit={t("dialog.submit")}
+      disabled={!ids.length}
+      more={line?.given_how && <SendButton form={form} way="clear" label={t("clear")} variant="plain" />}
+      testID="assembly-delivery"
+    >
+      <FieldGroup>
+        <MenuPicker
+          label={t("dialog.how")}
+          options={GIVEN_HOWS.map((key) => ({ key, label: how(key) }))}
+          {...form.field("how")}
+        />
+        <DateField label={t("dialog.on")} max={today} {...form.field("on")} />
+        <TextField
+          label={t("dialog.note")}
+          placeholder={t("dialog.noteHint")}
+          maxLength={NOTE_MAX}
+          {...form.field("note")}
+        />
+      </FieldGroup>
+    </SheetPage>
+  );
+}

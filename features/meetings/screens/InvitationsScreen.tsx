@@ -1,0 +1,107 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { useT } from "@/core/messages";
+import { deliveryHref, useParams } from "@/shell/addresses";
+import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
+import { ListFrame } from "@/shell/kits/list";
+import { moves } from "@/shell/kits/moves";
+import { useSearch } from "@/shell/kits/search";
+import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
+import { Button, Section } from "@/ui";
+import { type AssemblyCounts, useAssembly } from "../data/assemblies";
+import { linesToGive } from "../data/delivery";
+import {
+  type AssemblyLine,
+  countsOf,
+  INVITATION_VIEWS,
+  type InvitationView,
+  useInvitationLines,
+} from "../data/lines";
+import { InvitationFiles } from "../parts/InvitationFiles";
+import { InvitationRow, useInvitationMoves } from "../parts/InvitationRow";
+import { LineViews } from "../parts/LineViews";
+import { useAssemblyWrite } from "../parts/useAssemblyWrite";
+
+const COUNTS = { all: "count", notGiven: "not_given", given: "given" } as const satisfies Record<
+  InvitationView,
+  keyof AssemblyCounts
+>;
+
+/** The invitations of an assembly: made on paper, then handed over one by one, with a trace of each. */
+export function InvitationsScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.assemblies.invitations");
+  const meetings = useT("mobile.meetings");
+  const router = useRouter();
+  const mayChange = useCan()("assemblies.change");
+  const [view, setView] = useState<InvitationView>("all");
+  const search = useSearch();
+  const assembly = useAssembly(id);
+  const lines = useInvitationLines(id, view, search.settled);
+  const choice = useChoice(lines, linesToGive);
+  const isChoosing = useIsChoosing(choice);
+  const choose = useChoiceButton(choice, {
+    start: meetings("choose"),
+    stop: useT("mobile.actions")("cancel"),
+  });
+  const movesOf = useInvitationMoves(id, useAssemblyWrite());
+  const readAgain = useReadAgain(["assembly", id]);
+  const counts = countsOf(lines.summary);
+  const count = counts.count ?? lines.rows.length;
+  return (
+    <ListFrame
+      title={useT("syndics.assemblies.frame")("tabs.invitations")}
+      header={moves(mayChange && choose)}
+      needs={assembly}
+      notFound={useT("mobile.assemblies")("notFound")}
+      list={lines}
+      rows={lines.rows}
+      rowsTitle={t("count", { count, n: count })}
+      keyOf={keyOf}
+      renderRow={(line) => <InvitationRow line={line} can={movesOf(line)} />}
+      search={{ ...search, placeholder: t("search.placeholder") }}
+      tools={
+        <LineViews
+          views={INVITATION_VIEWS.map((key) => ({
+            key,
+            label: t(`views.${key}`),
+            count: counts[COUNTS[key]],
+          }))}
+          value={view}
+          onChange={setView}
+        />
+      }
+      head={
+        <>
+          {/* Whoever looks for a line or chooses some needs the rows at hand. */}
+          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={assembly.data} />}
+          <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
+        </>
+      }
+      foot={<Section footer={t("note")} />}
+      onRefresh={() => void readAgain()}
+      explainFailure
+      noMatch={() => ({ title: t("noMatch") })}
+      noneInView={view !== "all" && { icon: "mail", title: t("noMatch") }}
+      firstUse={{ icon: "mail", title: t("empty") }}
+      bar={
+        <ChoiceBar choice={choice}>
+          {({ rows }) => {
+            const ids = rows.slice(0, choice.limit).map(keyOf);
+            return (
+              <Button
+                label={meetings("noteChosen", { count: ids.length })}
+                onPress={() => router.push(deliveryHref(id, ids))}
+                testID="note-chosen"
+              />
+            );
+          }}
+        </ChoiceBar>
+      }
+      testID="invitations"
+    />
+  );
+}
+
+const keyOf = ({ id }: AssemblyLine) => id;
