@@ -1,9 +1,10 @@
+import type { Href } from "expo-router";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { usePreventScreenCapture } from "@/core/device/screenCapture";
 import { useT } from "@/core/messages";
 import { metrics, spacing, Text } from "@/ui";
-import { useGoBack } from "../addresses";
+import { useGoBack, useGoOn } from "../addresses";
 import { useLeaveQuestion } from "../frames";
 
 export type SecretOnce<T> = {
@@ -14,6 +15,8 @@ export type SecretOnce<T> = {
   kept: () => void;
   /** The user says that they are done with it: the screen closes and asks nothing more. */
   close: () => void;
+  /** The same, and on to another screen. */
+  goOn: (place: Href) => void;
 };
 
 /**
@@ -26,7 +29,7 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   const t = useT("mobile.secret");
   const [value, setValue] = useState<T>();
   const [safe, setSafe] = useState(false);
-  const [done, setDone] = useState(false);
+  const [done, setDone] = useState<{ next?: Href }>();
   useLeaveQuestion(!done && (coming || (value !== undefined && !safe)), {
     title: t("leaveTitle"),
     message: t("leaveBody"),
@@ -34,9 +37,11 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
     leave: t("leave"),
   });
   // Once the guard is down.
-  const goBack = useEffectEvent(useGoBack());
+  const goBack = useGoBack();
+  const goOn = useGoOn();
+  const leave = useEffectEvent(({ next }: { next?: Href }) => (next ? goOn(next) : goBack()));
   useEffect(() => {
-    if (done) goBack();
+    if (done) leave(done);
   }, [done]);
   return {
     value,
@@ -45,7 +50,8 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
       setSafe(false);
     },
     kept: () => setSafe(true),
-    close: () => setDone(true),
+    close: () => setDone({}),
+    goOn: (next) => setDone({ next }),
   };
 }
 

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { TeamScreen as default } from "@/features/team/screens/TeamScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { StaffScreen as default } from "@/features/team/screens/StaffScreen";

@@ -1,0 +1,39 @@
+import { api, newIdempotencyKey } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useWrite } from "@/shell/kits/act";
+import { MoveRows } from "@/shell/kits/moves";
+import { refreshTeam } from "@/shell/refresh";
+import { Section } from "@/ui";
+import type { StaffMember } from "../data/staff";
+
+/** Closes the residence to somebody, or opens it again. */
+export function StaffSwitch({ staff: { id, display_name: name, status } }: { staff: StaffMember }) {
+  const t = useT("syndics.team.member");
+  const { ask } = useWrite(refreshTeam, useT("mobile.office"));
+  const isOff = status === "SWITCHED_OFF";
+  const action = isOff ? "switch-on" : "switch-off";
+  const run = () =>
+    ask({
+      title: t(`confirm.${action}.title`, { name }),
+      body: t(`confirm.${action}.description`),
+      submit: t(`confirm.${action}.submit`),
+      destructive: !isOff,
+      call: () =>
+        api.post(`/team/{staff_id}/${action}/`, {
+          path: { staff_id: id },
+          idempotencyKey: newIdempotencyKey(),
+        }),
+      done: t(`confirm.${action}.done`),
+    });
+  return (
+    <Section title={t("sensitive.title")} footer={t(isOff ? "sensitive.onBody" : "sensitive.offBody")}>
+      <MoveRows
+        list={[
+          isOff
+            ? { key: action, icon: "success", label: t("sensitive.switchOn"), run }
+            : { key: action, icon: "personOff", label: t("sensitive.switchOff"), tone: "destructive", run },
+        ]}
+      />
+    </Section>
+  );
+}

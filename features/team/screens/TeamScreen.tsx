@@ -1,0 +1,54 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { useT } from "@/core/messages";
+import { officeFormHref } from "@/shell/addresses";
+import { ListFrame } from "@/shell/kits/list";
+import { useSearch } from "@/shell/kits/search";
+import { useCan, useMe } from "@/shell/me";
+import { SegmentedControl } from "@/ui";
+import { useRoleLabel } from "../data/roles";
+import { type StaffMember, TEAM_VIEWS, type TeamView, teamCounts, useTeam } from "../data/staff";
+import { StaffListRow } from "../parts/StaffListRow";
+
+/** Who works for the syndic, and what each may do. */
+export function TeamScreen() {
+  const t = useT("syndics.team");
+  const office = useT("mobile.office");
+  const router = useRouter();
+  const { data: me } = useMe();
+  const mayAdd = useCan()("team.create") && me?.is_support_session === false;
+  const [view, setView] = useState<TeamView>("inService");
+  const search = useSearch();
+  const team = useTeam(view, search.settled);
+  const roleOf = useRoleLabel(t("roles.custom"));
+  const counts = teamCounts(team.summary);
+  const segments = TEAM_VIEWS.map((key) => {
+    const label = t(`list.chips.${key}`);
+    const count = counts[key];
+    return { key, label: count === undefined ? label : office("viewCount", { view: label, count }) };
+  });
+  return (
+    <ListFrame
+      title={t("list.title")}
+      list={team}
+      rows={team.rows}
+      keyOf={keyOf}
+      renderRow={(staff) => <StaffListRow staff={staff} role={roleOf(staff)} />}
+      search={{ ...search, placeholder: t("list.search.placeholder") }}
+      tools={<SegmentedControl segments={segments} value={view} onChange={setView} testID="view" />}
+      noMatch={() => ({ icon: "badge", title: t("list.noMatch") })}
+      firstUse={{ icon: "badge", title: t("list.empty") }}
+      fab={
+        mayAdd && {
+          icon: "personAdd",
+          label: office("team.add"),
+          onPress: () => router.push(officeFormHref("staff")),
+          testID: "add-staff",
+        }
+      }
+      testID="team"
+    />
+  );
+}
+
+const keyOf = ({ id }: StaffMember) => id;
