@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DocumentRemoveSheet as default } from "@/features/documents/screens/DocumentRemoveSheet";

@@ -1,44 +1,148 @@
 import type { ArchiveRow } from "@/features/documents/data/archive";
-import { on } from "../server/calls";
-import { found, paged } from "../server/lists";
-import { maySee } from "../server/sight";
-import { documentsOf } from "../world/documents";
+import type { DocumentFile, ResidenceDocument } from "@/features/documents/data/documents";
+import { isGranted } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
+import type { StoredFile } from "../papers/files";
+import { type Call, on } from "../server/calls";
+import { history } from "../server/history";
+import { found, itemIn, paged } from "../server/lists";
+import { inSight } from "../server/sight";
+import { dayAt } from "../world/days";
+import { documentsOf, type FiledDocument } from "../world/documents";
+import { type Expense, expensesOf } from "../world/expenses";
+
+const placeOf = ({ unit, building }: Pick<FiledDocument, "unit" | "building">) => unit ?? { building };
+
+const named = (name: string | null) => (name === null ? null : { name });
+
+const fileOf = ({ id, name, type }: StoredFile): DocumentFile => ({
+  id,
+  original_name: name,
+  content_type: type,
+});
+
+/** The document that a path names, among those that the account may see. */
+export const documentIn = (call: Call<"{document_id}">): FiledDocument =>
+  itemIn(inSight(call, documentsOf(call.world), placeOf), call.path.document_id);
+
+export const documentRecord = (document: FiledDocument): ResidenceDocument => {
+  const { id, title, category, description, date, building, unit, filed, removed } = document;
+  return {
+    id,
+    title,
+    status: removed ? "REMOVED" : "FILED",
+    removed_at: removed?.at ?? null,
+    versions: document.versions.map((version) => ({
+      id: version.id,
+      version_number: version.number,
+      note: version.note,
+      file: fileOf(version.file),
+      added_in_support_session: version.by === null,
+      added_by: named(version.by),
+      created_at: version.at,
+    })),
+    category,
+    unit: unit && { id: unit.id, reference: unit.reference },
+    building: building && { id: building.id, name: building.name },
+    document_date: date,
+    description,
+    visible_to_owners: document.shown,
+    filed_in_support_session: filed.by === null,
+    created_by: named(filed.by),
+    created_at: filed.at,
+  };
+};
+
+type Listed = ArchiveRow & { unitId: string | undefined };
+
+function rowsOf(document: FiledDocument): Listed[] {
+  const { id, title, category, unit, building, date, filed, shown, versions, removed } = document;
+  return versions.slice(0, 1).map(({ file }) => ({
+    id,
+    source: "ARCHIVE",
+    record: null,
+    file: fileOf(file),
+    title,
+    category,
+    unit: unit && { reference: unit.reference },
+    building: building && { name: building.name },
+    date: date ?? dayAt(Date.parse(filed.at)),
+    visible_to_owners: shown,
+    ...(removed && {
+      removed_at: removed.at,
+      removed_by: named(removed.by),
+      removal_reason: removed.reason,
+      purge_after: removed.purgeAfter,
+    }),
+    unitId: unit?.id,
+  }));
+}
+
+/** Proofs stay with their expense, and are found among the papers too. */
+const proofsOf = (expense: Expense): Listed[] =>
+  expense.proofs.map(({ id, file }) => ({
+    id,
+    source: "EXPENSE",
+    record: { type: "expense", id: expense.id },
+    file: fileOf(file),
+    title: file.name,
+    category: "INVOICE",
+    unit: null,
+    building: expense.building && { name: expense.building.name },
+    date: expense.paidOn,
+    visible_to_owners: false,
+    unitId: undefined,
+  }));
+
+const newestFirst = (one: Listed, other: Listed) => ((one.date ?? "") < (other.date ?? "") ? 1 : -1);
 
 on("GET", "/documents/", "documents.see", (call) => {
   const { world, query } = call;
   const [unit, category] = [query.text("unit"), query.text("category")];
-  const seen = documentsOf(world)
-    .filter((document) => !document.unit || maySee(call, document.unit))
-    .filter((document) => !unit || document.unit?.id === unit);
-  const asked = found(query, seen, {
-    search: ({ title, unit: its }) => `${title} ${its?.reference ?? ""}`,
-    orders: { date: ({ date }) => date },
-  });
-  const rows = asked.filter((document) => !category || document.category === category);
+  const isTrash = query.text("status") === "REMOVED";
+  const documents = inSight(call, documentsOf(world), placeOf).filter(({ removed }) => !!removed === isTrash);
+  const maySeeProofs = !isTrash && isGranted(rightsOf(call.session.account), "expenses.see");
+  const proofs = maySeeProofs ? inSight(call, expensesOf(world), (expense) => expense).flatMap(proofsOf) : [];
+  const all = [...documents.flatMap(rowsOf), ...proofs].sort(newestFirst);
+  const asked = found(
+    query,
+    all.filter(({ unitId }) => !unit || unitId === unit),
+    {
+      search: ({ title, unit: its, building }) =>
+        [title, its?.reference, building?.name].filter(Boolean).join(" "),
+      orders: { purge_after: ({ purge_after: day }) => day ?? null },
+    },
+  );
+  const counted = Map.groupBy(asked, (row) => row.category);
   return {
     ...paged(
       query,
-      rows,
-      ({ id, title, category: kind, date, unit: its, shown, file }): ArchiveRow => ({
-        id,
-        source: "ARCHIVE",
-        record: null,
-        file: { id: file.id, original_name: file.name, content_type: file.type },
-        title,
-        category: kind,
-        unit: its && { reference: its.reference },
-        building: null,
-        date,
-        visible_to_owners: shown,
-      }),
+      asked.filter((row) => !category || row.category === category),
+      ({ unitId: _unitId, ...row }): ArchiveRow => row,
     ),
-    summary: {
-      by_category: Object.fromEntries(
-        Object.entries(Object.groupBy(asked, (one) => one.category)).map(([kind, list]) => [
-          kind,
-          list?.length ?? 0,
-        ]),
-      ),
-    },
+    summary: { by_category: Object.fromEntries([...counted].map(([code, { length }]) => [code, length])) },
   };
+});
+
+/** Shown to owners from the start: of the residence or a building, and of a unit. */
+const SHOWN = { RULES: [true, true], MINUTES: [true, false], PLAN: [true, false], LETTER: [false, true] };
+const HIDDEN = ["CONTRACT", "INSURANCE", "INVOICE", "OTHER"];
+
+on("GET", "/documents/categories/", "documents.see", () => ({
+  results: [...Object.entries(SHOWN), ...HIDDEN.map((code) => [code, []] as const)].map(
+    ([code, [ofAll = false, ofUnit = false]]) => ({
+      code,
+      default_visible_to_owners: ofAll,
+      default_visible_to_owners_on_unit: ofUnit,
+    }),
+  ),
+}));
+
+on("GET", "/documents/{document_id}/", "documents.see", (call) => documentRecord(documentIn(call)));
+
+on("GET", "/documents/{record_id}/history/", "documents.see", (call) => {
+  const { record_id: id } = call.path;
+  const { filed } = documentIn({ ...call, path: { document_id: id } });
+  const label = { fr: "Document ajouté", ar: "أُضيفت الوثيقة" };
+  return history(call, `documents ${id}`, [{ label, actor: filed.by ?? "Assistance Nelvo", at: filed.at }]);
 });

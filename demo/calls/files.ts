@@ -1,12 +1,22 @@
 import { fileAddress, filesOf, storeFile, XLSX } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { read, required, text, upload } from "../server/fields";
+import type { Upload } from "../server/input";
 import { readJob } from "../server/jobs";
 import { notFound, Refusal } from "../server/refusal";
 import { part } from "../world/world";
 
-const MOST_BYTES = 10 * 1024 * 1024;
+const MB = 1024 * 1024;
 const PAPERS = ["application/pdf", "image/jpeg", "image/png"];
+/** The library also keeps office files, and larger ones. */
+const LIBRARY = [...PAPERS, XLSX, "application/vnd.openxmlformats-officedocument.wordprocessingml.document"];
+
+/** What may be sent for a purpose, and how much of it. */
+function isAccepted(purpose: string, { name, type, bytes }: Upload): boolean {
+  if (purpose === "UNIT_IMPORT") return (type === XLSX || /\.xlsx$/i.test(name)) && bytes.length <= 10 * MB;
+  if (purpose === "RESIDENCE_PAPER") return LIBRARY.includes(type) && bytes.length <= 20 * MB;
+  return PAPERS.includes(type) && bytes.length <= 10 * MB;
+}
 
 /** Files are scanned before anybody may use them: reads left until the scan is done, or a refusal. */
 const scansOf = part("scans", () => new Map<string, number | "refused">());
@@ -23,9 +33,8 @@ on("POST", "/files/", "self", (call) => {
   const { world, body } = call;
   const { file: sent, purpose } = read(body, { file: required(upload), purpose: required(text(40)) });
   const { name, type, bytes } = sent;
-  const accepted = purpose === "UNIT_IMPORT" ? type === XLSX || /\.xlsx$/i.test(name) : PAPERS.includes(type);
   const file = storeFile(world, { name, type, bytes: () => bytes });
-  scansOf(world).set(file.id, accepted && bytes.length <= MOST_BYTES ? 1 : "refused");
+  scansOf(world).set(file.id, isAccepted(purpose, sent) ? 1 : "refused");
   return scanned(call, file.id);
 });
 

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { FileDocumentScreen as default } from "@/features/documents/screens/FileDocumentScreen";

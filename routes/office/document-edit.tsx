@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DocumentEditScreen as default } from "@/features/documents/screens/DocumentEditScreen";

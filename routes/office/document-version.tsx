@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DocumentVersionScreen as default } from "@/features/documents/screens/DocumentVersionScreen";

@@ -1,6 +1,7 @@
 import { api, PAGE_SIZE } from "@/core/api";
-import type { IsoDay } from "@/core/format";
+import type { IsoDay, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import type { DocumentFile } from "./documents";
 
 /** A document of the residence, or a file kept on another of its records. */
 export interface ArchiveRow {
@@ -8,16 +9,27 @@ export interface ArchiveRow {
   /** "ARCHIVE" for a filed document; anything else names what holds the file. */
   source: string;
   record: { type: string; id: string } | null;
-  file: { id: string; original_name: string; content_type: string };
+  file: DocumentFile;
   title: string;
   category: string;
   unit: { reference: string } | null;
   building: { name: string } | null;
   date: IsoDay | null;
   visible_to_owners: boolean;
+
+  /** Told of what lies in the trash. */
+  removed_at?: IsoInstant | null;
+  /** Null for the vendor's support. */
+  removed_by?: { name: string } | null;
+  removal_reason?: string;
+  /** From this day on the server deletes it for good. */
+  purge_after?: IsoDay | null;
 }
 
 type ArchiveFilters = { search?: string; category?: string; unit?: string; size?: number };
+
+/** Ids of different kinds may be equal. */
+export const archiveKey = ({ source, id }: ArchiveRow) => `${source} ${id}`;
 
 export const useArchive = (filters: ArchiveFilters) =>
   usePages(["documents", "list", filters], ({ page }) => {

@@ -3,7 +3,7 @@ import { useWorkRecords } from "@/shell/addresses";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
-import { useArchive } from "../data/archive";
+import { archiveKey, useArchive } from "../data/archive";
 import { ArchiveListRow } from "./ArchiveListRow";
 import { useOpenArchiveRow } from "./useOpenArchiveRow";
 
@@ -19,7 +19,7 @@ export function UnitDocuments({ unitId, reference }: { unitId: string; reference
   return (
     <Section title={t("unitTitle")} footer={count > rows.length ? t("unitMore", { count }) : undefined}>
       {rows.map((row) => (
-        <ArchiveListRow key={`${row.source} ${row.id}`} row={row} onPress={() => open(row)} />
+        <ArchiveListRow key={archiveKey(row)} row={row} onPress={() => open(row)} />
       ))}
       {state === "loading" && <Row icon="document" title={t("loading")} />}
       {state === "ready" && !rows.length && <Row icon="document" title={t("unitNone")} />}

@@ -1,6 +1,7 @@
 import { useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { type ArchiveRow, rowTarget } from "../data/archive";
+import { keptOf } from "../data/documents";
 
 /** Opens the document, the record that holds the file, or the file itself. */
 export function useOpenArchiveRow() {
@@ -10,7 +11,6 @@ export function useOpenArchiveRow() {
     const target = rowTarget(row);
     if (target === "document") return openDocument(row.id);
     if (target === "expense" && row.record) return openExpense(row.record.id);
-    const { id, original_name, content_type } = row.file;
-    file.open({ id, file_name: original_name, content_type });
+    file.open(keptOf(row.file));
   };
 }

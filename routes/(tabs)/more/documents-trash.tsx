@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { TrashScreen as default } from "@/features/documents/screens/TrashScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DocumentsScreen as default } from "@/features/documents/screens/DocumentsScreen";

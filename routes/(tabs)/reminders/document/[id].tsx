@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { DocumentScreen as default } from "@/features/documents/screens/DocumentScreen";

@@ -1,0 +1,128 @@
+import type { DocumentCategory } from "@/features/documents/data/documents";
+import { type Call, on } from "../server/calls";
+import {
+  choice,
+  flag,
+  oneOf,
+  pastDay,
+  read,
+  readChanges,
+  required,
+  storedFile,
+  text,
+} from "../server/fields";
+import { remember } from "../server/history";
+import { Refusal } from "../server/refusal";
+import { maySee, visibleUnits } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import {
+  addVersion,
+  type Description,
+  type FiledDocument,
+  fileDocument,
+  removeDocument,
+} from "../world/documents";
+import type { Words } from "../world/words";
+import { today } from "../world/world";
+import { documentIn, documentRecord } from "./documents";
+
+const CATEGORIES = [
+  "RULES",
+  "MINUTES",
+  "CONTRACT",
+  "INSURANCE",
+  "INVOICE",
+  "PLAN",
+  "LETTER",
+  "OTHER",
+] satisfies DocumentCategory[];
+
+const fieldsOf = (call: Call) => ({
+  title: required(text(200)),
+  category: required(choice(CATEGORIES)),
+  description: text(2000),
+  document_date: pastDay(today(call.world)),
+  building: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
+  unit: oneOf(visibleUnits(call)),
+});
+
+/** What concerns everybody is for those who cover all buildings. */
+function checkPlace(call: Call, { building, unit }: Pick<Description, "building" | "unit">): void {
+  if (maySee(call, unit ?? { building })) return;
+  throw new Refusal(
+    403,
+    "PERMISSION_DENIED",
+    { fr: "Choisissez un de vos immeubles.", ar: "اختاروا إحدى عماراتكم." },
+    { extra: { reason: "ALL_BUILDINGS_REQUIRED" } },
+  );
+}
+
+const actorOf = ({ session: { account } }: Call) => (account.isSupport ? null : account.name);
+
+const noted = (call: Call, { id }: FiledDocument, label: Words, summary = "") =>
+  remember(call, `documents ${id}`, label, summary);
+
+/** A document in the trash stays as it is until somebody brings it back. */
+function filedIn(call: Call<"{document_id}">): FiledDocument {
+  const document = documentIn(call);
+  if (!document.removed) return document;
+  throw new Refusal(409, "DOCUMENT_REMOVED", {
+    fr: "Ce document est dans la corbeille.",
+    ar: "هذه الوثيقة في السلة.",
+  });
+}
+
+on("POST", "/documents/", "documents.create", (call) => {
+  const { world, body } = call;
+  const { document_date: date, ...sent } = read(body, {
+    ...fieldsOf(call),
+    file: required(storedFile(world)),
+    visible_to_owners: flag,
+  });
+  checkPlace(call, sent);
+  const { visible_to_owners: shown, ...description } = sent;
+  const document = fileDocument(world, { ...description, date, shown, by: actorOf(call) });
+  return documentRecord(document);
+});
+
+on("PATCH", "/documents/{document_id}/", "documents.change", (call) => {
+  const document = filedIn(call);
+  const { document_date: date, ...changes } = readChanges(call.body, fieldsOf(call));
+  const changed = { ...document, ...changes, ...(date !== undefined && { date }) };
+  checkPlace(call, changed);
+  Object.assign(document, changed);
+  noted(call, document, { fr: "Document modifié", ar: "عُدّلت الوثيقة" });
+  return documentRecord(document);
+});
+
+on("POST", "/documents/{document_id}/versions/", "documents.change", (call) => {
+  const { world, body } = call;
+  const document = filedIn(call);
+  const sent = read(body, { file: required(storedFile(world)), note: text(500) });
+  const { number } = addVersion(world, document, { ...sent, by: actorOf(call) });
+  noted(call, document, { fr: `Version ${number} ajoutée`, ar: `أُضيفت النسخة ${number}` }, sent.note);
+  return { version_number: number };
+});
+
+on("POST", "/documents/{document_id}/visibility/", "documents.change", (call) => {
+  const document = filedIn(call);
+  document.shown = call.body.flag("visible_to_owners");
+  const label = document.shown
+    ? { fr: "Montré aux copropriétaires", ar: "أُظهرت للملاك" }
+    : { fr: "Caché aux copropriétaires", ar: "أُخفيت عن الملاك" };
+  noted(call, document, label);
+  return { visible_to_owners: document.shown };
+});
+
+on("POST", "/documents/{document_id}/remove/", "documents.delete", (call) => {
+  const document = filedIn(call);
+  const { reason } = read(call.body, { reason: text(500) });
+  removeDocument(call.world, document, { reason, by: actorOf(call) });
+  noted(call, document, { fr: "Mis à la corbeille", ar: "نُقلت إلى السلة" }, reason);
+});
+
+on("POST", "/documents/{document_id}/restore/", "documents.delete", (call) => {
+  const document = documentIn(call);
+  document.removed = null;
+  noted(call, document, { fr: "Restauré", ar: "استُرجعت" });
+});

@@ -1,0 +1,134 @@
+import type { IsoDay } from "@/core/format";
+import type { FormOf } from "@/shell/kits/form";
+import {
+  type DocumentCategory,
+  type DocumentCategoryRule,
+  isDocumentCategory,
+  type ResidenceDocument,
+} from "./documents";
+
+/** What a document belongs to, in the order of the menu. */
+export const DOCUMENT_ANCHOR = ["RESIDENCE", "BUILDING", "UNIT"] as const;
+export type DocumentAnchor = (typeof DOCUMENT_ANCHOR)[number];
+
+type DraftUnit = { id: string; reference: string };
+
+/** The fields of both forms. A building or a unit stays in the draft while another anchor is tried. */
+export type DocumentEdit = {
+  category: DocumentCategory | null;
+  title: string;
+  description: string;
+  /** Empty for a paper without a date. */
+  date: IsoDay | "";
+  anchor: DocumentAnchor;
+  building: string | null;
+  unit: DraftUnit | null;
+};
+
+/** What the fields need of either form. */
+export type DocumentForm = Pick<FormOf<DocumentEdit>, "draft" | "change" | "field">;
+
+export type DocumentDraft = DocumentEdit & {
+  /** Null until somebody chose: the category decides. */
+  visible: boolean | null;
+};
+
+type Start = { unit?: DraftUnit | null; anchor?: DocumentAnchor };
+
+export const emptyDocument = ({ unit = null, anchor = "RESIDENCE" }: Start = {}): DocumentDraft => ({
+  category: null,
+  title: "",
+  description: "",
+  date: "",
+  anchor: unit ? "UNIT" : anchor,
+  building: null,
+  unit,
+  visible: null,
+});
+
+/** Whether the owners concerned will see the document. */
+export function visibleOf(draft: DocumentDraft, rules: readonly DocumentCategoryRule[]): boolean {
+  const rule = rules.find(({ code }) => code === draft.category);
+  const byDefault =
+    draft.anchor === "UNIT" ? rule?.default_visible_to_owners_on_unit : rule?.default_visible_to_owners;
+  return draft.visible ?? byDefault ?? false;
+}
+
+const buildingOf = ({ anchor, building }: DocumentEdit) => (anchor === "BUILDING" ? building : null);
+const unitIdOf = ({ anchor, unit }: DocumentEdit) => (anchor === "UNIT" ? (unit?.id ?? null) : null);
+
+export type EditIssue = "title" | "building" | "unit";
+export type DocumentIssue = "files" | "file" | "category" | EditIssue;
+
+export function documentEditIssues(edit: DocumentEdit): EditIssue[] {
+  const issues: EditIssue[] = [];
+  if (!edit.title.trim()) issues.push("title");
+  if (edit.anchor === "BUILDING" && !edit.building) issues.push("building");
+  if (edit.anchor === "UNIT" && !edit.unit) issues.push("unit");
+  return issues;
+}
+
+export function documentIssues(
+  draft: DocumentDraft,
+  file: { ready: boolean; busy: boolean },
+): DocumentIssue[] {
+  const issues: DocumentIssue[] = [];
+  if (file.busy) issues.push("files");
+  else if (!file.ready) issues.push("file");
+  if (!draft.category) issues.push("category");
+  return [...issues, ...documentEditIssues(draft)];
+}
+
+export function documentBody(draft: DocumentDraft, file: string, visible: boolean) {
+  const description = draft.description.trim();
+  const building = buildingOf(draft);
+  const unit = unitIdOf(draft);
+  return {
+    category: draft.category ?? "OTHER",
+    title: draft.title.trim(),
+    file,
+    visible_to_owners: visible,
+    ...(description && { description }),
+    ...(draft.date && { document_date: draft.date }),
+    ...(building && { building }),
+    ...(unit && { unit }),
+  };
+}
+
+export const documentEditOf = (document: ResidenceDocument): DocumentEdit => ({
+  title: document.title,
+  category: isDocumentCategory(document.category) ? document.category : "OTHER",
+  description: document.description ?? "",
+  date: document.document_date ?? "",
+  anchor: document.unit ? "UNIT" : document.building ? "BUILDING" : "RESIDENCE",
+  building: document.building?.id ?? null,
+  unit: document.unit && { id: document.unit.id, reference: document.unit.reference },
+});
+
+type DocumentChanges = {
+  title?: string;
+  category?: DocumentCategory | null;
+  description?: string | null;
+  document_date?: IsoDay | null;
+  building?: string | null;
+  unit?: string | null;
+};
+
+/** Only what was changed; a new place names both the building and the unit, since one takes the other's. */
+export function documentEditChanges(before: DocumentEdit, after: DocumentEdit): DocumentChanges {
+  const title = after.title.trim();
+  const description = after.description.trim();
+  const [building, unit] = [buildingOf(after), unitIdOf(after)];
+  const isMoved = building !== buildingOf(before) || unit !== unitIdOf(before);
+  return {
+    ...(title !== before.title && { title }),
+    ...(after.category !== before.category && { category: after.category }),
+    ...(description !== before.description && { description: description || null }),
+    ...(after.date !== before.date && { document_date: after.date || null }),
+    ...(isMoved && { building, unit }),
+  };
+}
+
+/** A document that some owners see goes to the whole residence: all of them will. */
+export const widensToAll = (before: DocumentEdit, after: DocumentEdit, visible: boolean): boolean =>
+  visible && before.anchor !== "RESIDENCE" && after.anchor === "RESIDENCE";

@@ -1,0 +1,56 @@
+import { useRouter } from "expo-router";
+import { useT } from "@/core/messages";
+import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useCan, useMe } from "@/shell/me";
+import { FieldGroup, MenuPicker, PickerField } from "@/ui";
+import { DOCUMENT_ANCHOR, type DocumentForm } from "../data/documentDraft";
+
+type Props = { form: DocumentForm; buildings: readonly { id: string; name: string }[] };
+
+/** Whom a document concerns: everybody, a building or a unit, as far as the user's rights reach. */
+export function PlaceFields({ form: { draft, change, field }, buildings }: Props) {
+  const t = useT("mobile.fileDocument");
+  const router = useRouter();
+  const maySeeUnits = useCan()("units.see");
+  const { data: me } = useMe();
+  useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
+  const offered = {
+    RESIDENCE: me?.all_buildings,
+    BUILDING: buildings.length > 0,
+    UNIT: maySeeUnits || draft.unit !== null,
+  };
+  const anchors = DOCUMENT_ANCHOR.filter((anchor) => offered[anchor]);
+  const building = field("building");
+  return (
+    <FieldGroup title={t("for")}>
+      {anchors.length > 1 && (
+        <MenuPicker
+          label={t("forLabel")}
+          options={anchors.map((key) => ({ key, label: t(`anchor.${key}`) }))}
+          {...field("anchor")}
+        />
+      )}
+      {draft.anchor === "BUILDING" && (
+        <MenuPicker
+          label={t("building")}
+          {...building}
+          value={draft.building ?? ""}
+          onChange={(id) => building.onChange(id || null)}
+          options={[
+            ...(draft.building ? [] : [{ key: "", label: t("buildingChoose") }]),
+            ...buildings.map(({ id, name }) => ({ key: id, label: name })),
+          ]}
+        />
+      )}
+      {draft.anchor === "UNIT" && (
+        <PickerField
+          label={t("unit")}
+          placeholder={t("unitChoose")}
+          {...field("unit")}
+          value={draft.unit?.reference}
+          onPress={maySeeUnits ? () => router.push("/forms/unit") : undefined}
+        />
+      )}
+    </FieldGroup>
+  );
+}

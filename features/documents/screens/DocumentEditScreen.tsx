@@ -1,0 +1,59 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
+import { useParams } from "@/shell/addresses";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { together } from "@/shell/kits/read";
+import { useMe } from "@/shell/me";
+import { refreshDocuments } from "@/shell/refresh";
+import { documentEditChanges, documentEditIssues, documentEditOf, widensToAll } from "../data/documentDraft";
+import { type ResidenceDocument, useDocument } from "../data/documents";
+import { DocumentFields } from "../parts/DocumentFields";
+import { PlaceFields } from "../parts/PlaceFields";
+
+/** Corrects what is said of a document. Its file changes by a new version. */
+export function DocumentEditScreen() {
+  const { id } = useParams("id");
+  const title = useT("syndics.documents.detail.edit")("title");
+  const notFound = useT("mobile.document")("notFound");
+  return (
+    <FormGate title={title} read={together(useDocument(id), useBuildings(), useMe())} notFound={notFound}>
+      {([document, buildings]) => <EditForm document={document} buildings={buildings.results} />}
+    </FormGate>
+  );
+}
+
+type Props = { document: ResidenceDocument; buildings: readonly { id: string; name: string }[] };
+
+function EditForm({ document, buildings }: Props) {
+  const t = useT("syndics.documents.detail.edit");
+  const issueWords = useT("mobile.fileDocument.issue");
+  const edit = useDraft(documentEditOf(document), { edits: true });
+  const changes = documentEditChanges(edit.opened, edit.draft);
+  const isChanged = Object.keys(changes).length > 0;
+  const issues = documentEditIssues(edit.draft);
+  const issue = (code: (typeof issues)[number]) => issues.includes(code) && issueWords(code);
+  const form = useForm(edit, {
+    names: { date: "document_date" },
+    issues: { title: issue("title"), building: issue("building"), unit: issue("unit") },
+    body: () => changes,
+    send: (body, idempotencyKey) =>
+      api.patch("/documents/{document_id}/", { path: { document_id: document.id }, body, idempotencyKey }),
+    refresh: refreshDocuments,
+    notice: () => t("saved"),
+  });
+  const widens = widensToAll(edit.opened, edit.draft, document.visible_to_owners);
+  return (
+    <FormPage
+      title={t("title")}
+      form={{ ...form, dirty: isChanged }}
+      submit={t("save")}
+      disabled={!isChanged}
+      hint={widens ? { tone: "warning", lines: [t("widen")] } : t("description")}
+      testID="document-edit"
+    >
+      <DocumentFields form={form} />
+      <PlaceFields form={form} buildings={buildings} />
+    </FormPage>
+  );
+}

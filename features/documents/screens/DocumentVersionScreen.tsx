@@ -1,0 +1,41 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { useUploads } from "@/shell/files";
+import { FilesSection } from "@/shell/kits/fields";
+import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { refreshDocuments } from "@/shell/refresh";
+import { FieldGroup, TextField } from "@/ui";
+
+/** A newer file of a document. Those before it stay. */
+export function DocumentVersionScreen() {
+  const { id } = useParams("id");
+  const t = useT("syndics.documents.detail.version");
+  const issues = useT("mobile.fileDocument.issue");
+  const file = useUploads("RESIDENCE_PAPER");
+  // `file` stays empty: what is wrong with the file is told like that of any field.
+  const edit = useDraft({ note: "", file: null });
+  const note = edit.draft.note.trim();
+  const form = useForm(edit, {
+    issues: { file: file.busy ? issues("files") : !file.ids.length && issues("file") },
+    files: file,
+    body: () => ({ file: file.ids[0], ...(note && { note }) }),
+    send: (body, idempotencyKey) =>
+      api.post("/documents/{document_id}/versions/", {
+        path: { document_id: id },
+        body,
+        idempotencyKey,
+        needs: "version_number",
+      }),
+    refresh: refreshDocuments,
+    notice: ({ version_number: n }) => t("added", { n }),
+  });
+  return (
+    <FormPage title={t("title")} form={form} submit={t("add")} testID="document-version">
+      <FilesSection files={file} max={1} footer={`${t("description")} ${t("accepted")}`} />
+      <FieldGroup>
+        <TextField label={t("note")} placeholder={t("noteHelp")} {...form.field("note")} maxLength={500} />
+      </FieldGroup>
+    </FormPage>
+  );
+}

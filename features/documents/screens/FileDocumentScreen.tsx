@@ -1,0 +1,106 @@
+import { api, isApiError } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
+import { documentHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
+import { useUploads } from "@/shell/files";
+import { FilesSection } from "@/shell/kits/fields";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { optional, together } from "@/shell/kits/read";
+import { useMe } from "@/shell/me";
+import { refreshDocuments } from "@/shell/refresh";
+import { Section, SwitchRow } from "@/ui";
+import { documentBody, documentIssues, emptyDocument, visibleOf } from "../data/documentDraft";
+import { type DocumentCategoryRule, useCategoryRules } from "../data/documents";
+import { DocumentFields } from "../parts/DocumentFields";
+import { PlaceFields } from "../parts/PlaceFields";
+
+/** Files a new paper in the library of the residence. */
+export function FileDocumentScreen() {
+  const t = useT("mobile.fileDocument");
+  const me = useMe();
+  const buildings = useBuildings();
+  // Whoever works in some buildings only can't file anything without them.
+  const places = me.data?.all_buildings ? optional(buildings) : buildings;
+  return (
+    <FormGate title={t("title")} read={together(me, places, optional(useCategoryRules()))}>
+      {([{ all_buildings: everywhere }, choices, rules]) => (
+        <DocumentForm
+          everywhere={everywhere}
+          buildings={choices?.results ?? []}
+          rules={rules?.results ?? []}
+        />
+      )}
+    </FormGate>
+  );
+}
+
+type Props = {
+  everywhere: boolean;
+  buildings: readonly { id: string; name: string }[];
+  rules: readonly DocumentCategoryRule[];
+};
+
+function DocumentForm({ everywhere, buildings, rules }: Props) {
+  const { unit, reference } = useParams("unit", "reference");
+  const t = useT("mobile.fileDocument");
+  const tab = useGivenTab("more");
+  const goOn = useGoOn();
+  const file = useUploads("RESIDENCE_PAPER");
+  const edit = useDraft({
+    ...emptyDocument({
+      unit: unit ? { id: unit, reference } : null,
+      anchor: everywhere ? "RESIDENCE" : "BUILDING",
+    }),
+    // Stays empty: the file has a queue of its own, but what is wrong with it is told like that of any field.
+    file: null,
+  });
+  const { draft } = edit;
+  const visible = visibleOf(draft, rules);
+  const issues = documentIssues(draft, { ready: file.ids.length > 0, busy: file.busy });
+  const issue = (code: (typeof issues)[number]) => issues.includes(code) && t(`issue.${code}`);
+
+  const form = useForm(edit, {
+    names: { date: "document_date", visible: "visible_to_owners" },
+    issues: {
+      file: issue("files") || issue("file"),
+      category: issue("category"),
+      title: issue("title"),
+      building: issue("building"),
+      unit: issue("unit"),
+    },
+    files: file,
+    body: () => documentBody(draft, file.ids[0] ?? "", visible),
+    send: async (body, idempotencyKey) => {
+      try {
+        return await api.post("/documents/", { body, idempotencyKey, needs: "id" });
+      } catch (error) {
+        if (needsBuilding(error)) edit.change({ anchor: "BUILDING" });
+        throw error;
+      }
+    },
+    refresh: refreshDocuments,
+    notice: () => t("saved"),
+    next: ({ id }) => goOn(documentHref(tab, id)),
+  });
+
+  return (
+    <FormPage
+      title={t("title")}
+      form={form}
+      submit={t("submit")}
+      hint={t(visible ? "shownHint" : "staffHint")}
+      testID="document-form"
+    >
+      <FilesSection files={file} max={1} title={t("file")} footer={t("fileHelp")} />
+      <DocumentFields form={form} />
+      <PlaceFields form={form} buildings={buildings} />
+      <Section footer={t(visible ? "shownHelp" : "staffHelp")}>
+        <SwitchRow icon="owners" label={t("visible")} {...form.field("visible")} value={visible} />
+      </Section>
+    </FormPage>
+  );
+}
+
+/** The user's rights were narrowed to some buildings since the form opened. */
+const needsBuilding = (error: unknown): boolean =>
+  isApiError(error) && error.status === 403 && error.extra.reason === "ALL_BUILDINGS_REQUIRED";
