@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { StaffPasswordSheet as default } from "@/features/team/screens/StaffPasswordSheet";

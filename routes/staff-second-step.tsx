@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { StaffSecondStepSheet as default } from "@/features/team/screens/StaffSecondStepSheet";

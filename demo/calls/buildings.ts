@@ -1,8 +1,9 @@
 import type { Language } from "@/core/format";
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found } from "../server/lists";
 import { notFound } from "../server/refusal";
+import { inSight } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { staffOf } from "../world/staff";
 import type { Unit } from "../world/unit";
@@ -15,18 +16,24 @@ const countedByType = (units: readonly Unit[], language: Language) =>
     unit_count: length,
   }));
 
-on("GET", "/buildings/", "units.see", ({ world, query, language }) => {
+const visibleBuildings = (call: Call) => inSight(call, buildingsOf(call.world), (building) => ({ building }));
+
+on("GET", "/buildings/", "units.see", (call) => {
+  const { world, query, language } = call;
   const units = Map.groupBy(unitsOf(world), ({ building }) => building);
   return {
-    results: found(query, buildingsOf(world), { orders: byName }).map((building) => {
+    results: found(query, visibleBuildings(call), { orders: byName }).map((building) => {
       const inside = units.get(building) ?? [];
       return { ...building, unit_count: inside.length, unit_types: countedByType(inside, language) };
     }),
   };
 });
 
-on("GET", "/buildings/choices/", "self", ({ world, query }) => ({
-  results: found(query, buildingsOf(world), { orders: byName }).map(({ id, name }) => ({ id, name })),
+on("GET", "/buildings/choices/", "self", (call) => ({
+  results: found(call.query, visibleBuildings(call), { orders: byName }).map(({ id, name }) => ({
+    id,
+    name,
+  })),
 }));
 
 on("GET", "/buildings/{record_id}/history/", "units.see", (call) => {

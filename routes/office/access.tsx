@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AccessScreen as default } from "@/features/team/screens/AccessScreen";

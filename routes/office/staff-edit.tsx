@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EditStaffScreen as default } from "@/features/team/screens/EditStaffScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AddStaffScreen as default } from "@/features/team/screens/AddStaffScreen";

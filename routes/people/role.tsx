@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RoleFormScreen as default } from "@/features/team/screens/RoleFormScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RolesScreen as default } from "@/features/team/screens/RolesScreen";

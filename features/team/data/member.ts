@@ -46,3 +46,17 @@ export const contactOf = (staff: StaffMember): ContactDraft => ({
 /** Only what differs is sent. */
 export const contactChanges = (start: ContactDraft, draft: ContactDraft) =>
   changesOf(contactBody(start), contactBody(draft));
+
+/** Somebody new: without rights yet, and everywhere if the editor may give that. */
+export const emptyMember = (language: Language, all: boolean): StaffDraft => ({
+  name: "",
+  nameAr: "",
+  email: "",
+  phone: "",
+  secondPhone: "",
+  language,
+  everything: false,
+  codes: [],
+  all,
+  chosen: [],
+});

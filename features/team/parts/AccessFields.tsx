@@ -1,0 +1,81 @@
+import { useT } from "@/core/messages";
+import { useMe } from "@/shell/me";
+import { FieldGroup, MenuPicker } from "@/ui";
+import { type Codes, mayChooseAll, mayGiveCode, type RightsSection, type StaffAccess } from "../data/rights";
+import { withRole } from "../data/roles";
+import { BuildingsFields } from "./BuildingsFields";
+import { RightsFields } from "./RightsFields";
+import { RoleField } from "./RoleField";
+
+type Props = {
+  access: StaffAccess;
+  onChange: (access: Partial<StaffAccess>) => void;
+  sections: readonly RightsSection[];
+  /** What the member has and the editor doesn't. */
+  kept?: Codes;
+  /** As the member was before. */
+  before?: StaffAccess;
+  /** The rights amount to a role that works in chosen buildings: these come first. */
+  chosenOnly?: boolean;
+  /** How the choice between some rights and all of them is worded. */
+  words: { label: string; everything: string; hint: string };
+  buildingError?: string;
+};
+
+/** What a member of the team may do, and where: first by role, then right by right. */
+export function AccessFields({ access, onChange, sections, kept = [], before, ...props }: Props) {
+  const { chosenOnly = false, words, buildingError } = props;
+  const ticked = useT("syndics.team.create")("rights.ticked.title");
+  const { data: me } = useMe();
+  const { everything, codes, all, chosen } = access;
+  const isAdmin = me?.is_syndic_admin === true;
+  const mayGive = (code: string) => mayGiveCode(me, code);
+  const mayHaveAll = mayChooseAll(me) || before?.all === true;
+  const buildings = (
+    <BuildingsFields
+      all={all}
+      chosen={chosen}
+      onChange={onChange}
+      mayChooseAll={mayChooseAll(me)}
+      chosenOnly={chosenOnly}
+      error={buildingError}
+    />
+  );
+  return (
+    <>
+      <RoleField
+        everything={everything}
+        codes={codes}
+        kept={kept}
+        mayMakeAdmin={isAdmin}
+        mayGive={mayGive}
+        onApply={(role) => onChange(withRole(access, role, mayHaveAll))}
+      />
+      {chosenOnly && buildings}
+      <FieldGroup footer={words.hint}>
+        <MenuPicker
+          label={words.label}
+          value={everything ? "everything" : "ticked"}
+          options={[
+            { key: "ticked", label: ticked },
+            ...(isAdmin || before?.everything ? [{ key: "everything", label: words.everything }] : []),
+          ]}
+          onChange={(mode) => onChange({ everything: mode === "everything" })}
+          testID="rights-mode"
+        />
+      </FieldGroup>
+      {!everything && (
+        <>
+          <RightsFields
+            sections={sections}
+            codes={codes}
+            onChange={(next) => onChange({ codes: next })}
+            kept={kept}
+            mayGive={mayGive}
+          />
+          {!chosenOnly && buildings}
+        </>
+      )}
+    </>
+  );
+}

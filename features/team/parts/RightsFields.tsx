@@ -1,0 +1,75 @@
+import { useT } from "@/core/messages";
+import { Row, Section, Switch } from "@/ui";
+import {
+  type Codes,
+  mayTick,
+  type RightSwitch,
+  type RightsSection,
+  seeAll,
+  toggleCode,
+} from "../data/rights";
+
+/** The one right whose name does not tell how far it reaches. */
+const SENSITIVE = "amounts.change";
+
+type Props = {
+  sections: readonly RightsSection[];
+  codes: Codes;
+  onChange: (codes: Codes) => void;
+  /** The member's rights that the editor doesn't hold: they stay on. */
+  kept: Codes;
+  mayGive: (code: string) => boolean;
+};
+
+/** Every right there is, one switch each. What the editor may not give is shown, and locked. */
+export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props) {
+  const t = useT("syndics.team.rights");
+  const isOpen = (code: string) => mayGive(code) && mayTick(sections, codes, mayGive, code);
+  const helpOf = ({ code }: RightSwitch) => {
+    if (kept.includes(code)) return t("kept");
+    if (!codes.includes(code) && !isOpen(code)) return t("notYours");
+    return code === SENSITIVE ? t("sensitiveHint") : undefined;
+  };
+  return (
+    <>
+      <Section>
+        <Row
+          icon="show"
+          title={t("seeAll")}
+          onPress={() => onChange(seeAll(sections, codes, isOpen, kept))}
+          testID="see-all"
+        />
+        <Row
+          icon="close"
+          title={t("clearAll")}
+          onPress={() => onChange(codes.filter((code) => kept.includes(code)))}
+          testID="clear-all"
+        />
+      </Section>
+      {sections.map((section) => (
+        <Section key={section.code} title={section.label}>
+          {section.switches.map((right) => {
+            const on = codes.includes(right.code);
+            return (
+              <Row
+                key={right.code}
+                title={right.label}
+                subtitle={helpOf(right)}
+                wholeSubtitle
+                trailing={
+                  <Switch
+                    label={t("cellLabel", { section: section.label, switch: right.label })}
+                    value={on}
+                    disabled={kept.includes(right.code) || (!on && !isOpen(right.code))}
+                    onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
+                    testID={`right-${right.code}`}
+                  />
+                }
+              />
+            );
+          })}
+        </Section>
+      ))}
+    </>
+  );
+}

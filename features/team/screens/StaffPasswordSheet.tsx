@@ -1,0 +1,58 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { SheetFrame } from "@/shell/frames";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { useSecret } from "@/shell/kits/secret";
+import { refreshTeam } from "@/shell/refresh";
+import { Button } from "@/ui";
+import { type TemporaryPassword, useStaff } from "../data/staff";
+import { PasswordOnce } from "../parts/PasswordOnce";
+
+/** Makes a new password for somebody who lost theirs, and tells it once. */
+export function StaffPasswordSheet() {
+  const { id } = useParams("id");
+  const t = useT("syndics.team.member.password");
+  const title = t("title", { name: useStaff(id).data?.name ?? "" });
+  const secret = useSecret<TemporaryPassword>();
+  if (!secret.value) return <Ask id={id} title={title} onIssued={secret.show} />;
+  return (
+    <SheetFrame
+      title={title}
+      foot={<Button label={t("done")} onPress={secret.close} testID="done" />}
+      testID="password-issued"
+    >
+      <PasswordOnce
+        password={secret.value.temporary_password}
+        expiresAt={secret.value.expires_at}
+        onKept={secret.kept}
+      />
+    </SheetFrame>
+  );
+}
+
+type AskProps = { id: string; title: string; onIssued: (password: TemporaryPassword) => void };
+
+function Ask({ id, title, onIssued }: AskProps) {
+  const t = useT("syndics.team.member.password");
+  const form = useForm(useDraft({}), {
+    body: () => ({}),
+    send: async (_body, idempotencyKey) =>
+      onIssued(
+        await api.post("/team/{staff_id}/temporary-password/", {
+          path: { staff_id: id },
+          idempotencyKey,
+          needs: "temporary_password",
+        }),
+      ),
+    refresh: refreshTeam,
+    // The sheet stays for the password.
+    next: () => undefined,
+    anew: true,
+  });
+  return (
+    <SheetPage title={title} body={t("description")} form={form} submit={t("submit")} testID="staff-password">
+      {null}
+    </SheetPage>
+  );
+}
