@@ -15,9 +15,9 @@ const ownerOf = ({ unit }: AssemblyLine) => unit.owners[0]?.name ?? "";
 const unitLine = (line: AssemblyLine) => `${line.unit.reference}   ${ownerOf(line)}`;
 const where = ({ date, time, place }: Assembly) => `Le ${day(date)} à ${time}, ${place}`;
 
-function invitation(assembly: Assembly, line: AssemblyLine): string[] {
-  return [
-    `${ownerOf(line)}, lot ${line.unit.reference}`,
+/** Writes an invitation for any of the units; what all have in common is written once. */
+function invitationsTo(assembly: Assembly): (line: AssemblyLine) => string[] {
+  const common = [
     "",
     `Vous êtes convoqué à : ${assembly.title}`,
     where(assembly),
@@ -25,21 +25,18 @@ function invitation(assembly: Assembly, line: AssemblyLine): string[] {
     "Ordre du jour",
     ...assembly.agenda.map(({ text }, index) => `${index + 1}. ${text}`),
   ];
+  return (line) => [`${ownerOf(line)}, lot ${line.unit.reference}`, ...common];
 }
 
-/** One page for each unit. */
-export const invitations = (
-  world: World,
-  assembly: Assembly,
-  lines: readonly AssemblyLine[],
-  language: Language,
-): Paper =>
-  paper(
-    world,
-    ["Convocation", lines.length === 1 && lines[0]?.unit.reference].filter(Boolean).join(" "),
-    language,
-    inPages(lines.map((line) => invitation(assembly, line))),
-  );
+/** The invitation of each unit, and all of them in one file with a page for each. */
+export function invitations(world: World, assembly: Assembly, language: Language) {
+  const to = invitationsTo(assembly);
+  return {
+    one: (line: AssemblyLine): Paper =>
+      paper(world, `Convocation ${line.unit.reference}`, language, to(line)),
+    all: paper(world, "Convocations", language, inPages(assembly.lines.map(to))),
+  };
+}
 
 export const deliveryList = (world: World, assembly: Assembly, language: Language): Paper =>
   paper(world, "Liste des remises", language, [

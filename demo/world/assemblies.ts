@@ -4,6 +4,7 @@ import { type Assembly, type AssemblyFacts, newLine, type Scan } from "./assembl
 import { type Asked, makeAttendanceList, makeInvitations, makeMoneyPaper } from "./assemblyPapers";
 import { categoriesOf } from "./categories";
 import { addDays, officeHour, yearOf } from "./days";
+import type { Centimes } from "./money";
 import { staffOf } from "./staff";
 import { unitsOf } from "./units";
 import { newId, part, today, type World } from "./world";
@@ -16,6 +17,9 @@ const POINTS = [
   "Réfection de l’étanchéité de la terrasse",
   "Élection des membres du conseil syndical",
 ];
+
+/** By category, in their order. */
+const PLANNED: readonly Centimes[] = [4_500_000, 2_500_000, 2_600_000, 2_400_000, 1_000_000, 800_000];
 
 /** One line for each unit in use. */
 function assembly(world: World, id: string, facts: AssemblyFacts, agenda: readonly string[]): Assembly {
@@ -36,9 +40,26 @@ function assembly(world: World, id: string, facts: AssemblyFacts, agenda: readon
   };
 }
 
-export const assembliesOf = part("assemblies", (world): Assembly[] =>
-  world.recipe.started ? [coming(world), held(world)] : [],
+const book = part("assemblies", (world): Assembly[] =>
+  world.recipe.started
+    ? [
+        assembly(world, "assembly-2", ordinary(world, 12), POINTS),
+        assembly(world, "assembly-1", ordinary(world, -353), POINTS.slice(0, 3)),
+      ]
+    : [],
 );
+
+/** Their papers and all that was noted. The home screen needs none of it, and a large residence has thousands. */
+const lived = part("what became of assemblies", (world) => {
+  const [next, past] = book(world);
+  if (next) prepared(world, next);
+  if (past) held(world, past);
+});
+
+export function assembliesOf(world: World): Assembly[] {
+  lived(world);
+  return book(world);
+}
 
 const ordinary = (world: World, inDays: number): AssemblyFacts => {
   const date = addDays(world.madeOn, inDays);
@@ -58,8 +79,7 @@ const asked = (world: World, inDays: number): Asked => ({
 });
 
 /** Its invitations are being handed over. */
-function coming(world: World): Assembly {
-  const next = assembly(world, "assembly-2", ordinary(world, 12), POINTS);
+function prepared(world: World, next: Assembly): void {
   makeInvitations(world, next, asked(world, -4));
   for (const [index, line] of next.lines.entries())
     if (index % 3 === 0)
@@ -68,17 +88,15 @@ function coming(world: World): Assembly {
         on: addDays(world.madeOn, -2),
         note: "",
       };
-  return next;
 }
 
 /** Last year's, with all that an assembly leaves behind. */
-function held(world: World): Assembly {
-  const past = assembly(world, "assembly-1", ordinary(world, -353), POINTS.slice(0, 3));
+function held(world: World, past: Assembly): void {
   const { date, lines, agenda } = past;
   makeInvitations(world, past, asked(world, -375));
   const amounts = categoriesOf(world)
-    .slice(0, 6)
-    .map((category, index) => [category, (index + 2) * 600_000] as const);
+    .slice(0, PLANNED.length)
+    .map((category, index) => [category, PLANNED[index] ?? 0] as const);
   past.plan = { year: yearOf(date), amounts: new Map(amounts) };
   for (const kind of ["MONEY_IN", "MONEY_OUT", "WHAT_IS_LEFT", "YEAR_PLAN"] as const)
     makeMoneyPaper(world, past, kind, asked(world, -355));
@@ -99,7 +117,6 @@ function held(world: World): Assembly {
   }));
   past.sheets = [scan(world, "Feuille d’émargement signée", -352)];
   past.minutes = [scan(world, "Procès-verbal signé", -350)];
-  return past;
 }
 
 function scan(world: World, title: string, inDays: number): Scan {
@@ -118,6 +135,6 @@ export function prepare(world: World, facts: AssemblyFacts, agenda: readonly str
 export const isHeld = (world: World, { date }: AssemblyFacts): boolean => date < today(world);
 
 export const nextAssembly = (world: World): Assembly | undefined =>
-  assembliesOf(world)
+  book(world)
     .filter((each) => !isHeld(world, each))
     .sort((one, other) => (one.date < other.date ? -1 : 1))[0];

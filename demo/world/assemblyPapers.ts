@@ -14,26 +14,32 @@ export interface Asked {
   at: IsoInstant;
 }
 
+type Stamp = Pick<MadePaper, "language" | "asOf" | "producedAt" | "producedBy">;
+
+const stampOf = ({ language, by, at }: Asked): Stamp => ({
+  language,
+  asOf: dayAt(Date.parse(at)),
+  producedAt: at,
+  producedBy: by,
+});
+
 /** Keeps a paper in the place of the one before it. */
 function keep(
   world: World,
   assembly: Assembly,
   kind: MadePaper["kind"],
   file: Paper,
-  asked: Asked,
+  stamp: Stamp,
   before: MadePaper | null = currentOf(assembly, kind),
 ): MadePaper {
-  if (before) before.replacedAt = asked.at;
+  if (before) before.replacedAt = stamp.producedAt;
   const made: MadePaper = {
     id: newId(world, "paper"),
     kind,
     file: storeFile(world, file),
-    language: asked.language,
-    asOf: dayAt(Date.parse(asked.at)),
     yearShown: null,
-    producedAt: asked.at,
-    producedBy: asked.by,
     replacedAt: null,
+    ...stamp,
   };
   assembly.papers.unshift(made);
   return made;
@@ -49,24 +55,23 @@ export function makeMoneyPaper(
   asked: Asked,
 ): void {
   const file = moneyPaper(world, assembly, kind, asked.language);
-  keep(world, assembly, kind, file, asked).yearShown = assembly.yearShown;
+  keep(world, assembly, kind, file, stampOf(asked)).yearShown = assembly.yearShown;
 }
 
 /** One for each unit, and all of them in one file to print. */
 export function makeInvitations(world: World, assembly: Assembly, asked: Asked): void {
-  const { lines } = assembly;
-  for (const line of lines) {
-    const file = invitations(world, assembly, [line], asked.language);
-    line.invitation = keep(world, assembly, "INVITATION", file, asked, line.invitation);
-  }
-  keep(world, assembly, "INVITATIONS", invitations(world, assembly, lines, asked.language), asked);
+  const { one, all } = invitations(world, assembly, asked.language);
+  const stamp = stampOf(asked);
+  for (const line of assembly.lines)
+    line.invitation = keep(world, assembly, "INVITATION", one(line), stamp, line.invitation);
+  keep(world, assembly, "INVITATIONS", all, stamp);
   assembly.invitationsProducedAt = asked.at;
   assembly.invitationsOutdated = false;
 }
 
 /** The list to sign at the door, with what each unit owes that day. */
 export function makeAttendanceList(world: World, assembly: Assembly, asked: Asked): void {
-  const day = dayAt(Date.parse(asked.at));
-  for (const line of assembly.lines) line.debtShown = Math.max(0, -balanceOn(line.unit.ledger, day));
-  keep(world, assembly, "ATTENDANCE_LIST", attendanceList(world, assembly, asked.language), asked);
+  const stamp = stampOf(asked);
+  for (const line of assembly.lines) line.debtShown = Math.max(0, -balanceOn(line.unit.ledger, stamp.asOf));
+  keep(world, assembly, "ATTENDANCE_LIST", attendanceList(world, assembly, asked.language), stamp);
 }

@@ -1,5 +1,6 @@
-import { inLine, useMoment, useT } from "@/core/messages";
+import { useMoment, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
+import { Row } from "@/ui";
 import type { Assembly } from "../data/assemblies";
 import { useDayAndHour } from "./useWhen";
 
@@ -17,16 +18,20 @@ export function AssemblyFacts({ assembly }: { assembly: Assembly }) {
       list={[
         [t("frame.when"), dayAndHour(assembly, "long")],
         [t("frame.place"), place || "—"],
-        [
-          t("frame.invitations"),
-          inLine(
-            t("frame.given", { given, count }),
-            t("list.figures.notGiven", { count: not_given, n: not_given }),
-          ),
-        ],
-        [t("frame.presence"), t("frame.presenceHint", { present, represented, absent })],
         [made, producedAt && moment.full(producedAt)],
       ]}
-    />
+    >
+      <Row
+        title={t("frame.invitations")}
+        subtitle={t("list.figures.notGiven", { count: not_given, n: not_given })}
+        value={t("frame.given", { given, count })}
+        ltrValue={false}
+      />
+      <Row
+        title={t("frame.presence")}
+        subtitle={t("frame.presenceHint", { present, represented, absent })}
+        wholeSubtitle
+      />
+    </Facts>
   );
 }
