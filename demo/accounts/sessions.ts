@@ -61,6 +61,17 @@ export function sessionOf(accessToken: string): Session | null {
   return pass.session;
 }
 
+/** Another access token for a session that may do more from now on. The one before is worth nothing any more. */
+export function renewAccess(session: Session): string {
+  const token = randomUUID();
+  for (const [known, pass] of [...byAccess]) {
+    if (pass.session !== session) continue;
+    byAccess.delete(known);
+    byAccess.set(token, Object.assign(pass, { access_token: token }));
+  }
+  return token;
+}
+
 /** Whose sessions have ended, by access token: a write whose answer was lost is known again all the same. */
 const ended = new Map<string, Account>();
 

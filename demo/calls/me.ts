@@ -1,12 +1,15 @@
 import type { MeRecord } from "@/shell/me";
-import { SUPPORT_ID } from "../accounts/accounts";
+import { accountOf, moveAccount, SUPPORT_ID } from "../accounts/accounts";
+import { endOthers } from "../accounts/devices";
+import { photoOf } from "../accounts/photos";
 import { rightsOf } from "../accounts/rights";
 import { type Call, on } from "../server/calls";
 import { choice, readChanges, required, text } from "../server/fields";
-import { notFound } from "../server/refusal";
+import { check, notFound } from "../server/refusal";
 import { unreadCount } from "../world/notifications";
 import { residenceOf } from "../world/residence";
 import { setupOf } from "../world/setup";
+import { staffOf } from "../world/staff";
 import { nameIn } from "../world/words";
 
 function me({ session, world }: Call): MeRecord {
@@ -21,7 +24,7 @@ function me({ session, world }: Call): MeRecord {
     email: account.email,
     phone: account.phone,
     second_phone: account.secondPhone,
-    photo_url: null,
+    photo_url: photoOf(account),
     avatar_key: account.avatarKey,
     language,
     ...rightsOf(account),
@@ -48,16 +51,34 @@ on("PATCH", "/me/", "self", (call) => {
   const { account } = call.session;
   const changes = readChanges(call.body, {
     name: required(text(150)),
+    email: required(text(254)),
     name_ar: text(150),
     phone: text(30),
     second_phone: text(30),
     language: choice(["fr", "ar"]),
   });
+  if (changes.email !== undefined && changes.email.toLowerCase() !== account.email.toLowerCase()) {
+    const isTaken = !!accountOf(changes.email);
+    check({
+      email:
+        (!/^\S+@\S+\.\S+$/.test(changes.email) && {
+          fr: "Cette adresse e-mail n’est pas valable.",
+          ar: "هذا البريد الإلكتروني غير صالح.",
+        }) ||
+        (isTaken && { fr: "Cette adresse est déjà utilisée.", ar: "هذا العنوان مستعمل من قبل." }),
+    });
+    moveAccount(account, changes.email);
+    endOthers(call.session);
+  }
   account.name = changes.name ?? account.name;
   account.nameAr = changes.name_ar ?? account.nameAr;
   account.language = changes.language ?? account.language;
   if (changes.phone !== undefined) account.phone = changes.phone || null;
   if (changes.second_phone !== undefined) account.secondPhone = changes.second_phone || null;
+  // The staff's own book is searched by what it holds.
+  const { name, nameAr, email, phone, secondPhone } = account;
+  const staff = staffOf(call.world).find(({ id }) => id === account.staffId);
+  if (staff) Object.assign(staff, { name, nameAr, email, phone, secondPhone });
   return me(call);
 });
 

@@ -1,18 +1,16 @@
 import { type Account, ASSISTANCE, accountOf, addResidence } from "../accounts/accounts";
+import { changePassword, PASSWORD_MIN } from "../accounts/passwords";
+import { CODE, takeRecoveryCode } from "../accounts/secondStep";
 import { endSession, renewSession, sessionOfRefresh } from "../accounts/sessions";
+import { recordSignIn } from "../accounts/signIns";
 import { challengeOf, nextStep, residenceChoices } from "../accounts/steps";
 import { on, onOpen } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import type { Body } from "../server/input";
 import { itemIn } from "../server/lists";
-import { check, notFound, Refusal, signedOut } from "../server/refusal";
+import { notFound, Refusal, signedOut } from "../server/refusal";
 import { staffOf } from "../world/staff";
 import { now } from "../world/world";
-
-/** The authenticator of the demonstration always shows the same code. */
-const CODE = "123456";
-const RECOVERY_CODE = "DEMO-DEMO";
-const PASSWORD_MIN = 10;
 
 onOpen("GET", "/auth/password-policy/", () => ({ min_length: PASSWORD_MIN }));
 
@@ -20,7 +18,9 @@ onOpen("GET", "/auth/assistance/", () => ASSISTANCE);
 
 onOpen("POST", "/auth/sign-in/", ({ body, language }) => {
   const account = accountOf(body.text("email"));
-  if (!account || account.password !== body.exact("password")) {
+  const isRight = account?.password === body.exact("password");
+  if (account) recordSignIn(account, "PASSWORD", isRight);
+  if (!account || !isRight) {
     throw new Refusal(400, "INVALID_CREDENTIALS", {
       fr: "L’adresse e-mail ou le mot de passe est incorrect.",
       ar: "البريد الإلكتروني أو كلمة المرور غير صحيحة.",
@@ -48,7 +48,10 @@ onOpen("POST", "/auth/choose-residence/", ({ body }) => {
 
 onOpen("POST", "/auth/second-step/", ({ body }) => {
   const challenge = challengeOf(body.text("challenge_token"));
-  const right = body.has("code") ? body.text("code") === CODE : body.text("recovery_code") === RECOVERY_CODE;
+  const { account } = challenge;
+  const byCode = body.has("code");
+  const right = byCode ? body.text("code") === CODE : takeRecoveryCode(account, body.text("recovery_code"));
+  recordSignIn(account, byCode ? "SECOND_STEP" : "RECOVERY_CODE", right);
   if (!right) {
     throw new Refusal(400, "INVALID_CODE", {
       fr: "Ce code n’est pas le bon. Prenez le code affiché maintenant.",
@@ -61,20 +64,7 @@ onOpen("POST", "/auth/second-step/", ({ body }) => {
 onOpen("POST", "/auth/password-reset/", () => undefined);
 
 on("POST", "/auth/choose-password/", "self", ({ body, session, world }) => {
-  const password = body.exact("new_password");
-  check({
-    new_password:
-      (password.length < PASSWORD_MIN && {
-        fr: `${PASSWORD_MIN} caractères au moins.`,
-        ar: `${PASSWORD_MIN} أحرف على الأقل.`,
-      }) ||
-      (password === session.account.password && {
-        fr: "Choisissez un autre mot de passe que l’actuel.",
-        ar: "اختر كلمة مرور غير الحالية.",
-      }),
-  });
-  session.account.password = password;
-  session.account.mustChoosePassword = false;
+  changePassword(session.account, body.exact("new_password"));
   const staff = staffOf(world).find(({ id }) => id === session.account.staffId);
   if (staff) Object.assign(staff, { waitingUntil: null, passwordChangedAt: now(world) });
 });

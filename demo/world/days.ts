@@ -24,3 +24,6 @@ export const dayAt = (instant: number): IsoDay => todayIn(ZONE, new Date(instant
 /** An instant during office hours of a day, the same for the same day and minute. */
 export const officeHour = (day: IsoDay, minute: number): IsoInstant =>
   new Date(dayNumber(day) * DAY + (9 * 60 + (minute % 480)) * 60_000).toISOString();
+
+export const minutesBefore = (at: IsoInstant, minutes: number): IsoInstant =>
+  new Date(Date.parse(at) - minutes * 60_000).toISOString();

@@ -26,12 +26,7 @@ export interface AccountSession {
 }
 
 export type SignInStage =
-  | "PASSWORD"
-  | "SECOND_STEP"
-  | "RECOVERY_CODE"
-  | "CHOOSE_RESIDENCE"
-  | "SWITCH_RESIDENCE"
-  | "PASSWORD_RESET";
+  "PASSWORD" | "SECOND_STEP" | "RECOVERY_CODE" | "CHOOSE_RESIDENCE" | "SWITCH_RESIDENCE" | "PASSWORD_RESET";
 
 /** Somebody signed in to the account, or tried to. */
 export interface SignInEntry {
@@ -106,6 +101,7 @@ export const groupKey = (key: string): string => key.replace(/\s/g, "").replace(
 const CODE_LENGTH = 6;
 
 /** What a field for a code of six digits holds. It is cleaned before it is cut, so that a pasted "123 456" is whole. */
-export const codeOf = (text: string): string => toWesternDigits(text).replace(/\D/g, "").slice(0, CODE_LENGTH);
+export const codeOf = (text: string): string =>
+  toWesternDigits(text).replace(/\D/g, "").slice(0, CODE_LENGTH);
 
 export const isWholeCode = (code: string): boolean => code.length === CODE_LENGTH;
