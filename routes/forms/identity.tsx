@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { IdentityScreen as default } from "@/features/team/screens/IdentityScreen";

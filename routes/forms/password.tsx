@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PasswordScreen as default } from "@/features/team/screens/PasswordScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SecondStepScreen as default } from "@/features/team/screens/SecondStepScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AvatarsScreen as default } from "@/features/team/screens/AvatarsScreen";

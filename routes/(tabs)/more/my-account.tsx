@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AccountScreen as default } from "@/features/team/screens/AccountScreen";

@@ -1,0 +1,77 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { appendFile } from "@/core/device/formFile";
+import type { PickedFile } from "@/core/files";
+import { useT } from "@/core/messages";
+import { placeHref, useRecordTab } from "@/shell/addresses";
+import { useChooseFile } from "@/shell/files";
+import { useWrite } from "@/shell/kits/act";
+import type { MeRecord } from "@/shell/me";
+import { refreshAccount } from "@/shell/refresh";
+import { Row, Section } from "@/ui";
+
+async function sendPhoto(file: PickedFile) {
+  const body = new FormData();
+  await appendFile(body, "file", file);
+  return api.put("/me/photo/", { body });
+}
+
+/** The picture that stands for the account: a photo, else one of the built-in avatars. */
+export function AccountPhoto({ me }: { me: MeRecord }) {
+  const t = useT("syndics.account.profile.photo");
+  const words = useT("mobile.myAccount");
+  const router = useRouter();
+  const tab = useRecordTab();
+  const chooseFile = useChooseFile();
+  const { busy, send, ask } = useWrite(refreshAccount, words);
+  const hasPhoto = !!me.photo_url;
+
+  const choose = async () => {
+    const file = await chooseFile({ pdf: false });
+    if (file) await send({ call: () => sendPhoto(file), done: t("saved") });
+  };
+  const removePhoto = () =>
+    ask({
+      title: t("remove.title"),
+      body: t("remove.description"),
+      submit: t("remove.confirm"),
+      destructive: true,
+      call: () => api.delete("/me/photo/"),
+      done: t("remove.done"),
+    });
+  const removeAvatar = () =>
+    void send({ call: () => api.delete("/me/avatar-key/"), done: t("avatar.removed") });
+  return (
+    <Section
+      title={t("title")}
+      footer={hasPhoto && me.avatar_key ? t("avatar.photoFirst") : `${t("description")} ${t("rules")}`}
+    >
+      <Row
+        icon="camera"
+        title={t(hasPhoto ? "change" : "add")}
+        value={busy ? words("sending") : undefined}
+        ltrValue={false}
+        onPress={busy ? undefined : () => void choose()}
+        testID="photo"
+      />
+      <Row
+        icon="smile"
+        title={t("avatar.choose")}
+        onPress={() => router.push(placeHref(tab, "avatars"))}
+        testID="avatar"
+      />
+      {hasPhoto && (
+        <Row icon="trash" title={t("removeButton")} destructive onPress={removePhoto} testID="photo-remove" />
+      )}
+      {me.avatar_key && (
+        <Row
+          icon="trash"
+          title={t("avatar.remove")}
+          destructive
+          onPress={removeAvatar}
+          testID="avatar-remove"
+        />
+      )}
+    </Section>
+  );
+}

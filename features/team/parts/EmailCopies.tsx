@@ -1,0 +1,67 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { api, isUnanswered, useErrorText } from "@/core/api";
+import { useT } from "@/core/messages";
+import { FailedRow } from "@/shell/kits/read";
+import type { MeRecord } from "@/shell/me";
+import { Row, Section, Switch, showNotice } from "@/ui";
+import { EMAIL_GROUPS, type EmailPreference, PREFERENCES_KEY, useEmailPreferences } from "../data/account";
+
+const ORDER: readonly string[] = EMAIL_GROUPS;
+const placeOf = ({ event_group }: EmailPreference) => ORDER.indexOf(event_group);
+
+/** Which notifications also come by e-mail. */
+export function EmailCopies({ me }: { me: MeRecord }) {
+  const t = useT("syndics.account.profile.emails");
+  const words = useT("mobile.myAccount");
+  const { data, error, refetch } = useEmailPreferences();
+  const { isPending, mutate } = useSwitch();
+  const footer = [me.email && words("copiesTo", { email: me.email }), t("description"), t("inApp")];
+  return (
+    <Section title={t("title")} footer={footer.filter(Boolean).join(" ")}>
+      {!data && (error ? <FailedRow error={error} onRetry={refetch} /> : <Row title={words("loading")} />)}
+      {[...(data?.results ?? [])]
+        .sort((a, b) => placeOf(a) - placeOf(b))
+        .map(({ event_group, has_optional_email: optional, email_enabled }) => {
+          const group = EMAIL_GROUPS.find((known) => known === event_group);
+          const title = group ? t(`group.${group}.title`) : event_group;
+          return (
+            <Row
+              key={event_group}
+              title={title}
+              subtitle={optional ? group && t(`group.${group}.description`) : t("always")}
+              wholeSubtitle
+              trailing={
+                <Switch
+                  label={title}
+                  value={!optional || email_enabled}
+                  disabled={!optional || isPending}
+                  onValueChange={(on) => mutate({ event_group, email_enabled: on })}
+                  testID={`copy-${event_group}`}
+                />
+              }
+            />
+          );
+        })}
+    </Section>
+  );
+}
+
+/** The switch moves once the server has answered, and shows what it says. */
+function useSwitch() {
+  const words = useT("mobile.myAccount");
+  const errorText = useErrorText();
+  const client = useQueryClient();
+  const { refetch } = useEmailPreferences();
+  return useMutation({
+    mutationFn: (preference: Pick<EmailPreference, "event_group" | "email_enabled">) =>
+      api.put("/notifications/preferences/", { body: { preferences: [preference] }, needs: "results" }),
+    onSuccess: (answer) => {
+      client.setQueryData(PREFERENCES_KEY, answer);
+      showNotice(words("copiesSaved"));
+    },
+    onError: (error) => {
+      showNotice(errorText(error));
+      if (isUnanswered(error)) void refetch();
+    },
+  });
+}

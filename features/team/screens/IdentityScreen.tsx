@@ -1,0 +1,71 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
+import { refreshAccount } from "@/shell/refresh";
+import { FieldGroup, TextField } from "@/ui";
+import { identityChanges, identityDraft } from "../data/identityDraft";
+
+/** The user's own names, sign-in address and phones. */
+export function IdentityScreen() {
+  const t = useT("syndics.account.profile.identity");
+  return (
+    <FormGate title={t("edit.title")} read={useMe()}>
+      {(me) => <Identity me={me} />}
+    </FormGate>
+  );
+}
+
+function Identity({ me }: { me: MeRecord }) {
+  const t = useT("syndics.account.profile.identity");
+  const client = useQueryClient();
+  const edit = useDraft(identityDraft(me), { edits: true });
+  const { draft } = edit;
+  const changes = identityChanges(me, draft);
+  const form = useForm(edit, {
+    body: () => changes,
+    send: async (body, idempotencyKey) => {
+      const saved = await api.patch("/me/", { body, idempotencyKey, needs: "display_name" });
+      client.setQueryData(ME_KEY, saved);
+    },
+    refresh: refreshAccount,
+    notice: () => t("edit.done"),
+  });
+  const changed = Object.keys(changes).length > 0;
+  const phone = { inputMode: "tel", autoComplete: "tel", maxLength: 30, direction: "ltr" } as const;
+  return (
+    <FormPage
+      title={t("edit.title")}
+      form={{ ...form, dirty: changed }}
+      submit={t("edit.save")}
+      disabled={!changed || !draft.name.trim() || !draft.email.trim()}
+      hint={changes.email ? { tone: "warning", lines: [t("edit.emailChanged")] } : undefined}
+      testID="identity"
+    >
+      <FieldGroup footer={t("edit.description")}>
+        <TextField label={t("name")} {...form.field("name")} autoComplete="name" maxLength={150} />
+        <TextField
+          label={t("nameAr")}
+          {...form.field("nameAr")}
+          supporting={t("nameArHelp")}
+          direction="rtl"
+          maxLength={150}
+        />
+        <TextField
+          label={t("email")}
+          {...form.field("email")}
+          supporting={t("emailHelp")}
+          inputMode="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          direction="ltr"
+          maxLength={254}
+        />
+        <TextField label={t("phone")} {...form.field("phone")} supporting={t("phoneHelp")} {...phone} />
+        <TextField label={t("secondPhone")} {...form.field("secondPhone")} {...phone} />
+      </FieldGroup>
+    </FormPage>
+  );
+}

@@ -1,0 +1,102 @@
+import { View, type ViewStyle } from "react-native";
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { PasswordField } from "@/features/sign-in/parts/PasswordField";
+import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { refreshSessions } from "@/shell/refresh";
+import { FieldGroup, Icon, spacing, Text, useTheme } from "@/ui";
+import { onceInSession, usePasswordPolicy } from "../data/account";
+import { emptyPassword, passwordIssues, type RuleLine, usePasswordCheck } from "../data/passwordDraft";
+
+const MIN_LENGTH = 12;
+
+/** Another password for the user's own account. */
+export function PasswordScreen() {
+  const t = useT("mobile.password");
+  const words = useT("syndics.account.security.password");
+  const edit = useDraft(emptyPassword());
+  const { draft } = edit;
+  const issues = passwordIssues(draft);
+  const form = useForm(edit, {
+    issues: {
+      current: issues.includes("current") && t("currentMissing"),
+      next: issues.includes("next") && t("newMissing"),
+      again: issues.includes("again") && t("againDiffers"),
+    },
+    names: { current: "current_password", next: "new_password" },
+    body: () => ({ current_password: draft.current, new_password: draft.next }),
+    send: (body, idempotencyKey) =>
+      onceInSession(() => api.post("/auth/change-password/", { body, idempotencyKey })),
+    // The other devices are signed out.
+    refresh: refreshSessions,
+    notice: () => t("done"),
+  });
+  return (
+    <FormPage
+      title={words("change")}
+      form={form}
+      submit={t("submit")}
+      hint={words("description")}
+      testID="password"
+    >
+      <FieldGroup>
+        <PasswordField
+          label={t("current")}
+          {...form.field("current")}
+          autoComplete="current-password"
+          autoFocus
+        />
+      </FieldGroup>
+      <FieldGroup>
+        <PasswordField label={t("new")} {...form.field("next")} autoComplete="new-password" />
+        <PasswordField
+          label={t("again")}
+          {...form.field("again")}
+          autoComplete="new-password"
+          reveal={undefined}
+        />
+      </FieldGroup>
+      <Rules password={draft.next} />
+    </FormPage>
+  );
+}
+
+/** What a password must be, and whether this one is. */
+function Rules({ password }: { password: string }) {
+  const t = useT("syndics.account.security.password.rule");
+  const min = usePasswordPolicy().data?.min_length || MIN_LENGTH;
+  const marks = usePasswordCheck(password);
+  const lines: RuleLine[] = ["length", "common", "others"];
+  return (
+    <FieldGroup>
+      {lines.map((line) => (
+        <Rule key={line} text={t(line, { min })} met={marks[line]} />
+      ))}
+    </FieldGroup>
+  );
+}
+
+function Rule({ text, met }: { text: string; met: boolean | null }) {
+  const t = useT("mobile.password");
+  const { colors } = useTheme();
+  const [icon, color] =
+    met === null
+      ? (["unchecked", colors.textSecondary] as const)
+      : met
+        ? (["success", colors.success] as const)
+        : (["error", colors.destructive] as const);
+  return (
+    <View
+      accessible
+      accessibilityLabel={met === null ? text : `${text}, ${t(met ? "met" : "notMet")}`}
+      style={RULE}
+    >
+      <Icon name={icon} size={20} color={color} />
+      <Text variant="subhead" tone="secondary" style={{ flex: 1 }}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const RULE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.sm };
