@@ -24,7 +24,7 @@ test("an announcement is written, published, corrected, printed and withdrawn", 
   correct({ body_fr: "Mercredi matin" });
   expect(read()).toMatchObject({ revision_count: 2, print_count: 1 });
   expect(syndic.read(`/announcements/${id}/prints/`).results).toMatchObject([{ revision_number: 1 }]);
-  expect(act("publish").body.error?.code ?? act("publish").body.code).toBe("ANNOUNCEMENT_INVALID_TRANSITION");
+  expect(act("publish").body.code).toBe("ANNOUNCEMENT_INVALID_TRANSITION");
 
   expect(act("withdraw", { reason: "  " }).status).toBe(422);
   act("withdraw", { reason: "Reportée" });

@@ -1,4 +1,5 @@
 import { shareAsync } from "expo-sharing";
+import { Share } from "react-native";
 import type { Paper } from "./paperFolder";
 
 const UNIFORM_TYPES: Readonly<Record<string, string>> = {
@@ -10,3 +11,8 @@ const UNIFORM_TYPES: Readonly<Record<string, string>> = {
 /** The system's share sheet; done when it has closed. */
 export const shareFile = (paper: Paper, dialogTitle: string, mimeType: string): Promise<void> =>
   shareAsync(paper.uri, { mimeType, dialogTitle, UTI: UNIFORM_TYPES[mimeType] });
+
+/** The same for a plain text, such as a message for the residents' own group. */
+export const shareText = async (message: string): Promise<void> => {
+  await Share.share({ message });
+};

@@ -1,4 +1,5 @@
-import { record } from "./record";
+import { copyText } from "./clipboard";
+import { isDriven, record } from "./record";
 import type * as phone from "./share";
 
 /** A browser keeps the file among its downloads. */
@@ -8,4 +9,12 @@ export const shareFile: typeof phone.shareFile = async ({ uri, name }, title, ty
   link.href = uri;
   link.download = name;
   link.click();
+};
+
+/** Many browsers on computers have nothing to share a text with: there it is copied. */
+export const shareText: typeof phone.shareText = async (text) => {
+  record("shared", { text });
+  if (isDriven()) return;
+  if ("share" in navigator) await navigator.share({ text });
+  else await copyText(text);
 };

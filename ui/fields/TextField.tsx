@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { isRtl } from "@/core/device/direction";
+import { fixedDirection, type TextDirection } from "../text/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
 import { metrics, spacing, typeScale } from "../theme/scale";
@@ -26,7 +27,7 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
   /** Adds the button that shows or hides the characters; the texts are its labels. */
   reveal?: { show: string; hide: string };
   /** For a text that belongs to one language, or a serial number, whatever the app speaks. */
-  direction?: "ltr" | "rtl";
+  direction?: TextDirection;
 };
 
 export function TextField(props: Props) {
@@ -97,12 +98,6 @@ export function TextField(props: Props) {
 
 /** An example stands where the text will; its words keep the order of the app's own language. */
 const inAppOrder = (words?: string) => words && `${isRtl() ? "\u2067" : "\u2066"}${words}\u2069`;
-
-/** Latin text stands at the physical left and Arabic at the right, in both layouts. */
-function fixedDirection(direction: "ltr" | "rtl"): TextStyle {
-  const along = (direction === "rtl") === isRtl();
-  return { writingDirection: direction, textAlign: along ? "start" : "end" };
-}
 
 const LINE: ViewStyle = { flexDirection: "row", alignItems: "center" };
 const INPUT: TextStyle = {

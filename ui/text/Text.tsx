@@ -10,6 +10,7 @@ import type { ThemeColors } from "../theme/colors";
 import { nelvoFamily } from "../theme/fonts";
 import { metrics, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { fixedDirection, type TextDirection } from "./direction";
 import { familyStack, START } from "./platform";
 
 const TONES = {
@@ -29,6 +30,8 @@ type TextProps = PlatformProps & {
   tabular?: boolean;
   /** For amounts, references and numbers inside Arabic text. */
   ltr?: boolean;
+  /** For a whole text that belongs to one language, whatever the app speaks. */
+  direction?: TextDirection;
   align?: TextStyle["textAlign"];
 };
 
@@ -37,6 +40,7 @@ export function Text({
   tone = "default",
   tabular = false,
   ltr = false,
+  direction,
   align = "auto",
   style,
   children,
@@ -50,11 +54,13 @@ export function Text({
     { color: colors[TONES[tone]], textAlign: align === "auto" ? START : align },
     tabular && TABULAR,
     ltr && !arabic && LTR,
+    direction && fixedDirection(direction),
     style,
   ];
   const look = StyleSheet.flatten(layers) ?? {};
   const weight = look.fontWeight === undefined ? undefined : String(look.fontWeight);
-  const face = { fontFamily: familyStack(nelvoFamily(language, weight)), fontWeight: "normal" } as const;
+  const written = direction ? (direction === "rtl" ? "ar" : "fr") : language;
+  const face = { fontFamily: familyStack(nelvoFamily(written, weight)), fontWeight: "normal" } as const;
   return (
     <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>
       {ltr && arabic ? isolate(children) : children}
