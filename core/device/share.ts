@@ -12,7 +12,6 @@ const UNIFORM_TYPES: Readonly<Record<string, string>> = {
 export const shareFile = (paper: Paper, dialogTitle: string, mimeType: string): Promise<void> =>
   shareAsync(paper.uri, { mimeType, dialogTitle, UTI: UNIFORM_TYPES[mimeType] });
 
-/** The same for a plain text, such as a message for the residents' own group. */
-export const shareText = async (message: string): Promise<void> => {
-  await Share.share({ message });
-};
+/** The same for a plain text, such as a message for the residents' own group; false when nothing came of it. */
+export const shareText = async (message: string): Promise<boolean> =>
+  (await Share.share({ message })).action === Share.sharedAction;

@@ -14,7 +14,8 @@ export const shareFile: typeof phone.shareFile = async ({ uri, name }, title, ty
 /** Many browsers on computers have nothing to share a text with: there it is copied. */
 export const shareText: typeof phone.shareText = async (text) => {
   record("shared", { text });
-  if (isDriven()) return;
-  if ("share" in navigator) await navigator.share({ text });
-  else await copyText(text);
+  if (isDriven()) return true;
+  if (!("share" in navigator)) return copyText(text);
+  await navigator.share({ text });
+  return true;
 };
