@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { WithdrawSheet as default } from "@/features/meetings/screens/WithdrawSheet";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AnnouncementFormScreen as default } from "@/features/meetings/screens/AnnouncementFormScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AnnouncementsScreen as default } from "@/features/meetings/screens/AnnouncementsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BoardPaperScreen as default } from "@/features/meetings/screens/BoardPaperScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AnnouncementScreen as default } from "@/features/meetings/screens/AnnouncementScreen";

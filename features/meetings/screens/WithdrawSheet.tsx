@@ -1,0 +1,42 @@
+import { api } from "@/core/api";
+import { useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
+import { ReasonField } from "@/shell/kits/fields";
+import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { refreshAnnouncements } from "@/shell/refresh";
+import { FieldGroup } from "@/ui";
+import { WITHDRAW_REASON_MAX } from "../data/announcementDraft";
+
+/** Takes a published announcement out of the owners' app, for good. */
+export function WithdrawSheet() {
+  const { id } = useParams("id");
+  const t = useT("syndics.announcements.detail.withdrawDialog");
+  const edit = useDraft({ reason: "" });
+  const reason = edit.draft.reason.trim();
+  const form = useForm(edit, {
+    issues: { reason: !reason && t("reasonMissing") },
+    body: () => ({ reason }),
+    send: (body, idempotencyKey) =>
+      api.post("/announcements/{announcement_id}/withdraw/", {
+        path: { announcement_id: id },
+        body,
+        idempotencyKey,
+      }),
+    refresh: refreshAnnouncements,
+    notice: () => t("done"),
+  });
+  return (
+    <SheetPage
+      title={t("title")}
+      body={t("description")}
+      form={form}
+      submit={t("confirm")}
+      destructive
+      testID="announcement-withdraw"
+    >
+      <FieldGroup footer={t("reasonHelp")}>
+        <ReasonField label={t("reason")} {...form.field("reason")} maxLength={WITHDRAW_REASON_MAX} />
+      </FieldGroup>
+    </SheetPage>
+  );
+}
