@@ -64,6 +64,7 @@ const LANGUAGES: readonly Language[] = ["fr", "ar"];
 /** How the owners' app shows it, and until when. */
 export function ShowingFields({ form }: { form: AnnouncementForm }) {
   const t = useT("syndics.announcements.form");
+  const noEnd = useT("syndics.announcements.showing")("noEnd");
   const today = useToday();
   return (
     <>
@@ -78,7 +79,7 @@ export function ShowingFields({ form }: { form: AnnouncementForm }) {
       <FieldGroup footer={t(form.draft.show_until ? "showUntilHelp" : "showUntilNone")}>
         <DateField
           label={t("showUntil")}
-          placeholder={t("showUntilNone")}
+          placeholder={noEnd}
           clearLabel={t("showUntilClear")}
           min={today}
           max={addDays(today, ANNOUNCEMENT_MAX_DAYS)}

@@ -1,0 +1,37 @@
+import { expect, test } from "./journey";
+import { on, press } from "./screen";
+
+test("somebody elected to the board stands in its list, and after the mandate among those of the past", async ({
+  page,
+}) => {
+  await page.goto("/more/board");
+  await on(page, "add-seat").click();
+  const form = on(page, "mandate-form");
+  await on(page, "submit").click();
+  await expect(form).toContainText("Choisissez la personne.");
+  await expect(form).toContainText("Choisissez le poste.");
+
+  await on(page, "owner").click();
+  await on(page, "search").fill("Hicham");
+  await on(page, "candidate-staff-staff-2").click();
+  await on(page, "position").click();
+  await on(page, "position-position-2").click();
+  // The same person owns a unit too: the server wants to be sure.
+  await on(page, "link").click();
+  const owner = on(page, /^candidate-owner-/);
+  await expect(owner).toContainText("Propriétaire du lot");
+  await owner.click();
+  await on(page, "submit").click();
+  await expect(form).toContainText("est-ce la même personne ?");
+  await on(page, "anyway").click();
+
+  const board = on(page, "board");
+  const seat = board.getByTestId("mandate-mandate-n1");
+  await expect(seat).toContainText("Trésorière");
+  await seat.click();
+  await press(page, "Mettre fin au mandat");
+  await on(page, "mandate-end").getByTestId("submit").click();
+  await expect(seat).toHaveCount(0);
+  await on(page, "view-past").click();
+  await expect(on(page, "mandate-mandate-n1")).toContainText(/du .* au /);
+});
