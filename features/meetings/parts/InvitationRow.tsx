@@ -29,7 +29,8 @@ export function InvitationRow({ line, can }: Props) {
           language: invitation.language.toUpperCase(),
         })
       }
-      value={given ? inLine(how(given), day && date(day)) : t("notGiven")}
+      value={given ? how(given) : t("notGiven")}
+      valueNote={given && day && date(day)}
       valueTone={given ? "success" : "secondary"}
       ltrValue={false}
       menuTitle={nameOfLine(line)}

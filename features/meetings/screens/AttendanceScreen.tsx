@@ -98,21 +98,25 @@ export function AttendanceScreen() {
             const chosen = rows.slice(0, choice.limit);
             const count = chosen.length;
             return (
-              <>
-                <Button
-                  label={meetings("markPresent", { count })}
-                  disabled={!online || marking.busy}
-                  onPress={() => void marking.mark(chosen, "PRESENT")}
-                  testID="mark-present"
-                />
-                <Button
-                  label={meetings("markAbsent", { count })}
-                  variant="secondary"
-                  disabled={!online || marking.busy}
-                  onPress={() => void marking.mark(chosen, "ABSENT")}
-                  testID="mark-absent"
-                />
-              </>
+              <View style={BESIDE}>
+                <View style={HALF}>
+                  <Button
+                    label={meetings("markPresent", { count })}
+                    disabled={!online || marking.busy}
+                    onPress={() => void marking.mark(chosen, "PRESENT")}
+                    testID="mark-present"
+                  />
+                </View>
+                <View style={HALF}>
+                  <Button
+                    label={meetings("markAbsent", { count })}
+                    variant="secondary"
+                    disabled={!online || marking.busy}
+                    onPress={() => void marking.mark(chosen, "ABSENT")}
+                    testID="mark-absent"
+                  />
+                </View>
+              </View>
             );
           }}
         </ChoiceBar>
@@ -142,6 +146,8 @@ function Counts({ counts }: { counts: Partial<AssemblyCounts> }) {
   );
 }
 
+const BESIDE: ViewStyle = { flexDirection: "row", gap: spacing.sm };
+const HALF: ViewStyle = { flex: 1 };
 const COUNTS_BOX: ViewStyle = {
   gap: spacing.xxs,
   paddingHorizontal: metrics.screenMargin,
