@@ -1,5 +1,8 @@
+import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on, press } from "./screen";
+import { on } from "./screen";
+
+const confirm = (page: Page, label: string) => on(page, "dialog").getByText(label, { exact: true }).click();
 
 test("an announcement in two languages is published, corrected, printed and withdrawn", async ({ page }) => {
   await page.goto("/more/announcements");
@@ -16,7 +19,7 @@ test("an announcement in two languages is published, corrected, printed and with
   await expect(form).toContainText("Titre et texte vont ensemble");
   await on(page, "body_ar").fill("سيتم إصلاحه يوم الخميس.");
   await on(page, "submit").click();
-  await press(page, "Publier");
+  await confirm(page, "Publier");
 
   const record = on(page, "announcement");
   await expect(on(page, "announcement-state")).toContainText("Affichée");
@@ -52,7 +55,7 @@ test("after a publication that failed the draft is kept, and what was taken back
   await on(page, "body_fr").fill("Samedi à 10 h");
   const publish = async () => {
     await on(page, "submit").click();
-    await press(page, "Publier");
+    await confirm(page, "Publier");
   };
   await residence.next({
     method: "POST",
@@ -84,7 +87,7 @@ test.describe(() => {
     await page.goBack();
     await on(page, "move-edit").click();
     await on(page, "delete").click();
-    await press(page, "حذف");
+    await confirm(page, "حذف");
     await expect(on(page, "announcements")).toBeVisible();
     await expect(on(page, "announcement-announcement-1")).toHaveCount(0);
   });

@@ -92,7 +92,8 @@ function readMandate(call: Call): Omit<Mandate, "id" | "avatarKey"> {
 }
 
 on("POST", "/board/members/", "board.change", (call) => {
-  const mandate = { id: newId(call.world, "mandate"), avatarKey: null, ...readMandate(call) };
+  const sent = readMandate(call);
+  const mandate = { id: newId(call.world, "mandate"), avatarKey: null, ...sent };
   mandatesOf(call.world).unshift(mandate);
   return member(mandate, call.language);
 });

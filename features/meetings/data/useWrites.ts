@@ -8,7 +8,6 @@ export function useWrites() {
   return {
     create: isOpen && can("announcements.create"),
     change: isOpen && can("announcements.change"),
-    remove: isOpen && can("announcements.delete"),
     /** The paper of what is published. */
     print: isOpen && can("announcements.see"),
   };

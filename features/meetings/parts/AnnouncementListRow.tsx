@@ -22,11 +22,13 @@ export function AnnouncementListRow({ announcement, accounts, list, onPress }: P
   const { id, is_important: isImportant, languages, seen_count: seen } = announcement;
   const title = titleOf(announcement, useLanguage()) || t("untitled");
   const marked = isImportant ? words("important", { title }) : title;
+  // The others leave as much room, so that all titles begin at one line.
+  const plain = { iconGround: colors.background, iconColor: colors.textSecondary };
   const total = state === "DRAFT" ? undefined : accounts;
   return (
     <MoveRow
       icon="megaphone"
-      {...(isImportant && state === "CURRENT" && toneTint(colors, "destructive"))}
+      {...(isImportant && state === "CURRENT" ? toneTint(colors, "destructive") : plain)}
       title={marked}
       subtitle={inLine(t(`state.${state}`), showing, ...languages.map((language) => language.toUpperCase()))}
       value={total === undefined ? undefined : t("seenOf", { seen, total })}
