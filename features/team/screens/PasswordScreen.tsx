@@ -40,12 +40,7 @@ export function PasswordScreen() {
       testID="password"
     >
       <FieldGroup>
-        <PasswordField
-          label={t("current")}
-          {...form.field("current")}
-          autoComplete="current-password"
-          autoFocus
-        />
+        <PasswordField label={t("current")} {...form.field("current")} autoComplete="current-password" />
       </FieldGroup>
       <FieldGroup>
         <PasswordField label={t("new")} {...form.field("next")} autoComplete="new-password" />

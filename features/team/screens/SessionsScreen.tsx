@@ -91,11 +91,10 @@ function SessionRow({ session, onEnd }: SessionProps) {
     <Row
       icon={deviceIcon(client_kind)}
       title={device_label || t("open.unknownDevice")}
-      subtitle={inLine(
-        isCurrent && thisPhone,
+      subtitle={[
+        inLine(isCurrent && thisPhone, ip_address),
         t("open.lastUsed", { date: moment.full(last_used_at) }),
-        ip_address,
-      )}
+      ].join("\n")}
       value={t(isCurrent ? "open.current" : "open.end")}
       valueTone={isCurrent ? "brand" : "destructive"}
       ltrValue={false}
@@ -151,11 +150,13 @@ function SignInRow({ entry }: { entry: SignInEntry }) {
     <Row
       icon={success ? "success" : "error"}
       title={device_label || t("unknownDevice")}
-      subtitle={inLine(t.has(`step.${step}`) ? t(`step.${step}`) : step, ip_address)}
+      subtitle={[
+        inLine(t.has(`step.${step}`) ? t(`step.${step}`) : step, ip_address),
+        moment.full(occurred_at),
+      ].join("\n")}
       value={t(success ? "success" : "failed")}
       valueTone={success ? "success" : "destructive"}
       ltrValue={false}
-      valueNote={moment.full(occurred_at)}
       testID="sign-in"
     />
   );
