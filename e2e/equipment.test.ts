@@ -72,11 +72,13 @@ test("a pump is added, planned, taken out of service and found again", async ({ 
 });
 
 test("contracts that could not be read are not told as missing", async ({ page, residence }) => {
-  await residence.next({ path: "/contracts/", times: 2, refuse: { status: 500 } });
+  await residence.down("/contracts/");
   await page.goto("/more/equipment/equipment-1");
   const record = on(page, "equipment");
   await expect(on(page, "partly-retry")).toBeVisible();
   await expect(record).not.toContainText("Aucun contrat");
+  await on(page, "partly-retry").waitFor();
+  await residence.up();
   await on(page, "partly-retry").click();
   await expect(on(page, /^contract-/)).toContainText("Ascenseurs Tafoukt");
 });

@@ -99,8 +99,10 @@ test("a collection that can't be read is asked for again: the pot doesn't pay in
   page,
   residence,
 }) => {
-  await residence.next({ path: "/collections/{collection_id}/", times: 2, refuse: { status: 500 } });
+  await residence.down("/collections/{collection_id}/");
   await page.goto("/forms/expense?tab=more&collection=collection-2");
+  await page.getByText("Réessayer").locator("visible=true").first().waitFor();
+  await residence.up();
   await press(page, "Réessayer");
   await expect(on(page, "expense-form")).toContainText("Peinture de l’entrée");
 });

@@ -32,7 +32,7 @@ test("the home screen asks once for everything that it shows", async ({ page }) 
 });
 
 test("a right that is taken back takes its figures along", async ({ page, residence }) => {
-  await residence.next({ path: "/repairs/summary/", times: 2, refuse: { status: 500 } });
+  await residence.down("/repairs/summary/");
   await page.goto("/home");
   await expect(on(page, "follow-owing")).toBeVisible();
 
@@ -42,6 +42,8 @@ test("a right that is taken back takes its figures along", async ({ page, reside
     const permissions = me.permissions.filter((code: string) => code !== "charges.see");
     await route.fulfill({ response, json: { ...me, permissions } });
   });
+  await on(page, "partly-retry").waitFor();
+  await residence.up();
   await on(page, "partly-retry").click();
   await expect(on(page, "follow-repairs")).toBeVisible();
   await expect(page.getByTestId("follow-owing")).toHaveCount(0);
@@ -71,7 +73,7 @@ test.describe("with few rights", () => {
   test.use({ like: "employe" });
 
   test("home shows what the role allows, and says which part is missing", async ({ page, residence }) => {
-    await residence.next({ path: "/repairs/summary/", times: 2, refuse: { status: 500 } });
+    await residence.down("/repairs/summary/");
     const asked = panelsAsked(page);
     await page.goto("/home");
     await expect(on(page, "partly-retry")).toBeVisible();
@@ -81,6 +83,8 @@ test.describe("with few rights", () => {
     expect(asked).not.toContain("owed");
     expect(asked).not.toContain("pot");
 
+    await on(page, "partly-retry").waitFor();
+    await residence.up();
     await on(page, "partly-retry").click();
     await expect(on(page, "follow-repairs")).toBeVisible();
     await expect(page.getByTestId("partly-retry")).toHaveCount(0);
@@ -92,10 +96,12 @@ test.describe("with few rights", () => {
   });
 
   test("an account that can't be read is no empty account", async ({ page, residence }) => {
-    await residence.next({ path: "/me/", times: 2, refuse: { status: 500 } });
+    await residence.down("/me/");
     await page.goto("/more");
     await expect(shown(page, "Nelvo n’a pas pu charger cette page.")).toBeVisible();
     await expect(on(page, "more-sign-out")).toBeVisible();
+    await shown(page, "Réessayer").waitFor();
+    await residence.up();
     await shown(page, "Réessayer").click();
     await expect(on(page, "more-owners")).toBeVisible();
     await expect(on(page, "tab-units")).toBeVisible();

@@ -30,6 +30,9 @@ interface Trouble {
 interface Residence {
   /** The next request that fits is refused, delayed or cut. */
   next(trouble: Trouble): Promise<unknown>;
+  /** A read fails, however often it is tried, until `up`. */
+  down(path: string): Promise<unknown>;
+  up(): Promise<unknown>;
   /** Sets the residence's clock, for example "2026-03-01T09:00:00Z". */
   clock(now: string): Promise<unknown>;
   /** The access token runs out, or the whole session. */
@@ -79,6 +82,8 @@ export const test = base.extend<Options & Fixtures>({
     const ask = (name: string, wish: object) => control(api, name, { account: account.email, ...wish });
     await use({
       next: (trouble) => ask("next", trouble),
+      down: (path) => ask("next", { path, times: 1000, refuse: { status: 500 } }),
+      up: () => ask("up", {}),
       clock: (now) => ask("clock", { now }),
       expire: (what) => ask("expire", { session: what === "session" }),
     });

@@ -42,11 +42,13 @@ test("a list keeps its end in mind while it is read again, and says when it can'
 }) => {
   await page.goto("/units");
   await expect(on(page, "unit-A1")).toBeVisible();
-  await residence.next({ path: "/unit-balances/", times: 2, refuse: { status: 500 } });
+  await residence.down("/unit-balances/");
   await page.mouse.move(200, 400);
   const down = () => page.mouse.wheel(0, 4000);
   await down();
   await expect(on(page, "partly-retry")).toBeVisible();
+  await on(page, "partly-retry").waitFor();
+  await residence.up();
   await on(page, "partly-retry").click();
   await expect
     .poll(async () => {

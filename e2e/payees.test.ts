@@ -113,13 +113,10 @@ test("a colleague's new bank account outlives the change of a phone number", asy
   await colleague("/payees/payee-1/", { name: "Ascenseurs Tafoukt", rib }, "PATCH");
   await on(page, "header-more").click();
   // What the record showed is no start for the form.
-  await residence.next({
-    method: "GET",
-    path: "/payees/{payee_id}/",
-    times: 2,
-    refuse: { status: 500 },
-  });
+  await residence.down("/payees/{payee_id}/");
   await press(page, "Modifier");
+  await page.getByText("Réessayer").locator("visible=true").first().waitFor();
+  await residence.up();
   await press(page, "Réessayer");
   const form = on(page, "supplier-form");
   await form.getByTestId("phone").fill("0600112233");

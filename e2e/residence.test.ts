@@ -119,8 +119,10 @@ test.describe(() => {
     page,
     residence,
   }) => {
-    await residence.next({ path: "/residence/setup/", times: 2, refuse: { status: 500 } });
+    await residence.down("/residence/setup/");
     await page.goto("/more/residence-setup");
+    await page.getByText("إعادة المحاولة").waitFor();
+    await residence.up();
     await page.getByText("إعادة المحاولة").click();
     const step = on(page, "setup-step-details");
     await expect(step).toContainText("ينقص: العنوان · الهاتف");

@@ -50,8 +50,10 @@ test("the list of units narrows by view and by building, and is exported as it s
 });
 
 test("units that can't be read are no empty residence", async ({ page, residence }) => {
-  await residence.next({ path: "/unit-balances/", times: 2, refuse: { status: 500 } });
+  await residence.down("/unit-balances/");
   await page.goto("/units");
+  await shown(page, "Réessayer").waitFor();
+  await residence.up();
   await shown(page, "Réessayer").click();
   await expect(on(page, "unit-A1")).toBeVisible();
 });
@@ -67,9 +69,11 @@ test("the views stay in place while another one is read", async ({ page, residen
 });
 
 test("a unit whose account can't be read says so, and reads it again", async ({ page, residence }) => {
-  await residence.next({ path: "/units/{unit_id}/account/", times: 2, refuse: { status: 500 } });
+  await residence.down("/units/{unit_id}/account/");
   await page.goto("/units/unit/unit-3");
   await on(page, "move-pay").waitFor();
+  await on(page, "partly-retry").waitFor();
+  await residence.up();
   await on(page, "partly-retry").click();
   await expect(shown(page, /^Montant 2026/)).toBeVisible();
   await expect(page.getByTestId("partly-retry")).toHaveCount(0);

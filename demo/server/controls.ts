@@ -5,7 +5,7 @@ import { type Account, accountOf, addAccount, isAccountKind, listAccounts } from
 import { expire } from "../accounts/sessions";
 import { Body } from "./input";
 import { isLoopback } from "./origins";
-import { makeWish } from "./wishes";
+import { dropWishes, makeWish } from "./wishes";
 
 const LOCAL_ADDRESS = /^(127\.|::1$|::ffff:127\.)/;
 
@@ -57,6 +57,13 @@ export function controls(): Hono<{ Bindings: HttpBindings }> {
     const at = instant(body.text("now"));
     if (!account || at === undefined) return sent.json(unknown, 404);
     account.clock.offset = at - Date.now();
+    return sent.json({});
+  });
+
+  app.post("/up", async (sent) => {
+    const account = named(await bodyOf(sent.req));
+    if (!account) return sent.json(unknown, 404);
+    dropWishes(account.email);
     return sent.json({});
   });
 

@@ -22,6 +22,12 @@ const wishes: Wish[] = [];
 
 export const makeWish = (wish: Wish) => wishes.push(wish);
 
+/** Nothing more happens to this account's requests. */
+export function dropWishes(account: string): void {
+  const kept = wishes.filter((wish) => wish.account !== account);
+  wishes.splice(0, wishes.length, ...kept);
+}
+
 const fits = (template: string, path: string) =>
   new RegExp(`^${template.replace(/[.*+?^$()|[\]\\]/g, "\\$&").replace(/\{\w+\}/g, "[^/]+")}$`).test(path);
 
