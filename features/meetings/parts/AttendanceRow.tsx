@@ -29,7 +29,7 @@ export function AttendanceRow({ assembly, line, choice, seesDebts }: Props) {
       subtitle={inLine(
         state === "REPRESENTED" && name && meetings("representedBy", { name }),
         scans > 0 && t("scans", { count: scans, n: scans }),
-        seesDebts && debt !== null && meetings("debt", { amount: money.full(debt) }),
+        seesDebts && debt && meetings("debt", { amount: money.full(debt) }),
       )}
       value={t(`state.${state}`)}
       valueTone={state === "ABSENT" ? "secondary" : "success"}

@@ -36,7 +36,7 @@ function useHead({ unit, owner_name: owner, debt_shown: debt }: AssemblyLine) {
   const seesDebts = useCan()({ code: "charges.see", allBuildings: true });
   return {
     title: t("attendanceOf", { reference: unit.reference }),
-    body: seesDebts && debt !== null ? meetings("debtShown", { owner, amount: money.full(debt) }) : owner,
+    body: seesDebts && debt ? meetings("debtShown", { owner, amount: money.full(debt) }) : owner,
   };
 }
 

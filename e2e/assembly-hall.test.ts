@@ -1,0 +1,109 @@
+import type { Locator, Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { on, press } from "./screen";
+
+const SCAN = { mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4\n%%EOF\n") };
+
+async function scan(page: Page, place: Locator, name: string) {
+  await place.getByTestId("add-file").click();
+  const picker = page.waitForEvent("filechooser");
+  await on(page, "menu-choice-2").click();
+  await (await picker).setFiles({ name, ...SCAN });
+}
+
+/** Chooses lines of the list, from one place to another. */
+async function choose(page: Page, from: number, to: number) {
+  await on(page, "header-choose").click();
+  const lines = page.getByTestId(/^line-/).locator("visible=true");
+  for (let at = from; at < to; at += 1) await lines.nth(at).click();
+}
+
+test("invitations are made and handed over, each with its trace", async ({ page }) => {
+  await page.goto("/more/assembly-invitations/assembly-2");
+  await on(page, "produce").click();
+  await expect(page.getByText("Convocations produites")).toBeVisible();
+
+  await on(page, "view-notGiven").click();
+  await choose(page, 0, 3);
+  await on(page, "note-chosen").click();
+  await on(page, "note").fill("Laissées au gardien");
+  await on(page, "submit").click();
+  await expect(page.getByText("3 remises notées")).toBeVisible();
+
+  // A note that is emptied is gone.
+  await on(page, "view-all").click();
+  await on(page, "line-A2").click();
+  await press(page, "Corriger la remise");
+  await expect(on(page, "note")).toHaveValue("Laissées au gardien");
+  await on(page, "note").fill("");
+  await on(page, "submit").click();
+  await expect(page.getByText("Remise notée")).toBeVisible();
+  await on(page, "line-A2").click();
+  await press(page, "Corriger la remise");
+  await expect(on(page, "note")).toHaveValue("");
+});
+
+test("in the hall 12 units are marked over a bad line, 3 come by proxy, and the decisions follow with the minutes", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/more/assembly-attendance/assembly-2");
+  await choose(page, 0, 12);
+  await residence.next({ method: "POST", path: "/assemblies/{assembly_id}/units/attendance/", cut: true });
+  await on(page, "mark-present").click();
+  await press(page, "OK");
+  await on(page, "mark-present").click();
+  await expect(page.getByText("Présence notée pour 12 lots")).toBeVisible();
+  await expect(on(page, "presence-counts")).toContainText("12 présents");
+
+  const absent = page
+    .getByTestId(/^line-/)
+    .locator("visible=true")
+    .filter({ hasText: "Absent" });
+  for (const name of ["Salma Idrissi", "Omar Tazi", "Hind Alami"]) {
+    await absent.first().click();
+    const sheet = on(page, "assembly-presence");
+    await sheet.getByTestId("attendance").click();
+    await sheet.getByTestId("attendance-REPRESENTED").click();
+    await sheet.getByTestId("submit").click();
+    await expect(sheet).toContainText("Écrivez le nom de la personne venue.");
+    await sheet.getByTestId("name").fill(name);
+    // The sheet closes before the scan has arrived.
+    if (name === "Hind Alami") await scan(page, sheet, "procuration.pdf");
+    await sheet.getByTestId("submit").click();
+    await expect(page.getByText(`Représenté par ${name}`)).toBeVisible();
+  }
+  await expect(on(page, "presence-counts")).toContainText("12 présents · 3 représentés");
+  await expect(page.getByText("Un scan")).toBeVisible();
+
+  await page.goto("/more/assembly-decisions/assembly-2");
+  for (const text of ["Les comptes sont approuvés.", "L’étanchéité sera refaite."]) {
+    await on(page, "add-decision").click();
+    await on(page, "text").fill(text);
+    await on(page, "submit").click();
+    await expect(on(page, "decisions")).toContainText(text);
+  }
+  await on(page, "decision-2").click();
+  await press(page, "Monter");
+  await expect(on(page, "decision-1")).toContainText("étanchéité");
+  await scan(page, on(page, "decisions"), "pv-signe.pdf");
+  await expect(on(page, /^file-/)).toContainText("pv-signe.pdf");
+
+  await page.goto("/more/assembly-history/assembly-2");
+  await expect(page.getByText("Procès-verbal joint")).toBeVisible();
+});
+
+test.describe("in Arabic", () => {
+  test.use({ language: "ar" });
+
+  test("a line is searched at the door and marked", async ({ page }) => {
+    await page.goto("/more/assembly-attendance/assembly-2");
+    await on(page, "search").fill("A4");
+    await on(page, "line-A4").click();
+    const sheet = on(page, "assembly-presence");
+    await sheet.getByTestId("attendance").click();
+    await sheet.getByTestId("attendance-PRESENT").click();
+    await on(page, "submit").click();
+    await expect(on(page, "line-A4")).toContainText("حاضر");
+  });
+});
