@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PreferenceSheet as default } from "@/features/residence/screens/PreferenceSheet";

@@ -21,5 +21,5 @@ export const pickImage: typeof phone.pickImage = async (from) => {
   const file = await pick("image/*", from === "camera" ? "environment" : undefined);
   if (!file) return null;
   const { width, height } = await createImageBitmap(file);
-  return { uri: URL.createObjectURL(file), width, height };
+  return { uri: URL.createObjectURL(file), width, height, mimeType: file.type };
 };

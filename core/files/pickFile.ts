@@ -1,4 +1,4 @@
-import { type ImageSize, toJpeg } from "../device/images";
+import { type ImageSize, toJpeg, toPng } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { paperFileName } from "./names";
 
@@ -20,7 +20,11 @@ function resizeFor({ width, height }: PickedImage): ImageSize | null {
   return width >= height ? { width: PHOTO_MAX_SIDE } : { height: PHOTO_MAX_SIDE };
 }
 
-async function preparePhoto(image: PickedImage, name: string): Promise<PickedFile> {
+async function preparePhoto(image: PickedImage, name: string, clear: boolean): Promise<PickedFile> {
+  if (clear && image.mimeType === "image/png") {
+    const uri = await toPng(image.uri, resizeFor(image));
+    return { uri, name: name.replace(/\.\w+$/, ".png"), type: "image/png", isPhoto: true };
+  }
   const uri = await toJpeg(image.uri, resizeFor(image), PHOTO_QUALITY);
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
@@ -46,12 +50,16 @@ export const WORKBOOK_TYPES = [
 /** A workbook from the phone; null when the user changes their mind. */
 export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "xlsx");
 
-/** Null when the user changes their mind, "denied" when the camera may not be used. */
+/**
+ * Null when the user changes their mind, "denied" when the camera may not be used. `clear` keeps the clear parts of a
+ * PNG, such as a logo, for a larger file.
+ */
 export async function pickFile(
   mode: "file" | "camera" | "library",
   photoName: string,
+  clear = false,
 ): Promise<PickedFile | "denied" | null> {
   if (mode === "file") return pickOf(["application/pdf"], "pdf");
   const image = await pickImage(mode);
-  return image && image !== "denied" ? preparePhoto(image, photoName) : image;
+  return image && image !== "denied" ? preparePhoto(image, photoName, clear) : image;
 }

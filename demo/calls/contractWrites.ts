@@ -128,7 +128,7 @@ on("POST", "/contracts/{contract_id}/renew/", "payees.create", (call) => {
     expected_amount: amount,
     amount_period: choice(PERIODS),
   });
-  const { termEnd } = datesOf(contract, today(world));
+  const { termEnd } = datesOf(world, contract);
   const startsOn = termEnd ? addDays(termEnd, 1) : today(world);
   check({
     ends_on: sent.ends_on !== null && sent.ends_on <= startsOn && TOO_EARLY,
@@ -153,7 +153,7 @@ on("POST", "/contracts/{contract_id}/end-early/", "payees.change", (call) => {
     ended_on: required(day),
     reason: required(text(500)),
   });
-  const { termEnd } = datesOf(contract, today(call.world));
+  const { termEnd } = datesOf(call.world, contract);
   check({
     ended_on: (endedOn < contract.startsOn || (termEnd !== null && endedOn > termEnd)) && OUT_OF_TERM,
   });

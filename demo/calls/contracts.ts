@@ -14,7 +14,7 @@ export const contractIn = ({ world, path }: Call<"{contract_id}">) =>
 const named = ({ id, name }: { id: string; name: string }) => ({ id, name });
 
 const listed = (call: Call, contract: Contract) => {
-  const { termEnd, lastDay, status } = datesOf(contract, today(call.world));
+  const { termEnd, lastDay, status } = datesOf(call.world, contract);
   return {
     id: contract.id,
     title: contract.title,
@@ -48,7 +48,7 @@ export const contractRecord = (call: Call, contract: Contract): ContractRecord =
   auto_renews: contract.autoRenews,
   renewal_term_months: contract.termMonths,
   notice_days: contract.noticeDays,
-  warning_from: datesOf(contract, today(call.world)).warningFrom,
+  warning_from: datesOf(call.world, contract).warningFrom,
   end_reason: contract.endReason,
   next_contract_id: contract.next?.id ?? null,
   chain: chainOf(call, contract).map(({ id, title, startsOn, endsOn, endedEarlyOn }) => ({
@@ -82,7 +82,7 @@ function askedContracts(call: Call) {
   );
   const rows = found(query, contracts, {
     search: ({ title, payee, reference }) => [title, payee.name, reference].join(" "),
-  }).map((contract) => ({ contract, ...datesOf(contract, today(world)) }));
+  }).map((contract) => ({ contract, ...datesOf(world, contract) }));
   const urgency = ({ status, lastDay }: (typeof rows)[number]) =>
     `${["ENDING_SOON", "ACTIVE", "UPCOMING", "ENDED"].indexOf(status)} ${lastDay ?? "9999"}`;
   return rows.sort((one, other) => (urgency(one) < urgency(other) ? -1 : 1));

@@ -5,17 +5,19 @@ import { photoOf } from "../accounts/photos";
 import { rightsOf } from "../accounts/rights";
 import { type Call, on } from "../server/calls";
 import { choice, readChanges, required, text } from "../server/fields";
-import { check, notFound } from "../server/refusal";
+import { check } from "../server/refusal";
 import { unreadCount } from "../world/notifications";
 import { residenceOf } from "../world/residence";
+import { settingsOf } from "../world/settings";
 import { setupOf } from "../world/setup";
 import { staffOf } from "../world/staff";
 import { nameIn } from "../world/words";
 
 function me({ session, world }: Call): MeRecord {
   const { account, residence } = session;
-  const { name, nameAr, simpleMode, chargedUntil } = residenceOf(world);
-  const language = account.language ?? "fr";
+  const { details, chargedUntil } = residenceOf(world);
+  const settings = settingsOf(world);
+  const language = account.language ?? settings["printing.language"];
   return {
     id: account.staffId,
     display_name: nameIn(language, account),
@@ -35,12 +37,12 @@ function me({ session, world }: Call): MeRecord {
     second_step_on: account.secondStep,
     syndic: {
       id: residence.id,
-      display_name: nameIn(language, { name, nameAr }),
+      display_name: nameIn(language, { name: details.name, nameAr: details.name_ar }),
       timezone: "Africa/Casablanca",
       setup_complete: setupOf(world).complete,
       residence_started: chargedUntil !== null,
-      simple_mode: simpleMode,
-      default_language: "fr",
+      simple_mode: settings["display.simple_mode"],
+      default_language: settings["printing.language"],
     },
   };
 }
@@ -80,9 +82,4 @@ on("PATCH", "/me/", "self", (call) => {
   const staff = staffOf(call.world).find(({ id }) => id === account.staffId);
   if (staff) Object.assign(staff, { name, nameAr, email, phone, secondPhone });
   return me(call);
-});
-
-on("PATCH", "/settings/{key}/", "residence.change", ({ path, body, world }) => {
-  if (path.key !== "display.simple_mode") throw notFound();
-  residenceOf(world).simpleMode = body.flag("value");
 });

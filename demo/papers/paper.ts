@@ -1,6 +1,7 @@
 import { formatDate, formatMoney, type Language } from "@/core/format";
 import { type Centimes, decimal } from "../world/money";
 import { residenceOf } from "../world/residence";
+import { settingsOf } from "../world/settings";
 import type { World } from "../world/world";
 import { type Paper, PDF } from "./files";
 import { NEXT_PAGE, pdf } from "./pdf";
@@ -10,12 +11,13 @@ import { NEXT_PAGE, pdf } from "./pdf";
  * letters. The name of the file and a line below the title tell which one was asked.
  */
 export function paper(world: World, title: string, language: Language, lines: readonly string[]): Paper {
-  const { name, address, city } = residenceOf(world);
+  const { name, address, city, rib, bank_name } = residenceOf(world).details;
+  const account = rib && settingsOf(world)["printing.bank_account"] ? [`${bank_name} - RIB ${rib}`] : [];
   const asked = language === "ar" ? ["Version arabe", ""] : [""];
   return {
     name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
     type: PDF,
-    bytes: () => pdf(title, [name, `${address}, ${city}`, ...asked, ...lines]),
+    bytes: () => pdf(title, [name, `${address}, ${city}`, ...account, ...asked, ...lines]),
   };
 }
 

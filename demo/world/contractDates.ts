@@ -2,9 +2,8 @@ import { addMonths } from "@/core/format/days";
 import type { ContractStatus } from "@/features/upkeep/data/contracts";
 import type { Contract } from "./contracts";
 import { addDays, type IsoDay } from "./days";
-
-/** How long before the last day for notice the staff are warned. */
-const WARNING_DAYS = 30;
+import { settingsOf } from "./settings";
+import { today as todayOf, type World } from "./world";
 
 /** The end of the term under way. A contract that renews itself has a new one at each end, until another took over. */
 function termEnd({ startsOn, endsOn, autoRenews, termMonths, next }: Contract, today: IsoDay): IsoDay | null {
@@ -15,12 +14,14 @@ function termEnd({ startsOn, endsOn, autoRenews, termMonths, next }: Contract, t
   return addMonths(endsOn, terms * termMonths);
 }
 
-/** All that follows from a contract's dates on a day. */
-export function datesOf(contract: Contract, today: IsoDay) {
+/** All that follows from a contract's dates today. The staff are warned as early as the residence wishes. */
+export function datesOf(world: World, contract: Contract) {
+  const today = todayOf(world);
+  const warningDays = settingsOf(world)["suppliers.contract_warning_days"];
   const { startsOn, endedEarlyOn, noticeDays, next } = contract;
   const end = termEnd(contract, today);
   const lastDay = end && !endedEarlyOn && !next ? addDays(end, -(noticeDays ?? 0)) : null;
-  const warningFrom = lastDay && addDays(lastDay, -WARNING_DAYS);
+  const warningFrom = lastDay && addDays(lastDay, -warningDays);
   const over = endedEarlyOn ?? end;
   const status = (): ContractStatus => {
     if (over && over < today) return "ENDED";

@@ -6,8 +6,8 @@ import { unitsOf } from "./units";
 import type { World } from "./world";
 
 function missingDetails(world: World): string[] {
-  const { name, nameAr, city, cityAr, address, addressAr, phone } = residenceOf(world);
-  const given = { name: name || nameAr, city: city || cityAr, address: address || addressAr, phone };
+  const { name, name_ar, city, city_ar, address, address_ar, phone } = residenceOf(world).details;
+  const given = { name: name || name_ar, city: city || city_ar, address: address || address_ar, phone };
   return Object.entries(given).flatMap(([code, value]) => (value ? [] : [code]));
 }
 

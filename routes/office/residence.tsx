@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EditResidenceScreen as default } from "@/features/residence/screens/EditResidenceScreen";

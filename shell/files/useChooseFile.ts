@@ -7,15 +7,17 @@ import { showMenu } from "@/ui";
 type Options = {
   /** Offers a PDF from the phone beside the photos. */
   pdf?: boolean;
+  /** The picture is a logo: what is clear in it stays clear. */
+  clear?: boolean;
 };
 
 /** Lets the user take a photo or choose a file; null when nothing came of it. Closing the menu settles nothing. */
 export function useChooseFile() {
   const t = useT("mobile.files");
 
-  const pick = async (kind: Parameters<typeof pickFile>[0]): Promise<PickedFile | null> => {
+  const pick = async (kind: Parameters<typeof pickFile>[0], clear: boolean): Promise<PickedFile | null> => {
     try {
-      const picked = await pickFile(kind, photoName(t("photo")));
+      const picked = await pickFile(kind, photoName(t("photo")), clear);
       if (picked !== "denied") return picked;
       showDialog({
         title: t("deniedTitle"),
@@ -31,13 +33,13 @@ export function useChooseFile() {
     return null;
   };
 
-  return ({ pdf = true }: Options = {}) =>
+  return ({ pdf = true, clear = false }: Options = {}) =>
     new Promise<PickedFile | null>((resolve) => {
       const options = [
-        { label: t("camera"), run: () => resolve(pick("camera")) },
-        { label: t("library"), run: () => resolve(pick("library")) },
+        { label: t("camera"), run: () => resolve(pick("camera", clear)) },
+        { label: t("library"), run: () => resolve(pick("library", clear)) },
       ];
-      if (pdf) options.push({ label: t("pdf"), run: () => resolve(pick("file")) });
+      if (pdf) options.push({ label: t("pdf"), run: () => resolve(pick("file", clear)) });
       showMenu(t("menuTitle"), options, t("cancel"));
     });
 }

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PlaceholderLogosScreen as default } from "@/features/residence/screens/PlaceholderLogosScreen";

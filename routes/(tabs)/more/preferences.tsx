@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PreferencesScreen as default } from "@/features/residence/screens/PreferencesScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { PrintPreviewScreen as default } from "@/features/residence/screens/PrintPreviewScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ResidenceScreen as default } from "@/features/residence/screens/ResidenceScreen";

@@ -1,0 +1,84 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import type { IsoInstant } from "@/core/format";
+
+/** What can be edited, in the order of the form. */
+export const PROFILE_FIELDS = [
+  "name",
+  "name_ar",
+  "address",
+  "address_ar",
+  "city",
+  "city_ar",
+  "phone",
+  "phone_secondary",
+  "email",
+  "bank_name",
+  "account_holder",
+  "rib",
+  "swift_bic",
+  "manager_kind",
+  "manager_name",
+  "manager_name_ar",
+  "manager_ice",
+  "manager_rc",
+] as const;
+export type ProfileField = (typeof PROFILE_FIELDS)[number];
+
+/** These are null when they say nothing; the others are an empty text. */
+export const NULLABLE_PROFILE_FIELDS = [
+  "phone",
+  "phone_secondary",
+  "email",
+  "rib",
+  "swift_bic",
+  "manager_ice",
+  "manager_rc",
+] as const satisfies readonly ProfileField[];
+type NullableField = (typeof NULLABLE_PROFILE_FIELDS)[number];
+
+export const MANAGER_KINDS = ["NONE", "COMPANY", "PERSON"] as const;
+export type ManagerKind = (typeof MANAGER_KINDS)[number];
+
+type Details = Record<Exclude<ProfileField, NullableField | "manager_kind">, string> &
+  Record<NullableField, string | null>;
+
+/** What the residence prints for its owners and suppliers. */
+export interface ResidenceProfile extends Details {
+  manager_kind: Exclude<ManagerKind, "NONE"> | null;
+  /** Worked out by the server from the RIB. */
+  iban: string | null;
+  logo_url: string | null;
+  /** The built-in logo, shown while there is none of its own. */
+  placeholder_logo: string | null;
+  /** False for the one that the server drew by lot. */
+  placeholder_logo_chosen: boolean;
+  bank_details_recently_changed: boolean;
+  bank_details_changed_at: IsoInstant | null;
+  bank_details_changed_by: { label: string } | null;
+}
+
+export const useResidence = () =>
+  useQuery({ queryKey: ["residence", "profile"], queryFn: () => api.get("/residence/") });
+
+export type ProfileDraft = Record<ProfileField, string>;
+
+export const draftOf = (profile: ResidenceProfile): ProfileDraft =>
+  Object.fromEntries(PROFILE_FIELDS.map((field) => [field, profile[field] ?? ""])) as ProfileDraft;
+
+export type ProfileChanges = { [Field in ProfileField]?: string | null };
+
+const NULLED: readonly ProfileField[] = [...NULLABLE_PROFILE_FIELDS, "manager_kind"];
+
+/** Only what differs is sent; spaces around a text make no difference. */
+export function profileChanges(before: ProfileDraft, after: ProfileDraft): ProfileChanges {
+  const changes: ProfileChanges = {};
+  for (const field of PROFILE_FIELDS) {
+    const value = after[field].trim();
+    if (value !== before[field].trim()) changes[field] = value || (NULLED.includes(field) ? null : "");
+  }
+  return changes;
+}
+
+export const managerKindOf = (kind: string | null): ManagerKind =>
+  MANAGER_KINDS.find((known) => known === kind) ?? "NONE";

@@ -1,0 +1,79 @@
+import { useRouter } from "expo-router";
+import { api } from "@/core/api";
+import { appendFile } from "@/core/device/formFile";
+import type { PickedFile } from "@/core/files";
+import { useT } from "@/core/messages";
+import { officeFormHref, placeHref } from "@/shell/addresses";
+import { useChooseFile } from "@/shell/files";
+import { useWrite } from "@/shell/kits/act";
+import { refreshResidence } from "@/shell/refresh";
+import { Row, Section } from "@/ui";
+import type { ResidenceProfile } from "../data/profile";
+
+async function sendLogo(file: PickedFile): Promise<void> {
+  const body = new FormData();
+  await appendFile(body, "file", file);
+  await api.put("/residence/logo/", { body });
+}
+
+/** What can be done about the logo and the details, for those who may. */
+export function LogoSection({ profile }: { profile: ResidenceProfile }) {
+  const t = useT("syndics.residenceDetails.logo");
+  const office = useT("mobile.office");
+  const router = useRouter();
+  const choose = useChooseFile();
+  const { busy, send, ask } = useWrite(refreshResidence, office);
+  const hasLogo = !!profile.logo_url;
+
+  const change = async () => {
+    const file = await choose({ pdf: false, clear: true });
+    if (file) await send({ call: () => sendLogo(file), done: t("changed") });
+  };
+  const remove = () =>
+    ask({
+      title: t("removeTitle"),
+      body: t("removeBody"),
+      submit: t("remove"),
+      destructive: true,
+      call: () => api.delete("/residence/logo/", {}),
+      done: t("removed"),
+    });
+
+  return (
+    <Section title={t("title")} footer={t("help")}>
+      <Row
+        icon="camera"
+        title={t(hasLogo ? "change" : "add")}
+        value={busy ? office("sending") : undefined}
+        ltrValue={false}
+        onPress={busy ? undefined : () => void change()}
+        testID="logo-change"
+      />
+      {hasLogo && (
+        <Row
+          icon="trash"
+          destructive
+          title={t("remove")}
+          onPress={busy ? undefined : remove}
+          testID="logo-remove"
+        />
+      )}
+      {!hasLogo && (
+        <Row
+          icon="image"
+          title={t("placeholder.choose")}
+          subtitle={t("placeholder.description")}
+          wholeSubtitle
+          onPress={() => router.push(placeHref("more", "placeholder-logos"))}
+          testID="placeholder-choose"
+        />
+      )}
+      <Row
+        icon="edit"
+        title={office("settings.edit")}
+        onPress={() => router.push(officeFormHref("residence"))}
+        testID="edit"
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,28 @@
+import { useT } from "@/core/messages";
+import { useCan, useChangeSimpleMode, useSimpleMode } from "@/shell/me";
+import { Row, Section, Switch } from "@/ui";
+
+/** The short menu for small residences: on or off for everybody. */
+export function SimpleModeSection() {
+  const t = useT("mobile.simple");
+  const mayChange = useCan()("residence.change");
+  const isSimple = useSimpleMode();
+  const { isPending, variables, mutate } = useChangeSimpleMode();
+  return (
+    <Section title={t("settingTitle")} footer={t("settingBody")}>
+      <Row
+        icon="switch"
+        title={t(isSimple ? "settingOn" : "settingOff")}
+        trailing={
+          <Switch
+            label={t("settingTitle")}
+            value={isPending ? variables : isSimple}
+            onValueChange={(on) => mutate(on)}
+            disabled={!mayChange || isPending}
+            testID="simple-mode"
+          />
+        }
+      />
+    </Section>
+  );
+}
