@@ -11,7 +11,7 @@ const CLEAR_PNG = Buffer.from(
 const notice = (page: Page, text: string) =>
   expect(page.getByText(text).locator("visible=true").first()).toBeVisible();
 
-test("a changed setting changes the app at once, for as long as it is kept", async ({ page, colleague }) => {
+test("a changed setting changes the app at once, for as long as it is kept", async ({ page }) => {
   await page.goto("/more/settings");
   await expect(on(page, "tab-units")).toBeVisible();
   await on(page, "simple-mode").click();
@@ -19,26 +19,38 @@ test("a changed setting changes the app at once, for as long as it is kept", asy
   await on(page, "simple-mode").click();
   await expect(on(page, "tab-units")).toBeVisible();
 
+  const statusIs = async (words: string) => {
+    await on(page, "tab-more").click();
+    await on(page, "more-contracts").click();
+    await on(page, "contract-contract-1").click();
+    await expect(on(page, "contract-status")).toHaveText(words);
+    await on(page, "tab-more").click();
+  };
+  await statusIs("Échéance proche");
+  await on(page, "more-settings").click();
   await on(page, "preferences").click();
   const warning = on(page, "setting-suppliers.contract_warning_days");
   await expect(warning).toContainText("Valeur par défaut");
-  const before = await colleague<{ summary: { ending_soon: number } }>("/contracts/");
   await warning.click();
   await on(page, "value").fill("181");
   await expect(on(page, "preference")).toContainText("Entre 1 et 180.");
   await expect(on(page, "submit")).toBeDisabled();
-  await on(page, "value").fill("180");
+  await on(page, "value").fill("10");
   await on(page, "submit").click();
   await notice(page, "Préférence enregistrée.");
-  await expect(warning).toContainText("180");
-  const after = await colleague<{ summary: { ending_soon: number } }>("/contracts/");
-  expect(after.summary.ending_soon).toBeGreaterThan(before.summary.ending_soon);
+  await expect(warning).toContainText("10");
+  await statusIs("En cours");
+
+  await on(page, "more-settings").click();
+  await on(page, "preferences").click();
   await warning.click();
   await on(page, "reset").click();
   await expect(warning).toContainText("Valeur par défaut");
 });
 
-test("details are changed field by field, and a new account number is told to everybody", async ({ page }) => {
+test("details are changed field by field, and a new account number is told to everybody", async ({
+  page,
+}) => {
   await page.goto("/more/settings");
   await on(page, "edit").click();
   await expect(on(page, "submit")).toBeDisabled();
@@ -60,7 +72,7 @@ test("a logo keeps its clear parts; without one, a built-in logo is chosen", asy
   await on(page, "placeholder-l-07").click();
   await notice(page, "Logo provisoire enregistré.");
   await on(page, "placeholder-choose").click();
-  await expect(on(page, "placeholder-l-07")).toHaveAttribute("aria-selected", "true");
+  await expect(on(page, "placeholder-l-07")).toHaveAttribute("aria-pressed", "true");
   await on(page, "placeholder-reset").click();
 
   await on(page, "logo-change").click();

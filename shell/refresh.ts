@@ -179,6 +179,10 @@ export const refreshResidences = stale(["me", "residences"]);
 
 /** The residence's profile, logo and settings. */
 export const refreshResidence = stale("residence", "me", ...LOG);
+/** A choice of the residence, such as how early it is warned: what the server works out by it changes too. */
+export const refreshPreferences = stale(
+  ...group("residence", "me", "contracts", "contract", "budget", "dashboard", ...LOG),
+);
 /** What is left to do before the residence runs by itself. */
 export const refreshSetupState = stale(["residence", "setup"], ["residence", "start"], "me");
 /** The start of the first year charges every unit. */

@@ -72,6 +72,8 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
       <FieldGroup footer={isAdmin ? undefined : t("identity.nameHelp")}>
         {field("name", t("identity.name"), name)}
         {field("name_ar", t("identity.nameAr"), { ...name, direction: "rtl" })}
+      </FieldGroup>
+      <FieldGroup>
         {field("city", t("identity.city"), { maxLength: 80 })}
         {field("city_ar", t("identity.cityAr"), { maxLength: 80, direction: "rtl" })}
       </FieldGroup>

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type FormOf, SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { refreshResidence } from "@/shell/refresh";
+import { refreshPreferences } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, Section, SwitchRow, TextField } from "@/ui";
 import { type Setting, settingValue, useSetting, useValueWords } from "../data/settings";
 
@@ -29,7 +29,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
     {
       body: () => ({ value }),
       send: (body, idempotencyKey) => api.patch("/settings/{key}/", { path: { key }, body, idempotencyKey }),
-      refresh: refreshResidence,
+      refresh: refreshPreferences,
       notice: () => t("saved"),
       anew: true,
     },
@@ -38,7 +38,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
         body: () => ({}),
         send: (_body, idempotencyKey) =>
           api.post("/settings/{key}/reset/", { path: { key }, idempotencyKey }),
-        refresh: refreshResidence,
+        refresh: refreshPreferences,
         notice: () => t("resetDone"),
         anew: true,
       }),
@@ -57,7 +57,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
     >
       <Editor setting={setting} form={form} wrong={value === null && bounds} />
       <Section
-        footer={[t("default", { value: words(setting, setting.default) }), bounds].filter(Boolean).join(" ")}
+        footer={[t("default", { value: words(setting, setting.default) }), bounds].filter(Boolean).join("\n")}
       >
         {updated_at && updated_by && (
           <Row
