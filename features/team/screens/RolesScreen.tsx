@@ -37,9 +37,12 @@ export function RolesScreen() {
         />
       )}
       foot={
-        <Section footer={roles.rows.length ? t("template") : undefined}>
-          <Row icon="close" title={t("close")} onPress={goBack} testID="close" />
-        </Section>
+        <>
+          {roles.rows.length > 0 && <Section footer={t("template")} />}
+          <Section>
+            <Row icon="close" title={t("close")} onPress={goBack} testID="close" />
+          </Section>
+        </>
       }
       firstUse={{ icon: "badge", title: none }}
       testID="roles"

@@ -1,0 +1,89 @@
+import type { Browser, Page } from "@playwright/test";
+import { device, memory } from "../tools/lib/phone.mjs";
+import { done, expect, test } from "./journey";
+import { on } from "./screen";
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+/** The phone of somebody who opens the app for the first time. */
+async function anotherPhone(browser: Browser, url = ""): Promise<Page> {
+  const context = await browser.newContext({ ...device(), baseURL: url, storageState: await memory(url) });
+  return context.newPage();
+}
+
+test("a guard who takes money in one building sees just that, and less once the syndic says so", async ({
+  page,
+  browser,
+  baseURL,
+  account,
+}) => {
+  const email = `garde.${account.email}`;
+  await page.goto("/more/team");
+  await on(page, "add-staff").click();
+  await on(page, "submit").click();
+  await expect(on(page, "staff-form")).toContainText("À remplir.");
+  await on(page, "name").fill("Brahim Tazi");
+  await on(page, "email").fill(email);
+  await on(page, "role").click();
+  await on(page, "role-ready:collector").click();
+  await on(page, "submit").click();
+  await expect(on(page, "staff-form")).toContainText("Choisissez au moins un immeuble.");
+  await on(page, "building-building-1").click();
+  await on(page, "submit").click();
+  const password = (await on(page, "temporary-password").textContent()) ?? "";
+  await on(page, "copy").click();
+  await expect.poll(() => done(page, "copied")).toHaveLength(1);
+  await on(page, "open").click();
+  await expect(on(page, "staff-state")).toHaveText("Encaisse · En attente de 1re connexion");
+
+  const guard = await anotherPhone(browser, baseURL);
+  await guard.goto("/");
+  await field(guard, "Adresse e-mail").fill(email);
+  await field(guard, "Mot de passe").fill(password);
+  await guard.keyboard.press("Enter");
+  await field(guard, "Nouveau mot de passe").fill("menthe-fraîche");
+  await field(guard, "Confirmer le nouveau mot de passe").fill("menthe-fraîche");
+  await guard.keyboard.press("Enter");
+  await on(guard, "tab-units").click();
+  await expect(on(guard, "units")).toContainText("A1");
+  await expect(guard.getByText("B1", { exact: true })).toHaveCount(0);
+  await on(guard, "tab-more").click();
+  await expect(on(guard, "more-owners")).toBeVisible();
+  await expect(guard.getByTestId("more-expenses")).toHaveCount(0);
+
+  await on(page, "move-access").click();
+  await on(page, "right-owners.see").click();
+  await on(page, "right-payments.see").click();
+  await expect(on(page, "right-payments.record")).not.toBeChecked();
+  await on(page, "submit").click();
+  await expect(on(page, "staff-state")).toHaveText("Personnalisé · Actif");
+
+  await guard.reload();
+  await expect(on(guard, "more-buildings")).toBeVisible();
+  await expect(guard.getByTestId("more-owners")).toHaveCount(0);
+  await expect(guard.getByTestId("tab-payments")).toHaveCount(0);
+  await guard.context().close();
+});
+
+test.describe(() => {
+  test.use({ language: "ar" });
+
+  test("rights in Arabic read from the right, and are kept as a role", async ({ page }) => {
+    await page.goto("/more/staff/staff-2");
+    await on(page, "move-access").click();
+    const [name, turn] = [page.getByText("الاطلاع").first(), on(page, "right-units.see")];
+    await expect(turn).toBeChecked();
+    expect((await name.boundingBox())?.x).toBeGreaterThan((await turn.boundingBox())?.x ?? Infinity);
+
+    await on(page, "clear-all").click();
+    await on(page, "right-repairs.create").click();
+    await on(page, "save-role").click();
+    await on(page, "name").fill("Gardien");
+    await on(page, "name-ar").fill("حارس");
+    await on(page, "submit").click();
+    await expect(on(page, "role")).toContainText("حارس");
+    await on(page, "submit").click();
+    await expect(on(page, "staff-state")).toContainText("حارس");
+    await expect(on(page, "rights-repairs")).toContainText("الاطلاع · الإضافة");
+  });
+});
