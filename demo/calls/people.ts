@@ -42,8 +42,8 @@ function found({ owner, staff, worker }: Person): PersonMatch {
   return {
     name: (owner ?? staff ?? worker)?.name ?? "",
     phone: (owner ?? staff ?? worker)?.phone ?? null,
-    second_phone: owner?.secondPhone ?? null,
-    email: owner?.email ?? null,
+    second_phone: (owner ?? staff)?.secondPhone ?? null,
+    email: owner?.email ?? staff?.email ?? null,
     owner: owner && { id: owner.id, units: references(owner) },
     staff: staff && { id: staff.id },
     worker: worker && { id: worker.id, job: jobOf(worker) },

@@ -2,7 +2,7 @@ import {
   accessBody,
   actOn,
   keptCodes,
-  mayTick,
+  mayTurn,
   type Reader,
   type RightsSection,
   seeAll,
@@ -56,8 +56,8 @@ test.each([
 
 test("nobody hands out what they don't hold, not even as something that another right requires", () => {
   const mayGive = (code: string) => code === "b.record" || code === "b.see";
-  expect(mayTick(SECTIONS, [], mayGive, "b.record")).toBe(false);
-  expect(mayTick(SECTIONS, ["a.see"], mayGive, "b.record")).toBe(true);
+  expect(mayTurn(SECTIONS, [], mayGive, "b.record")).toBe(false);
+  expect(mayTurn(SECTIONS, ["a.see"], mayGive, "b.record")).toBe(true);
   expect(seeAll(SECTIONS, ["a.record"], mayGive)).toEqual(["a.record", "b.see"]);
 });
 

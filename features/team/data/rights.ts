@@ -116,10 +116,10 @@ export const keptCodes = (reader: Reader, codes: Codes): Codes =>
   setOf(codes.filter((code) => !mayGiveCode(reader, code)));
 
 /**
- * Whether a switch that is off may be turned on: nobody hands out what they don't hold, neither by itself nor as
- * something that another right requires.
+ * Whether the editor may turn a switch: nobody hands out what they don't hold, neither by itself nor as something that
+ * another right requires. What is on can always be taken back.
  */
-export const mayTick = (
+export const mayTurn = (
   sections: readonly RightsSection[],
   codes: Codes,
   mayGive: MayGive,

@@ -2,7 +2,7 @@ import { useT } from "@/core/messages";
 import { Row, Section, Switch } from "@/ui";
 import {
   type Codes,
-  mayTick,
+  mayTurn,
   type RightSwitch,
   type RightsSection,
   seeAll,
@@ -24,10 +24,10 @@ type Props = {
 /** Every right there is, one switch each. What the editor may not give is shown, and locked. */
 export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props) {
   const t = useT("syndics.team.rights");
-  const isOpen = (code: string) => mayGive(code) && mayTick(sections, codes, mayGive, code);
+  const isOpen = (code: string) => mayTurn(sections, codes, mayGive, code);
   const helpOf = ({ code }: RightSwitch) => {
     if (kept.includes(code)) return t("kept");
-    if (!codes.includes(code) && !isOpen(code)) return t("notYours");
+    if (!isOpen(code)) return t("notYours");
     return code === SENSITIVE ? t("sensitiveHint") : undefined;
   };
   return (
@@ -48,26 +48,23 @@ export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props
       </Section>
       {sections.map((section) => (
         <Section key={section.code} title={section.label}>
-          {section.switches.map((right) => {
-            const on = codes.includes(right.code);
-            return (
-              <Row
-                key={right.code}
-                title={right.label}
-                subtitle={helpOf(right)}
-                wholeSubtitle
-                trailing={
-                  <Switch
-                    label={t("cellLabel", { section: section.label, switch: right.label })}
-                    value={on}
-                    disabled={kept.includes(right.code) || (!on && !isOpen(right.code))}
-                    onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
-                    testID={`right-${right.code}`}
-                  />
-                }
-              />
-            );
-          })}
+          {section.switches.map((right) => (
+            <Row
+              key={right.code}
+              title={right.label}
+              subtitle={helpOf(right)}
+              wholeSubtitle
+              trailing={
+                <Switch
+                  label={t("cellLabel", { section: section.label, switch: right.label })}
+                  value={codes.includes(right.code)}
+                  disabled={kept.includes(right.code) || !isOpen(right.code)}
+                  onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
+                  testID={`right-${right.code}`}
+                />
+              }
+            />
+          ))}
         </Section>
       ))}
     </>

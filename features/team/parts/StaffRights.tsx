@@ -24,7 +24,7 @@ export function StaffRights({ staff }: { staff: StaffMember }) {
 function Ticked({ codes }: { codes: readonly string[] }) {
   const t = useT("syndics.team.member.rights");
   const { data: catalogue, error, refetch } = useCatalogue();
-  if (!codes.length) return <Row title={t("none")} titleTone="secondary" />;
+  if (!codes.length) return <Row icon="minus" title={t("none")} titleTone="secondary" />;
   if (!catalogue)
     return error ? (
       <FailedRow error={error} onRetry={() => void refetch()} />
@@ -32,8 +32,15 @@ function Ticked({ codes }: { codes: readonly string[] }) {
       <SkeletonRows count={Math.min(codes.length, 4)} />
     );
   const sections = rightsBySection(catalogue.sections, codes);
-  if (!sections.length) return <Row title={t("none")} titleTone="secondary" />;
+  if (!sections.length) return <Row icon="minus" title={t("none")} titleTone="secondary" />;
   return sections.map(({ code, label, rights }) => (
-    <Row key={code} title={label} subtitle={inLine(...rights)} wholeSubtitle testID={`rights-${code}`} />
+    <Row
+      key={code}
+      icon="check"
+      title={label}
+      subtitle={inLine(...rights)}
+      wholeSubtitle
+      testID={`rights-${code}`}
+    />
   ));
 }

@@ -12,17 +12,19 @@ export function StaffSwitch({ staff: { id, display_name: name, status } }: { sta
   const { ask } = useWrite(refreshTeam, useT("mobile.office"));
   const isOff = status === "SWITCHED_OFF";
   const action = isOff ? "switch-on" : "switch-off";
+  const send = () => {
+    const sent = { path: { staff_id: id }, idempotencyKey: newIdempotencyKey() };
+    return isOff
+      ? api.post("/team/{staff_id}/switch-on/", sent)
+      : api.post("/team/{staff_id}/switch-off/", sent);
+  };
   const run = () =>
     ask({
       title: t(`confirm.${action}.title`, { name }),
       body: t(`confirm.${action}.description`),
       submit: t(`confirm.${action}.submit`),
       destructive: !isOff,
-      call: () =>
-        api.post(`/team/{staff_id}/${action}/`, {
-          path: { staff_id: id },
-          idempotencyKey: newIdempotencyKey(),
-        }),
+      call: send,
       done: t(`confirm.${action}.done`),
     });
   return (
