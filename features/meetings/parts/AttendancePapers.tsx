@@ -13,19 +13,25 @@ import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { useSheets } from "../data/scans";
 import { useProducing } from "./useProducing";
 
+type Props = {
+  assembly: string;
+  /** There is a paper for each unit: they are looked through once the lines themselves are there. */
+  linesRead: boolean;
+};
+
 /** The list to sign at the door, and its scans once it is signed. */
-export function AttendancePapers({ assembly }: { assembly: string }) {
+export function AttendancePapers({ assembly, linesRead }: Props) {
   const can = useCan();
   const mayPrint = can({ code: "assemblies.create", allBuildings: true }) && can("charges.see");
   return (
     <>
-      <AttendanceList assembly={assembly} mayPrint={mayPrint} />
+      <AttendanceList assembly={assembly} linesRead={linesRead} mayPrint={mayPrint} />
       {can({ code: "assemblies.see", allBuildings: true }) && <SignedSheets assembly={assembly} />}
     </>
   );
 }
 
-function AttendanceList({ assembly, mayPrint }: { assembly: string; mayPrint: boolean }) {
+function AttendanceList({ assembly, linesRead, mayPrint }: Props & { mayPrint: boolean }) {
   const t = useT("syndics.assemblies.attendance");
   const meetings = useT("mobile.meetings");
   const cancel = useT("mobile.actions")("cancel");
@@ -33,7 +39,7 @@ function AttendanceList({ assembly, mayPrint }: { assembly: string; mayPrint: bo
   const tab = useRecordTab();
   const online = useOnline();
   const producing = useProducing(assembly);
-  const { data: papers, error, refetch } = useAssemblyPapers(assembly);
+  const { data: papers, error, refetch } = useAssemblyPapers(linesRead ? assembly : "");
   const list = papers && currentPaper(papers, "ATTENDANCE_LIST");
   if (!mayPrint && !list && !error) return null;
 

@@ -8,15 +8,13 @@ import { usePaperMenu } from "@/shell/files";
 import { PaperLanguage } from "@/shell/kits/language";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { Banner, Button, metrics, Row, Section, SkeletonRows, spacing, useOnline } from "@/ui";
-import type { Assembly } from "../data/assemblies";
+import { Button, metrics, Row, Section, SkeletonRows, spacing, useOnline } from "@/ui";
 import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { usePaperWords } from "./usePaperWords";
 import { useProducing } from "./useProducing";
 
 /** The invitations on paper: the file to print, the list of deliveries, and making them (again). */
-export function InvitationFiles({ assembly }: { assembly: Assembly }) {
-  const { id, invitations_outdated: isOutdated } = assembly;
+export function InvitationFiles({ assembly: id }: { assembly: string }) {
   const t = useT("syndics.assemblies.invitations");
   const meetings = useT("mobile.meetings");
   const moment = useMoment();
@@ -45,16 +43,6 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
     : t("file.none");
   return (
     <>
-      {isOutdated && (
-        <Banner
-          tone="warning"
-          icon="warning"
-          message={meetings("twoLines", {
-            first: t("file.outdated.title"),
-            second: t("file.outdated.description"),
-          })}
-        />
-      )}
       <Section title={t("file.title")} footer={papers.data && footer}>
         {!papers.data &&
           (papers.error ? (

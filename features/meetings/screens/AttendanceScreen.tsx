@@ -81,9 +81,9 @@ export function AttendanceScreen() {
       }
       head={
         <>
-          <Counts counts={counts} />
+          <Counts counts={lines.summary && counts} />
           {/* Whoever looks for a line or chooses some needs the rows at hand. */}
-          {!isChoosing && !search.text && <AttendancePapers assembly={id} />}
+          {!isChoosing && !search.text && <AttendancePapers assembly={id} linesRead={!!lines.summary} />}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }
@@ -130,14 +130,15 @@ const VIEWS = ["all", ...ATTENDANCES] as const;
 const keyOf = ({ id }: AssemblyLine) => id;
 const lineChoice = { keyOf, limit: BULK_MAX_LINES };
 
-function Counts({ counts }: { counts: Partial<AssemblyCounts> }) {
+/** Until they are known their place is kept. */
+function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
   const t = useT("mobile.meetings");
   const description = useT("syndics.assemblies.attendance")("description");
-  const { present = 0, represented = 0, absent = 0 } = counts;
+  const { present = 0, represented = 0, absent = 0 } = counts ?? {};
   return (
     <View style={COUNTS_BOX}>
       <Text variant="headline" testID="presence-counts">
-        {t("presenceCounts", { present, represented, absent })}
+        {counts ? t("presenceCounts", { present, represented, absent }) : " "}
       </Text>
       <Text variant="footnote" tone="secondary">
         {description}

@@ -8,7 +8,7 @@ import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Button, Section } from "@/ui";
+import { Banner, Button, Section } from "@/ui";
 import { type AssemblyCounts, useAssembly } from "../data/assemblies";
 import { linesToGive } from "../data/delivery";
 import {
@@ -60,6 +60,7 @@ export function InvitationsScreen() {
       rowsTitle={t("count", { count, n: count })}
       keyOf={keyOf}
       renderRow={(line) => <InvitationRow line={line} can={movesOf(line)} />}
+      top={assembly.data?.invitations_outdated && <Outdated />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
         <LineViews
@@ -75,7 +76,7 @@ export function InvitationsScreen() {
       head={
         <>
           {/* Whoever looks for a line or chooses some needs the rows at hand. */}
-          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={assembly.data} />}
+          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={id} />}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }
@@ -105,3 +106,10 @@ export function InvitationsScreen() {
 }
 
 const keyOf = ({ id }: AssemblyLine) => id;
+
+function Outdated() {
+  const t = useT("syndics.assemblies.invitations.file.outdated");
+  const lines = useT("mobile.meetings");
+  const message = lines("twoLines", { first: t("title"), second: t("description") });
+  return <Banner tone="warning" icon="warning" message={message} />;
+}
