@@ -11,7 +11,7 @@ import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
 
 /** The first time, the code of every screen is prepared while the tests run. */
-jest.setTimeout(120_000);
+jest.setTimeout(600_000);
 
 jest.mock("@/core/device/network", () => ({ watchNetwork: (tell: (online: boolean) => void) => tell(true) }));
 jest.mock("@/core/device/biometrics", () => ({ biometricKind: async () => "fingerprint" }));

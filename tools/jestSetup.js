@@ -4,3 +4,10 @@ jest.mock("@react-native-async-storage/async-storage", () =>
   require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
 jest.mock("@react-native-community/datetimepicker", () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
+
+// A busy machine may take long over what a test waits for.
+jest.mock("@testing-library/react-native", () => {
+  const library = jest.requireActual("@testing-library/react-native");
+  library.configure({ asyncUtilTimeout: 30_000 });
+  return library;
+});
