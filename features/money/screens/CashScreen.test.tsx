@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { ApiError, api, type PagedList } from "@/core/api";
 import { loadMessages } from "@/core/messages";
+import { standIn } from "@/shell/addresses/useRecordTab";
 import { NoticeHost } from "@/ui";
 import { type CashItem, type CashSummary, depositIds, useCashSelection } from "../data/cash";
 import { CashScreen } from "./CashScreen";
@@ -10,7 +11,6 @@ const mockPush = jest.fn();
 jest.mock("expo-router", () => ({
   Stack: { Screen: () => null },
   useRouter: () => ({ push: mockPush }),
-  useSegments: () => ["(tabs)", "more", "cash"],
 }));
 jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
 const mockCan = jest.fn();
@@ -115,6 +115,7 @@ test("a page that can't be read ends the choice of everything", async () => {
 
 test("whoever may not take cash to the bank opens the payments behind it", async () => {
   mockCan.mockReturnValue(false);
+  standIn("more");
   await open();
   expect(screen.queryByTestId("choose-all")).toBeNull();
   await press("cash-PAYMENT-1");
