@@ -1,14 +1,9 @@
 import { useState } from "react";
 import { isUnanswered, useErrorText } from "@/core/api";
-import { toWesternDigits } from "@/core/format";
 import { useT } from "@/core/messages";
+import { codeOf, isWholeCode } from "@/features/team/data/account";
 import { AuthFrame, Banner, Button, TextField } from "@/ui";
 import { useSecondStep } from "../data/steps";
-
-const CODE_LENGTH = 6;
-
-/** Cleaned before it is cut, so that a pasted "123 456" is whole. */
-const codeOf = (text: string) => toWesternDigits(text).replace(/\D/g, "").slice(0, CODE_LENGTH);
 
 export function SecondStepScreen() {
   const t = useT("mobile.secondStep");
@@ -18,7 +13,7 @@ export function SecondStepScreen() {
   const [tried, setTried] = useState(false);
   const step = useSecondStep();
   const byCode = way === "code";
-  const valid = byCode ? entry.length === CODE_LENGTH : entry.trim() !== "";
+  const valid = byCode ? isWholeCode(entry) : entry.trim() !== "";
 
   const clear = () => {
     setEntry("");
