@@ -68,7 +68,6 @@ const EXPLAINED: ViewStyle = {
   paddingHorizontal: metrics.screenMargin,
   paddingTop: spacing.md,
 };
-/** Side by side from the left, also in Arabic: they are copied in their order. */
 const CODES: ViewStyle = {
   flexDirection: "row",
   flexWrap: "wrap",
