@@ -66,6 +66,24 @@ test("details are changed field by field, and a new account number is told to ev
   expect(await done(page, "copied")).toMatchObject([{ text: "111222333333333333333344" }]);
 });
 
+test.describe(() => {
+  test.use({ like: "demarrage" });
+
+  test("the last missing detail of a new residence leads back to its other steps", async ({ page }) => {
+    await page.goto("/more/settings");
+    await expect(on(page, "required")).toHaveText(/adresse · téléphone/);
+    await on(page, "required").click();
+    await on(page, "address").fill("3, rue de la Mer");
+    await on(page, "submit").click();
+    await expect(on(page, "required")).toHaveText(/^\W*téléphone/);
+    await on(page, "required").click();
+    await on(page, "phone").fill("0528000000");
+    await on(page, "submit").click();
+    await expect(page).toHaveURL(/\/more\/residence-setup$/);
+    await expect(on(page, "setup-step-details")).toContainText("Fait");
+  });
+});
+
 test("a logo keeps its clear parts; without one, a built-in logo is chosen", async ({ page }) => {
   await page.goto("/more/settings");
   await on(page, "placeholder-choose").click();

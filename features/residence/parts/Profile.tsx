@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { View, type ViewStyle } from "react-native";
+import { formatPhone } from "@/core/format";
 import { useDate, useMoment, useT } from "@/core/messages";
 import { officeFormHref, setupHref } from "@/shell/addresses";
 import { CopyRow } from "@/shell/kits/copy";
@@ -56,8 +57,8 @@ export function Profile({ profile }: Props) {
         list={[
           [t("address.address"), profile.address || "—"],
           [t("address.addressAr"), profile.address_ar],
-          [t("address.phone"), profile.phone || "—"],
-          [t("address.phoneSecondary"), profile.phone_secondary],
+          [t("address.phone"), profile.phone ? formatPhone(profile.phone) : "—"],
+          [t("address.phoneSecondary"), profile.phone_secondary && formatPhone(profile.phone_secondary)],
           [t("address.email"), profile.email || "—"],
         ]}
       />
