@@ -85,7 +85,7 @@ const proofsOf = (expense: Expense): Listed[] =>
     source: "EXPENSE",
     record: { type: "expense", id: expense.id },
     file: fileOf(file),
-    title: file.name,
+    title: file.name.replace(/\.\w+$/, ""),
     category: "INVOICE",
     unit: null,
     building: expense.building && { name: expense.building.name },
@@ -94,7 +94,7 @@ const proofsOf = (expense: Expense): Listed[] =>
     unitId: undefined,
   }));
 
-const newestFirst = (one: Listed, other: Listed) => ((one.date ?? "") < (other.date ?? "") ? 1 : -1);
+const newestFirst = (one: Listed, other: Listed) => Date.parse(other.date ?? "") - Date.parse(one.date ?? "");
 
 on("GET", "/documents/", "documents.see", (call) => {
   const { world, query } = call;
