@@ -1,0 +1,102 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { on } from "./screen";
+
+async function addPdf(page: Page, name: string) {
+  await on(page, "add-file").click();
+  const chooser = page.waitForEvent("filechooser");
+  await on(page, "menu-choice-2").click();
+  await (await chooser).setFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
+  await expect(on(page, "upload-1")).toContainText("Prêt");
+}
+
+/** Presses a button of the question on screen, which may have the same title. */
+const answer = (page: Page, label: string) =>
+  page.getByRole("button", { name: label, exact: true }).last().click();
+
+test("a contract is filed for one building, found, replaced by a new version, thrown away and brought back", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/more/documents");
+  await on(page, "file-document").click();
+  await on(page, "submit").click();
+  await expect(on(page, "document-form")).toContainText("Choisissez la catégorie.");
+  await addPdf(page, "gardien.pdf");
+  await on(page, "category").click();
+  await on(page, "category-CONTRACT").click();
+  await on(page, "title").fill("Contrat du gardien de nuit");
+  await on(page, "anchor").click();
+  await on(page, "anchor-BUILDING").click();
+  await on(page, "building").click();
+  await on(page, "building-building-2").click();
+  await on(page, "submit").click();
+  const document = on(page, "document");
+  await expect(document).toContainText("Immeuble B");
+  await page.goBack();
+
+  await on(page, "search").fill("gardien de nuit");
+  await on(page, /^document-document-n/).click();
+
+  // The answer is lost on the way: a second press must not keep the file twice.
+  await on(page, "move-version").click();
+  await addPdf(page, "gardien-signe.pdf");
+  await on(page, "note").fill("Signé par les deux parties");
+  await residence.next({ method: "POST", path: "/documents/{document_id}/versions/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  await on(page, "submit").click();
+  await expect(on(page, "version-2")).toContainText("Signé par les deux parties");
+  await expect(on(page, "version-1")).toBeVisible();
+  await expect(on(page, "version-3")).toHaveCount(0);
+
+  await on(page, "move-remove").click();
+  await on(page, "reason").fill("Contrat résilié");
+  await on(page, "document-remove").getByTestId("submit").click();
+  await expect(document).toContainText("Mis à la corbeille le");
+  await page.goBack();
+
+  await on(page, "search").fill("");
+  await on(page, "open-trash").click();
+  const removed = on(page, /^removed-document-n/);
+  await expect(removed).toContainText("Contrat résilié");
+  await expect(removed).toContainText("Dans 30 jours");
+  await removed.click();
+  await answer(page, "Restaurer");
+  await expect(removed).toHaveCount(0);
+  await page.goBack();
+  await on(page, "category-CONTRACT").click();
+  await on(page, /^document-document-n/).click();
+  await expect(document).toContainText("Immeuble B");
+  await expect(on(page, "move-restore")).toHaveCount(0);
+});
+
+test("a document moves to a unit that is picked, and owners come to see it", async ({ page }) => {
+  await page.goto("/more/document/document-5");
+  await on(page, "move-edit").click();
+  await on(page, "anchor").click();
+  await on(page, "anchor-UNIT").click();
+  await on(page, "unit").click();
+  await on(page, "unit-A2").click();
+  await on(page, "submit").click();
+  const document = on(page, "document");
+  await expect(document).toContainText(/Lot\s.*A2/);
+  await on(page, "move-show").click();
+  await answer(page, "Montrer");
+  await expect(document).toContainText("Les copropriétaires concernés");
+  await expect(on(page, "move-hide")).toBeVisible();
+});
+
+test.describe(() => {
+  test.use({ language: "ar" });
+
+  test("the documents are read in Arabic, by category and by search", async ({ page }) => {
+    await page.goto("/more/documents");
+    const list = on(page, "documents");
+    await expect(list).toContainText("آخر الوثائق");
+    await on(page, "category-CONTRACT").click();
+    await expect(on(page, "document-document-5")).toContainText("العقود");
+    await on(page, "search").fill("rien de tel");
+    await expect(on(page, "documents")).toContainText("لا وثيقة تطابق");
+  });
+});
