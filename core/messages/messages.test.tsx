@@ -107,6 +107,7 @@ test.each<[language: Language, value: string | number, text: string]>([
 
 test("a text runs as its language does, also when all that it holds was put in", () => {
   expect(writeMessage("{from} ← {to}", "ar", { from: 3, to: 5 })).toBe("\u200f3 ← 5");
+  expect(writeMessage("{seen} / {total}", "ar", { seen: 2, total: 3 })).toBe("\u20662 / 3\u2069");
   expect(writeMessage("{name} a payé", "fr", { name: "فاطمة" })).toMatch(/^\u200e\u2068/);
   expect(writeMessage("PDF أو Excel", "ar")).toBe("\u200fPDF أو Excel");
   expect(writeMessage("Français", "ar")).toBe("Français");

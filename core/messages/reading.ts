@@ -12,6 +12,9 @@ export function isolate(part: string): string {
   return NUMBER_THEN_ARABIC.test(part) ? ltr(part) : ISOLATE + part + END;
 }
 
+/** "2 / 3" says two of three in both languages. */
+const SHARE = /^[\d\s]+\/[\d\s]+$/;
+
 type Reading = {
   /** In a value: what the sentence around it would turn round or pull apart. */
   foreign: RegExp;
@@ -43,6 +46,7 @@ export const within = (language: Language, value: string): string =>
 
 /** A text runs as its first letter says: an Arabic sentence that begins with a Latin name would run the wrong way. */
 export function inItsDirection(language: Language, text: string): string {
+  if (language === "ar" && SHARE.test(text)) return ltr(text);
   const { doubtful, ownLetterFirst, mark } = READING[language];
   return doubtful.test(text) && !ownLetterFirst.test(text) ? mark + text : text;
 }
