@@ -4,7 +4,10 @@ import { downloadPaper, extensionOf, type FileRule, fileUrlAllowed, photoName, p
 import { paperFileName } from "./names";
 
 jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickDocument: jest.fn() }));
-jest.mock("../device/images", () => ({ toJpeg: jest.fn(async () => "file:///small.jpg") }));
+jest.mock("../device/images", () => ({
+  toJpeg: jest.fn(async () => "file:///small.jpg"),
+  toPng: jest.fn(async () => "file:///small.png"),
+}));
 
 const release: FileRule = {
   filesHost: "files.nelvo.example",
@@ -75,6 +78,15 @@ test.each([
     isPhoto: true,
   });
   expect(toJpeg).toHaveBeenLastCalledWith(image.uri, size, 0.8);
+});
+
+test.each([
+  ["image/png", "Photo 1.png"],
+  ["image/jpeg", "Photo 1.jpg"],
+  [undefined, "Photo 1.jpg"],
+])("a logo of the type %s is sent as %s: a JPEG would blacken what is clear", async (mimeType, name) => {
+  jest.mocked(pickImage).mockResolvedValue({ uri: "file:///logo", width: 300, height: 300, mimeType });
+  await expect(pickFile("library", "Photo 1.jpg", true)).resolves.toMatchObject({ name });
 });
 
 test("a picked document keeps its name and type, or gets the usual ones", async () => {

@@ -5,6 +5,7 @@ import { paperFileName } from "./names";
 /** The longest side of a photo that leaves the phone, in pixels. */
 const PHOTO_MAX_SIDE = 2000;
 const PHOTO_QUALITY = 0.8;
+const CAN_BE_CLEAR = /png|webp|gif/;
 
 /** A file on the phone, ready to be sent. */
 export type PickedFile = {
@@ -21,7 +22,7 @@ function resizeFor({ width, height }: PickedImage): ImageSize | null {
 }
 
 async function preparePhoto(image: PickedImage, name: string, clear: boolean): Promise<PickedFile> {
-  if (clear && image.mimeType === "image/png") {
+  if (clear && CAN_BE_CLEAR.test(image.mimeType ?? "")) {
     const uri = await toPng(image.uri, resizeFor(image));
     return { uri, name: name.replace(/\.\w+$/, ".png"), type: "image/png", isPhoto: true };
   }
@@ -52,7 +53,7 @@ export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "xlsx");
 
 /**
  * Null when the user changes their mind, "denied" when the camera may not be used. `clear` keeps the clear parts of a
- * PNG, such as a logo, for a larger file.
+ * picture, such as a logo, for a larger file.
  */
 export async function pickFile(
   mode: "file" | "camera" | "library",
