@@ -9,12 +9,14 @@ import { PaperLanguage } from "@/shell/kits/language";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Button, metrics, Row, Section, SkeletonRows, spacing, useOnline } from "@/ui";
+import type { Assembly } from "../data/assemblies";
 import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { usePaperWords } from "./usePaperWords";
 import { useProducing } from "./useProducing";
 
 /** The invitations on paper: the file to print, the list of deliveries, and making them (again). */
-export function InvitationFiles({ assembly: id }: { assembly: string }) {
+export function InvitationFiles({ assembly }: { assembly: Assembly }) {
+  const { id, invitations_produced_at: producedAt } = assembly;
   const t = useT("syndics.assemblies.invitations");
   const meetings = useT("mobile.meetings");
   const moment = useMoment();
@@ -68,7 +70,9 @@ export function InvitationFiles({ assembly: id }: { assembly: string }) {
           />
         )}
       </Section>
-      {can({ code: "assemblies.create", allBuildings: true }) && <Produce assembly={id} again={!!file} />}
+      {can({ code: "assemblies.create", allBuildings: true }) && (
+        <Produce assembly={id} again={producedAt !== null} />
+      )}
     </>
   );
 }

@@ -76,7 +76,7 @@ export function InvitationsScreen() {
       head={
         <>
           {/* Whoever looks for a line or chooses some needs the rows at hand. */}
-          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={id} />}
+          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={assembly.data} />}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }
