@@ -3,6 +3,7 @@ import { device, memory } from "../tools/lib/phone.mjs";
 import { done, expect, test } from "./journey";
 import { on } from "./screen";
 
+const right = (page: Page, code: string) => on(page, `right-${code}`).getByRole("switch");
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
 /** The phone of somebody who opens the app for the first time. */
@@ -52,9 +53,9 @@ test("a guard who takes money in one building sees just that, and less once the 
   await expect(guard.getByTestId("more-expenses")).toHaveCount(0);
 
   await on(page, "move-access").click();
-  await on(page, "right-owners.see").click();
-  await on(page, "right-payments.see").click();
-  await expect(on(page, "right-payments.record")).not.toBeChecked();
+  await right(page, "owners.see").click();
+  await right(page, "payments.see").click();
+  await expect(right(page, "payments.record")).not.toBeChecked();
   await on(page, "submit").click();
   await expect(on(page, "staff-state")).toHaveText("Personnalisé · Actif");
 
@@ -71,12 +72,12 @@ test.describe(() => {
   test("rights in Arabic read from the right, and are kept as a role", async ({ page }) => {
     await page.goto("/more/staff/staff-2");
     await on(page, "move-access").click();
-    const [name, turn] = [page.getByText("الاطلاع").first(), on(page, "right-units.see")];
+    const [name, turn] = [on(page, "access-form").getByText("الاطلاع").first(), right(page, "units.see")];
     await expect(turn).toBeChecked();
     expect((await name.boundingBox())?.x).toBeGreaterThan((await turn.boundingBox())?.x ?? Infinity);
 
     await on(page, "clear-all").click();
-    await on(page, "right-repairs.create").click();
+    await right(page, "repairs.create").click();
     await on(page, "save-role").click();
     await on(page, "name").fill("Gardien");
     await on(page, "name-ar").fill("حارس");
