@@ -85,7 +85,7 @@ test("a notice that was just made is counted on the home screen", async ({ page 
     Number(/(\d+) sur/.exec((await on(page, "follow-notices").textContent()) ?? "")?.[1]);
   const made = await count();
   await on(page, "tab-units").click();
-  await on(page, "unit-A3").click();
+  await on(page, "unit-A1").click();
   await on(page, "notice").click();
   await page
     .getByTestId("menu-sheet")
