@@ -86,7 +86,26 @@ test.describe(() => {
     await on(page, "avatar").click();
     await on(page, "avatar-a-03").click();
     await expect(on(page, "account")).toContainText("سميرة بناني");
+
+    await on(page, "photo").click();
+    const chooser = page.waitForEvent("filechooser");
+    await confirm(page, "اختيار صورة");
+    await (await chooser).setFiles("packages/assets/avatars/a-01-256.webp");
+    await expect(on(page, "avatar-photo")).toBeVisible();
+    await expect(on(page, "photo-remove")).toBeVisible();
     await on(page, "copy-SUPPORT").click();
     await expect(on(page, "copy-SUPPORT").getByRole("switch")).not.toBeChecked();
   });
+});
+
+test("the deletion of the residence is asked for with a reason, and taken back", async ({ page }) => {
+  await page.goto("/more/my-account");
+  await on(page, "deletion-ask").click();
+  await on(page, "reason").fill("La copropriété change de syndic.");
+  await on(page, "submit").click();
+  await confirm(page, "Envoyer la demande");
+  await expect(on(page, "deletion-pending")).toContainText("La copropriété change de syndic.");
+  await on(page, "deletion-withdraw").click();
+  await confirm(page, "Annuler la demande");
+  await expect(on(page, "deletion-past")).toBeVisible();
 });

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { AskDeletionScreen as default } from "@/features/vendor/screens/AskDeletionScreen";

@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
 import { useChangeLanguage } from "@/features/sign-in/data/useChangeLanguage";
+import { DeletionSection } from "@/features/vendor/parts/DeletionSection";
 import { officeFormHref } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
@@ -42,6 +43,7 @@ function Account({ me }: { me: MeRecord }) {
       <EmailCopies me={me} />
       <AccountSecurity me={me} />
       {me.is_syndic_admin && !me.is_support_session && <AddResidence />}
+      <DeletionSection me={me} />
     </>
   );
 }

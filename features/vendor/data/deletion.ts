@@ -28,6 +28,9 @@ export const useDeletionState = (enabled = true) =>
     enabled,
   });
 
+export const askDeletion = (body: { reason?: string }, idempotencyKey: string) =>
+  api.post("/residence/deletion-request/", { body, idempotencyKey, needs: "request" });
+
 export const withdrawDeletion = () => api.delete("/residence/deletion-request/", { needs: "request" });
 
 export const isPending = (state: DeletionState | undefined): boolean => state?.request?.status === "PENDING";
