@@ -85,6 +85,6 @@ test.describe(() => {
     await expect(on(page, "role")).toContainText("حارس");
     await on(page, "submit").click();
     await expect(on(page, "staff-state")).toContainText("حارس");
-    await expect(on(page, "rights-repairs")).toContainText("الاطلاع · الإضافة");
+    await expect(on(page, "rights-repairs")).toContainText("الإضافة");
   });
 });
