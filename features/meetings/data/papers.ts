@@ -16,7 +16,18 @@ export const PAPERS = [
 ] as const satisfies readonly { kind: string; path: string; needs: PermissionCode }[];
 
 export type MoneyPaper = (typeof PAPERS)[number];
-export type PaperPath = MoneyPaper["path"] | "attendance-list" | "invitations";
+
+/** Where each paper is asked for. */
+const PLACES = {
+  "money-in": "/assemblies/{assembly_id}/papers/money-in/",
+  "money-out": "/assemblies/{assembly_id}/papers/money-out/",
+  "what-is-left": "/assemblies/{assembly_id}/papers/what-is-left/",
+  "who-has-not-paid": "/assemblies/{assembly_id}/papers/who-has-not-paid/",
+  "year-plan": "/assemblies/{assembly_id}/papers/year-plan/",
+  invitations: "/assemblies/{assembly_id}/invitations/",
+  "attendance-list": "/assemblies/{assembly_id}/attendance-list/",
+} as const;
+export type PaperPath = keyof typeof PLACES;
 
 /** "INVITATIONS" is the file of all to print, "INVITATION" that of one unit. */
 export type PaperKind = MoneyPaper["kind"] | "INVITATIONS" | "ATTENDANCE_LIST" | "INVITATION";
@@ -94,12 +105,8 @@ const placeOf = ({ kind }: AssemblyPaper) => {
 export const sortPapers = (papers: readonly AssemblyPaper[]): AssemblyPaper[] =>
   papers.filter(({ kind }) => kind !== "INVITATION").sort((one, other) => placeOf(one) - placeOf(other));
 
-function ask(id: string, path: PaperPath, language: Language, idempotencyKey: string): Promise<unknown> {
-  const options = { path: { assembly_id: id }, body: { language }, idempotencyKey };
-  if (path === "invitations") return api.post("/assemblies/{assembly_id}/invitations/", options);
-  if (path === "attendance-list") return api.post("/assemblies/{assembly_id}/attendance-list/", options);
-  return api.post(`/assemblies/{assembly_id}/papers/${path}/`, options);
-}
+const ask = (id: string, path: PaperPath, language: Language, idempotencyKey: string): Promise<unknown> =>
+  api.post(PLACES[path], { path: { assembly_id: id }, body: { language }, idempotencyKey });
 
 /** The work that a write has started; null when what was asked for is there already. */
 export function jobIdOf(answer: unknown): string | null {
