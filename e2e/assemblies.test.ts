@@ -29,7 +29,7 @@ test("an assembly is prepared and its agenda put in order, over a line that lose
   await on(page, "submit").click();
 
   await expect(on(page, "assembly")).toContainText("à 19:15");
-  await expect(points(page)).toHaveText([/^Comptes/, /^Travaux/, /^Élection du conseil/]);
+  await expect(points(page)).toHaveText([/Comptes$/, /Travaux$/, /Élection du conseil$/]);
 
   await on(page, "add-point").click();
   await on(page, "text").fill("Questions diverses");
@@ -44,7 +44,7 @@ test("an assembly is prepared and its agenda put in order, over a line that lose
 
   await on(page, "point-3").click();
   await press(page, "Monter");
-  await expect(points(page)).toHaveText([/^Comptes/, /^Élection/, /^Travaux/, /^Questions/]);
+  await expect(points(page)).toHaveText([/Comptes$/, /conseil$/, /Travaux$/, /diverses$/]);
 });
 
 test("the plan of next year is written, and its paper made and shared in both languages", async ({
@@ -62,18 +62,18 @@ test("the plan of next year is written, and its paper made and shared in both la
   await on(page, "submit").click();
   await expect(page.getByText("Plan enregistré")).toBeVisible();
 
-  for (const [language, name] of [
-    ["Français", "Produire"],
-    ["العربية", "Produire à nouveau"],
+  for (const [key, language, name] of [
+    ["fr", "Français", "Produire"],
+    ["ar", "العربية", "Produire à nouveau"],
   ] as const) {
-    await press(page, language);
+    await on(page, `paper-language-${key}`).click();
     await row.click();
     await press(page, name);
     await expect(row).toContainText(`· ${language}`);
     await row.click();
     await press(page, "Ouvrir");
     await on(page, "share").click();
-    await expect.poll(() => done(page, "shared")).toHaveLength(language === "Français" ? 1 : 2);
+    await expect.poll(() => done(page, "shared")).toHaveLength(key === "fr" ? 1 : 2);
     await page.goBack();
   }
   await on(page, "made-YEAR_PLAN").click();

@@ -161,7 +161,7 @@ export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
 const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", ...LOG);
 export const refreshAssembly = stale(...ASSEMBLY);
-/** Who was invited and who came. The papers stay as they were; there is one for each unit, so reading them takes long. */
+/** All but its papers, which stay as they were; there is one for each unit, so reading them takes long. */
 export const refreshAssemblyLines = staleWhere(
   (query) => isUnder(ASSEMBLY)(query) && query.queryKey[2] !== "papers",
 );

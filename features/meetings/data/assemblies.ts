@@ -62,7 +62,7 @@ export const useAssembly = (id: string) =>
 /** "18:30" of a time that may come with its seconds. */
 export const hourOf = (time: string): string => time.slice(0, 5);
 
-type Placed = { id: string; position: number };
+export type Placed = { id: string; position: number };
 
 export const inOrder = <Item extends Placed>(items: readonly Item[]): Item[] =>
   [...items].sort((one, other) => one.position - other.position);

@@ -5,7 +5,8 @@ import { agendaPointHref } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
-import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf, newPosition } from "../data/assemblies";
+import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf } from "../data/assemblies";
+import { stepMoves } from "./stepMoves";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
 type Props = { assembly: Assembly; write: AssemblyWrite };
@@ -26,8 +27,9 @@ export function Agenda({ assembly, write }: Props) {
       {points.map((point, index) => (
         <MoveRow
           key={point.id}
-          title={point.text}
-          subtitle={t("point", { n: index + 1 })}
+          title={t("point", { n: index + 1 })}
+          subtitle={point.text}
+          wholeSubtitle
           menuTitle={t("point", { n: index + 1 })}
           list={mayChange ? movesOf(point) : []}
           testID={`point-${index + 1}`}
@@ -51,13 +53,11 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
   const points = agendaOf({ agenda });
   return (point: AgendaPoint): Move[] => {
     const path = { assembly_id: id, point_id: point.id };
-    const step = (key: "up" | "down", by: -1 | 1): Move | false => {
-      const icon = key === "up" ? "publish" : "dropdown";
-      const position = newPosition(points, point.id, by);
-      const call = () =>
-        api.patch("/assemblies/{assembly_id}/agenda-points/{point_id}/", { path, body: { position } });
-      return position !== null && { key, icon, label: t(key), run: () => void write.send({ call }) };
-    };
+    const take = (position: number) =>
+      void write.send({
+        call: () =>
+          api.patch("/assemblies/{assembly_id}/agenda-points/{point_id}/", { path, body: { position } }),
+      });
     const remove = () =>
       write.ask({
         title: t("remove"),
@@ -74,8 +74,7 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
         label: t("edit"),
         run: () => router.push(agendaPointHref(id, point.id)),
       },
-      step("up", -1),
-      step("down", 1),
+      ...stepMoves(points, point.id, t, take),
       { key: "remove", icon: "trash", label: t("remove"), tone: "destructive", run: remove },
     );
   };

@@ -6,6 +6,7 @@ import { type Assembly, agendaOf } from "../data/assemblies";
 import { useAssemblyDecisions } from "../data/decisions";
 import { sortPapers, useAssemblyPapers } from "../data/papers";
 import { useAssemblyMinutes } from "../data/scans";
+import { DecisionRow } from "./DecisionRow";
 import { usePaperLine } from "./usePaperLine";
 
 type Props = { assembly: Assembly };
@@ -41,7 +42,7 @@ export function CurrentPapers({ assembly: { id } }: Props) {
 
 export function DecisionsTaken({ assembly }: Props) {
   const t = useT("syndics.assemblies.decisions");
-  const points = agendaOf(assembly).map(({ id }) => id);
+  const agenda = agendaOf(assembly);
   const { id, decision_count: total, accepted_count: accepted, refused_count: refused } = assembly;
   return (
     <ReadSection
@@ -51,20 +52,7 @@ export function DecisionsTaken({ assembly }: Props) {
     >
       {(decisions) =>
         decisions.length ? (
-          decisions.map(({ id, text, position, agenda_point_id, result }) => {
-            const point = agenda_point_id ? points.indexOf(agenda_point_id) + 1 : 0;
-            return (
-              <Row
-                key={id}
-                title={text}
-                subtitle={inLine(t("number", { n: position }), point > 0 && t("fromPoint", { n: point }))}
-                value={t(`result.${result}`)}
-                valueTone={result === "ACCEPTED" ? "success" : "destructive"}
-                ltrValue={false}
-                testID={`decision-${position}`}
-              />
-            );
-          })
+          decisions.map((decision) => <DecisionRow key={decision.id} decision={decision} agenda={agenda} />)
         ) : (
           <Row title={t("empty")} />
         )

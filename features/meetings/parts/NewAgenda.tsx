@@ -20,8 +20,8 @@ export function NewAgenda({ form }: Props) {
     const step = (by: -1 | 1) => () => form.change({ agenda: moved(agenda, index, by) });
     const remove = () => form.change({ agenda: agenda.filter((_, place) => place !== index) });
     return moves(
-      index > 0 && { key: "up", icon: "publish", label: t("up"), run: step(-1) },
-      index < agenda.length - 1 && { key: "down", icon: "dropdown", label: t("down"), run: step(1) },
+      index > 0 && { key: "up", icon: "switch", label: t("up"), run: step(-1) },
+      index < agenda.length - 1 && { key: "down", icon: "switch", label: t("down"), run: step(1) },
       { key: "remove", icon: "trash", label: t("remove"), tone: "destructive", run: remove },
     );
   };
@@ -32,8 +32,9 @@ export function NewAgenda({ form }: Props) {
           <MoveRow
             // biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand there twice
             key={`${index} ${text}`}
-            title={text}
-            subtitle={t("point", { n: index + 1 })}
+            title={t("point", { n: index + 1 })}
+            subtitle={text}
+            wholeSubtitle
             menuTitle={t("point", { n: index + 1 })}
             list={movesOf(index)}
             testID={`point-${index + 1}`}

@@ -3,5 +3,5 @@ import { useWrite } from "@/shell/kits/act";
 import { refreshAssembly } from "@/shell/refresh";
 
 /** Writes of one press on an assembly and all that belongs to it. */
-export const useAssemblyWrite = () => useWrite(refreshAssembly, useT("mobile.meetings"));
+export const useAssemblyWrite = (refresh = refreshAssembly) => useWrite(refresh, useT("mobile.meetings"));
 export type AssemblyWrite = ReturnType<typeof useAssemblyWrite>;

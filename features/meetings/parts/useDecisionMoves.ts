@@ -4,27 +4,25 @@ import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { newPosition } from "../data/assemblies";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import type { AssemblyDecision } from "../data/decisions";
+import { stepMoves } from "./stepMoves";
 import { useAssemblyWrite } from "./useAssemblyWrite";
 
 /** What can be done with one of an assembly's decisions, given in their order. */
 export function useDecisionMoves(assembly: string, decisions: readonly AssemblyDecision[]) {
   const t = useT("syndics.assemblies.decisions");
   const router = useRouter();
-  const write = useAssemblyWrite();
+  const write = useAssemblyWrite(refreshAssemblyLines);
   const mayChange = useCan()("assemblies.change");
   return ({ id, text }: AssemblyDecision): Move[] => {
     if (!mayChange) return [];
     const path = { assembly_id: assembly, decision_id: id };
-    const step = (key: "up" | "down", by: -1 | 1): Move | false => {
-      const position = newPosition(decisions, id, by);
-      const call = () =>
-        api.patch("/assemblies/{assembly_id}/decisions/{decision_id}/", { path, body: { position } });
-      return (
-        position !== null && { key, icon: "switch", label: t(key), run: () => void write.send({ call }) }
-      );
-    };
+    const take = (position: number) =>
+      void write.send({
+        call: () =>
+          api.patch("/assemblies/{assembly_id}/decisions/{decision_id}/", { path, body: { position } }),
+      });
     const remove = () =>
       write.ask({
         title: t("remove"),
@@ -36,8 +34,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
       });
     return moves(
       { key: "edit", icon: "edit", label: t("edit"), run: () => router.push(decisionHref(assembly, id)) },
-      step("up", -1),
-      step("down", 1),
+      ...stepMoves(decisions, id, t, take),
       { key: "remove", icon: "trash", label: t("remove"), tone: "destructive", run: remove },
     );
   };

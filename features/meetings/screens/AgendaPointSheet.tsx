@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional } from "@/shell/kits/read";
-import { refreshAssembly } from "@/shell/refresh";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { type AgendaPoint, type Assembly, POINT_MAX, useAssembly } from "../data/assemblies";
 
@@ -45,7 +45,7 @@ function PointForm({ id, assembly, point }: Props) {
             idempotencyKey,
           })
         : api.post("/assemblies/{assembly_id}/agenda-points/", { path, body, idempotencyKey }),
-    refresh: refreshAssembly,
+    refresh: refreshAssemblyLines,
     notice: () => t(point ? "saved" : "added"),
   });
   return (

@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { assemblyHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useMe, useToday } from "@/shell/me";
-import { refreshAssembly } from "@/shell/refresh";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import {
   factsOf,
@@ -45,7 +45,7 @@ function PrepareAssembly() {
     names: { year: "year_shown", point: "agenda", agenda: [] },
     body: () => newAssemblyBody(edit.draft),
     send: (body, idempotencyKey) => api.post("/assemblies/", { body, idempotencyKey, needs: "id" }),
-    refresh: refreshAssembly,
+    refresh: refreshAssemblyLines,
     notice: ({ counts }) => t("done", { count: counts.count, n: counts.count }),
     next: ({ id }) => goOn(assemblyHref(tab, id)),
   });
@@ -73,7 +73,7 @@ function EditAssembly({ assembly }: { assembly: Assembly }) {
         idempotencyKey,
       });
     },
-    refresh: refreshAssembly,
+    refresh: refreshAssemblyLines,
     notice: () => t("done"),
   });
   const hint = outdatesInvitations(assembly, edit.draft)

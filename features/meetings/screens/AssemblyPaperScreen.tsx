@@ -3,6 +3,7 @@ import { useDate, useMoment, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperButtons, type PaperSource, usePaper } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
+import { FailedRow } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { Banner, PageTitle, Row } from "@/ui";
 import { type AssemblyPaper, currentPaper, useAssemblyPapers, usePaperOf } from "../data/papers";
@@ -78,7 +79,10 @@ function NewerPaper({ assembly, paper }: Props) {
   const t = useT("syndics.assemblies.paper");
   const router = useRouter();
   const tab = useRecordTab();
-  const newer = currentPaper(useAssemblyPapers(assembly).data ?? [], paper.kind);
+  const papers = useAssemblyPapers(assembly);
+  const newer = currentPaper(papers.data ?? [], paper.kind);
+  if (papers.error && !papers.data)
+    return <FailedRow error={papers.error} onRetry={() => void papers.refetch()} />;
   // That of one unit doesn't tell whose it is: the newest may be somebody else's.
   if (!newer || paper.kind === "INVITATION") return null;
   return (

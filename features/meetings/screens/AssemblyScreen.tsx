@@ -6,13 +6,14 @@ import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/ad
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
-import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, spacing, Text } from "@/ui";
+import { refreshAssemblyLines, useReadAgain } from "@/shell/refresh";
+import { metrics, spacing, Text } from "@/ui";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import { Agenda } from "../parts/Agenda";
 import { AssemblyFacts } from "../parts/AssemblyFacts";
 import { CurrentPapers, DecisionsTaken, SignedMinutes } from "../parts/AssemblyOutcome";
 import { AssemblySteps } from "../parts/AssemblySteps";
+import { OutdatedInvitations } from "../parts/OutdatedInvitations";
 import { type AssemblyWrite, useAssemblyWrite } from "../parts/useAssemblyWrite";
 import { useWhen } from "../parts/useWhen";
 
@@ -21,7 +22,7 @@ export function AssemblyScreen() {
   const { id } = useParams("id");
   const more = useT("syndics.assemblies.frame")("more");
   const menuButton = useMenuButton();
-  const write = useAssemblyWrite();
+  const write = useAssemblyWrite(refreshAssemblyLines);
   const movesOf = useAssemblyMoves(write);
   return (
     <RecordScreen
@@ -44,7 +45,7 @@ function AssemblyRecord({ assembly, write }: Props & { write: AssemblyWrite }) {
   const t = useT("syndics.assemblies");
   return (
     <>
-      {assembly.invitations_outdated && <Outdated />}
+      {assembly.invitations_outdated && <OutdatedInvitations />}
       <Head assembly={assembly} />
       <AssemblyFacts assembly={assembly} />
       <AssemblySteps assembly={assembly} />
@@ -57,11 +58,6 @@ function AssemblyRecord({ assembly, write }: Props & { write: AssemblyWrite }) {
       </Text>
     </>
   );
-}
-
-function Outdated() {
-  const t = useT("syndics.assemblies.invitations.file.outdated");
-  return <Banner tone="warning" icon="warning" message={`${t("title")}. ${t("description")}`} />;
 }
 
 function Head({ assembly }: Props) {

@@ -1,7 +1,6 @@
 import { useRouter } from "expo-router";
-import { inLine, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { decisionHref, useParams } from "@/shell/addresses";
-import { MoveRow } from "@/shell/kits/moves";
 import { together } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
@@ -9,6 +8,7 @@ import { useReadAgain } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
 import { type Assembly, agendaOf, useAssembly } from "../data/assemblies";
 import { type AssemblyDecision, useAssemblyDecisions } from "../data/decisions";
+import { DecisionRow } from "../parts/DecisionRow";
 import { Minutes } from "../parts/Minutes";
 import { useDecisionMoves } from "../parts/useDecisionMoves";
 
@@ -51,25 +51,9 @@ function Decisions({ assembly, decisions }: Props) {
       footer={decisions.length ? t("figures", { total, accepted, refused }) : t("description")}
     >
       {!decisions.length && <Row title={t("empty")} />}
-      {decisions.map((decision) => {
-        const { id, text, position, result, agenda_point_id } = decision;
-        const point = agenda.findIndex((each) => each.id === agenda_point_id) + 1;
-        // The text is what was decided: it is shown to its end, however long.
-        return (
-          <MoveRow
-            key={id}
-            title={inLine(t("number", { n: position }), point > 0 && t("fromPoint", { n: point }))}
-            subtitle={text}
-            wholeSubtitle
-            value={t(`result.${result}`)}
-            valueTone={result === "REFUSED" ? "destructive" : "success"}
-            ltrValue={false}
-            menuTitle={t("number", { n: position })}
-            list={movesOf(decision)}
-            testID={`decision-${position}`}
-          />
-        );
-      })}
+      {decisions.map((decision) => (
+        <DecisionRow key={decision.id} decision={decision} agenda={agenda} list={movesOf(decision)} />
+      ))}
       {mayChange && (
         <Row
           icon="add"

@@ -4,7 +4,7 @@ import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { refreshAssembly } from "@/shell/refresh";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, Row, TextField } from "@/ui";
 import { useAssembly } from "../data/assemblies";
 import { isYear, yearDigits } from "../data/assemblyDraft";
@@ -61,7 +61,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
     body: () => ({ year: Number(edit.draft.year), lines }),
     send: (body, idempotencyKey) =>
       api.put("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id }, body, idempotencyKey }),
-    refresh: refreshAssembly,
+    refresh: refreshAssemblyLines,
     notice: () => t("saved"),
   });
   const yearField = form.field("year");
