@@ -57,6 +57,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
 
   const write = useMutation({
     mutationFn: ({ way, body, key }: Sent<Draft>) => wayOf(way).send(body, key),
+    // What was sent may hold a password: it goes with the form.
+    gcTime: 0,
   });
   const { error, variables: last, submittedAt } = write;
   const lastWay = wayOf(last?.way);
