@@ -69,7 +69,7 @@ test("the plan of next year is written, and its paper made and shared in both la
     await on(page, `paper-language-${key}`).click();
     await row.click();
     await press(page, name);
-    await expect(row).toContainText(`· ${language}`);
+    await expect(row).toContainText(new RegExp(`Produite le.*${language}`));
     await row.click();
     await press(page, "Ouvrir");
     await on(page, "share").click();
