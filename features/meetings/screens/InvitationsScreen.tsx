@@ -8,7 +8,7 @@ import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, Button, Section } from "@/ui";
+import { Button, Section } from "@/ui";
 import { type AssemblyCounts, useAssembly } from "../data/assemblies";
 import { linesToGive } from "../data/delivery";
 import {
@@ -21,6 +21,7 @@ import {
 import { InvitationFiles } from "../parts/InvitationFiles";
 import { InvitationRow, useInvitationMoves } from "../parts/InvitationRow";
 import { LineViews } from "../parts/LineViews";
+import { OutdatedInvitations } from "../parts/OutdatedInvitations";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 
 const COUNTS = { all: "count", notGiven: "not_given", given: "given" } as const satisfies Record<
@@ -60,7 +61,7 @@ export function InvitationsScreen() {
       rowsTitle={t("count", { count, n: count })}
       keyOf={keyOf}
       renderRow={(line) => <InvitationRow line={line} can={movesOf(line)} />}
-      top={assembly.data?.invitations_outdated && <Outdated />}
+      top={assembly.data?.invitations_outdated && <OutdatedInvitations />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
         <LineViews
@@ -106,10 +107,3 @@ export function InvitationsScreen() {
 }
 
 const keyOf = ({ id }: AssemblyLine) => id;
-
-function Outdated() {
-  const t = useT("syndics.assemblies.invitations.file.outdated");
-  const lines = useT("mobile.meetings");
-  const message = lines("twoLines", { first: t("title"), second: t("description") });
-  return <Banner tone="warning" icon="warning" message={message} />;
-}
