@@ -36,6 +36,9 @@ export function usePaper() {
   const { busy, run } = usePaperRun();
   const act = (action: PaperAction) => (source: PaperSource, title: string) =>
     run(action, async (signal) => {
+      // The phone reads what it prints after its dialog has opened: a file would be gone by then.
+      if (source.kind === "base64" && action === "print")
+        return () => printPaper({ uri: `data:${PDF};base64,${source.data}`, name: title });
       const { file, type } = await fetchPaper(source, title, signal);
       return async () => {
         try {

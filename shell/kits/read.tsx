@@ -12,6 +12,8 @@ export type Read<T> = {
   refetch: () => Promise<unknown>;
   /** False while nothing is asked of the server: a right is missing, or what the read depends on. */
   isEnabled?: boolean;
+  /** It was tried before, whatever came of it. */
+  isFetched?: boolean;
 };
 
 type Wanted = Read<unknown> | false | "" | null | undefined;
@@ -37,10 +39,10 @@ export function together<const R extends readonly Wanted[]>(
 
 /**
  * A read that a form can open without: nothing, once it failed or may not be made. Among others:
- * `together(me, optional(supplier))`.
+ * `together(me, optional(supplier))`. Another try forgets the error, and must not take a half-typed form away.
  */
 export function optional<T>(read: Read<T>): Read<T | null> {
-  const isMissing = read.data === undefined && (read.error || read.isEnabled === false);
+  const isMissing = read.data === undefined && (read.error || read.isFetched || read.isEnabled === false);
   return isMissing ? { ...read, data: null, error: null } : read;
 }
 

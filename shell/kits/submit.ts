@@ -176,7 +176,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
       refusal: error && !overruled && explanation !== null ? (explanation ?? errorText(error)) : undefined,
-      isLost: isUnanswered(error),
+      isLost: repeats,
       issues: names.flatMap((field) => {
         const message = issueOf(field);
         return message ? [{ field, message }] : [];

@@ -11,7 +11,7 @@ export type Told = {
   doubt?: { lines: readonly string[]; anyway: string };
   /** Why the last send failed. */
   refusal?: string;
-  /** No answer came. */
+  /** No answer came, and sending now asks for it again. */
   isLost?: boolean;
   /** What the draft itself lacks. */
   issues?: readonly Problem[];
