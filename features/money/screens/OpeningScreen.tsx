@@ -93,7 +93,7 @@ function OpeningForm({ opening, corrects }: Props & { corrects: boolean }) {
   const office = useT("mobile.office");
   const { currency } = useMoney();
   const today = useToday();
-  const edit = useDraft(openingDraftOf(corrects ? opening.current : null, today));
+  const edit = useDraft(openingDraftOf(corrects ? opening.current : null, today), { edits: corrects });
   const { draft } = edit;
   const issues = openingIssues(draft, corrects);
 

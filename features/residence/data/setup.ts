@@ -25,7 +25,10 @@ export function useResidenceSetup({ always = false } = {}) {
   return useQuery({
     queryKey: ["residence", "setup"],
     queryFn: () => api.get("/residence/setup/"),
-    select: sound(({ steps }) => isRecords(steps)),
+    select: sound(
+      ({ steps, total, done_count }) =>
+        isRecords(steps) && typeof total === "number" && typeof done_count === "number",
+    ),
     enabled: always ? complete !== undefined : complete === false,
   });
 }

@@ -44,6 +44,7 @@ function RecordVisit({ machine }: Props) {
         idempotencyKey,
       }),
     refresh: refreshEquipment,
+    anew: true,
     notice: () => t("done"),
   });
   return (
@@ -77,6 +78,7 @@ function CorrectVisit({ machine, visit }: Props & { visit: ServiceVisit }) {
         idempotencyKey,
       }),
     refresh: refreshEquipment,
+    anew: true,
     notice: () => t("done"),
   });
   return (
