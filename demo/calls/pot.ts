@@ -29,7 +29,7 @@ function monthsOf(year: number, asOf: IsoDay) {
 }
 
 /** What was paid from the pot for each category, less what payees gave back for it. */
-function netByCategory({ world, language }: Call, from: IsoDay, to: IsoDay) {
+export function netByCategory({ world, language }: Call, from: IsoDay, to: IsoDay) {
   const within = (day: IsoDay) => day >= from && day <= to;
   const paid = expensesOf(world).filter(
     ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),

@@ -1,9 +1,5 @@
-import { statement } from "../papers/accounts";
 import { on } from "../server/calls";
-import { day, read } from "../server/fields";
-import { type Job, readJob, startJob } from "../server/jobs";
 import { paged } from "../server/lists";
-import { check } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
 import { thisYear } from "../world/buildings";
 import { inOrder, unpaidYears } from "../world/ledger";
@@ -66,22 +62,3 @@ on("GET", "/units/{unit_id}/opening-history/", "charges.see", (call) => {
     },
   };
 });
-
-/** Made in the background: asked for here, then read until it is ready. */
-const report = ({ id, file }: Job) =>
-  file ? { id, status: "READY", file_id: file.id } : { id, status: "RUNNING" };
-
-on("POST", "/reports/unit-statements/", "charges.see", (call) => {
-  const { world, body } = call;
-  const unit = visibleUnit(call, body.text("unit_id"));
-  const period = read(body, { from: day, to: day });
-  const [from, to] = [period.from ?? "", period.to ?? ""];
-  check({
-    from: from && to && from > to && { fr: "Le début est après la fin.", ar: "البداية بعد النهاية." },
-  });
-  return report(startJob(world, () => statement(world, unit, { language: body.language(), from, to })));
-});
-
-on("GET", "/reports/unit-statements/{report_id}/", "charges.see", ({ world, path }) =>
-  report(readJob(world, path.report_id)),
-);

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ReportFormScreen as default } from "@/features/residence/screens/ReportFormScreen";

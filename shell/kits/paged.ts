@@ -1,6 +1,7 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
+import { POLL_MS } from "./poll";
 
 /** A list read page after page, as a screen needs it. */
 export type ListRead<Row, Summary = unknown> = {
@@ -41,6 +42,8 @@ type Options<Row> = {
   keep?: (row: Row) => boolean;
   /** Keeps the totals of the last search or view while the next one is read. Its rows go at once: they answer another question. */
   keepSummary?: boolean;
+  /** What the server is still at work on: the list is read again and again until none of its rows is. */
+  isWorking?: (row: Row) => boolean;
 };
 
 type Page = { page: number; page_size: number };
@@ -51,6 +54,7 @@ export function usePages<Row, Summary = unknown>(
   read: (page: Page) => Promise<PagedList<Row, Summary>>,
   options: Options<Row> = {},
 ): PagedRead<Row, Summary> {
+  const { isWorking } = options;
   return useListRead(
     hashKey(key),
     useInfiniteQuery({
@@ -61,6 +65,8 @@ export function usePages<Row, Summary = unknown>(
       enabled: options.enabled,
       staleTime: options.staleTime,
       placeholderData: options.keepSummary ? keepPreviousData : undefined,
+      refetchInterval: ({ state }) =>
+        !!isWorking && !!state.data?.pages.some(({ results }) => results.some(isWorking)) && POLL_MS,
     }),
     options.keep,
   );

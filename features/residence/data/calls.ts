@@ -1,5 +1,7 @@
+import type { PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
 import type { ResidenceProfile } from "./profile";
+import type { ReportRecord } from "./reports";
 import type { Setting } from "./settings";
 import type { SetupState } from "./setup";
 import type { ResidenceStart, StartedResidence } from "./start";
@@ -11,6 +13,21 @@ declare module "@/core/api/answers" {
     "GET /residence/setup/": SetupState;
     "GET /residence/start/": ResidenceStart;
     "POST /residence/start/": StartedResidence;
+    "GET /reports/": PagedList<ReportRecord>;
+    "POST /reports/payments/": ReportRecord;
+    "GET /reports/payments/{report_id}/": ReportRecord;
+    "POST /reports/unit-balances/": ReportRecord;
+    "GET /reports/unit-balances/{report_id}/": ReportRecord;
+    "POST /reports/unpaid-units/": ReportRecord;
+    "GET /reports/unpaid-units/{report_id}/": ReportRecord;
+    "POST /reports/unit-statements/": ReportRecord;
+    "GET /reports/unit-statements/{report_id}/": ReportRecord;
+    "POST /reports/expenses/": ReportRecord;
+    "GET /reports/expenses/{report_id}/": ReportRecord;
+    "POST /reports/yearly-accounts/": ReportRecord;
+    "GET /reports/yearly-accounts/{report_id}/": ReportRecord;
+    "POST /reports/owner-contacts/": ReportRecord;
+    "GET /reports/owner-contacts/{report_id}/": ReportRecord;
     "GET /settings/": { results: readonly Setting[] };
     "GET /settings/{key}/": Setting;
   }

@@ -12,7 +12,6 @@ import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
-import type { UnitStatementReport } from "./statement";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { Named, SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
 import type {
@@ -35,8 +34,6 @@ declare module "@/core/api/answers" {
     "GET /units/{unit_id}/account/lines/": PagedList<AccountLine>;
     "GET /units/{unit_id}/opening-history/": PagedList<OpeningHistoryRow, OpeningSummary>;
     "POST /units/{unit_id}/notices/": DueNotice;
-    "POST /reports/unit-statements/": UnitStatementReport;
-    "GET /reports/unit-statements/{report_id}/": UnitStatementReport;
     "GET /unit-imports/": Choices<UnitImportRow>;
     "GET /unit-imports/template/": { id: string };
     "POST /unit-imports/": UnitImportRow;

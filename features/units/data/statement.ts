@@ -1,17 +1,12 @@
 import { api } from "@/core/api";
 import type { IsoDay, Language } from "@/core/format";
+import type { ReportRecord } from "@/features/residence/data/reports";
 import { making } from "@/shell/files";
 import { poll, tookTooLong } from "@/shell/kits/poll";
 import { given } from "./given";
 
-/** The server's work on the full statement of a unit. */
-export interface UnitStatementReport {
-  id: string;
-  /** READY, FAILED, EXPIRED; anything else is still at work. */
-  status: string;
-  /** Once it is ready. */
-  file_id?: string | null;
-}
+/** READY, FAILED, EXPIRED; anything else is still at work. */
+type UnitStatementReport = Pick<ReportRecord, "status" | "file_id">;
 
 export class ReportFailed extends Error {
   override name = "ReportFailed";

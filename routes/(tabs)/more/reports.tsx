@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ReportsScreen as default } from "@/features/residence/screens/ReportsScreen";

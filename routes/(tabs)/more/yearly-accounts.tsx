@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { YearlyAccountsScreen as default } from "@/features/residence/screens/YearlyAccountsScreen";

@@ -1,0 +1,46 @@
+import { client } from "./client";
+import { fileAt } from "./papers/files";
+
+type Client = ReturnType<typeof client>;
+
+/** Has a report made, and gives it with the text of its file. */
+function made(syndic: Client, path: string, body: Record<string, unknown>) {
+  const { id } = syndic.call("POST", path, { body: { format: "PDF", language: "fr", ...body } }).body;
+  const follow = () => syndic.read(`${path}${id}/`);
+  follow();
+  const report = follow();
+  const { url } = syndic.read(`/files/${report.file_id}/download/`);
+  const bytes = fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
+  return { report, text: Buffer.from(bytes).toString("latin1") };
+}
+
+const written = (amount: string) => amount.replace(".", ",");
+
+test("the yearly accounts tell the figures of the pot, and are found among the recent reports", () => {
+  const syndic = client();
+  const year = new Date().getFullYear() - 1;
+  const pot = syndic.read(`/pot/?year=${year}`);
+  const { report, text } = made(syndic, "/reports/yearly-accounts/", { period: { type: "YEAR", year } });
+  expect(report).toMatchObject({ kind: "YEARLY_ACCOUNTS", status: "READY", row_count: 6 });
+  for (const line of [
+    `(Au d\u00e9but   ${written(pot.at_start)})`,
+    `(D\u00e9pens\u00e9   ${written(`-${pot.spent}`)})`,
+    `(Reste   ${written(pot.at_end)})`,
+  ])
+    expect(text).toContain(line);
+  expect(syndic.read("/reports/").results).toEqual([report]);
+});
+
+test("the units that have not paid owe what the arrears add up to", () => {
+  const syndic = client();
+  const { total_debt, units_owing } = syndic.read("/arrears/?view=all").summary;
+  const { report, text } = made(syndic, "/reports/unpaid-units/", { ordering: "-owed" });
+  expect(report.row_count).toBe(units_owing);
+  expect(text).toContain(`(Total   ${written(total_debt)})`);
+});
+
+test("a period that ends before it begins is refused by its field", () => {
+  const period = { type: "RANGE", from: "2025-02-01", to: "2025-01-01" };
+  const { status, body } = client().call("POST", "/reports/payments/", { body: { period } });
+  expect([status, Object.keys(body.errors)]).toEqual([422, ["period"]]);
+});

@@ -1,0 +1,49 @@
+import { useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { useJob } from "@/shell/files";
+import { useFollowed } from "@/shell/kits/follow";
+import { usePages } from "@/shell/kits/paged";
+import { isKind, isRunning, KIND_PATHS, type ReportKind, type ReportRecord } from "./reports";
+
+export const makeReport = (kind: ReportKind, body: object, idempotencyKey: string) =>
+  api.post(`/reports/${KIND_PATHS[kind]}/`, { body, idempotencyKey, needs: "id" });
+
+export const useRecentReports = () =>
+  usePages(
+    ["reports", "recent", "all"],
+    (page) => api.get("/reports/", { query: { ...page, page_size: 10 } }),
+    {
+      isWorking: isRunning,
+    },
+  );
+
+/** A report that was asked for on this screen, with how far the server is. */
+export function useFollowReport(asked: ReportRecord | null) {
+  const segment = KIND_PATHS[isKind(asked?.kind) ? asked.kind : "PAYMENTS"];
+  const work = useFollowed(
+    ["reports", "one", asked?.id],
+    () => api.get(`/reports/${segment}/{report_id}/`, { path: { report_id: asked?.id ?? "" } }),
+    { enabled: isRunning(asked), isWorking: (answer) => isRunning(answer ?? asked) },
+  );
+  const report = work.data ?? asked;
+  const job = useJob(isRunning(report) ? asked?.job_id : null);
+  return { report, work, progress: isRunning(report) ? (job.data?.progress ?? null) : null };
+}
+
+export type FollowedReport = ReturnType<typeof useFollowReport>;
+
+/** Also those that are no longer offered: money was spent on them. */
+export const useReportCategories = (enabled: boolean) =>
+  useQuery({
+    queryKey: ["reports", "categories"],
+    queryFn: () =>
+      api.get("/expense-categories/", { query: { page_size: 100, is_active__in: "true,false" } }),
+    enabled,
+  });
+
+export const useUnitTypeChoices = (enabled: boolean) =>
+  useQuery({
+    queryKey: ["reports", "unit-types"],
+    queryFn: () => api.get("/unit-types/", { query: { page_size: 100 } }),
+    enabled,
+  });
