@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ActivityFilterSheet as default } from "@/features/residence/screens/ActivityFilterSheet";

@@ -1,5 +1,8 @@
 import type { PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
+import type { CursorList } from "@/shell/kits/paged";
+import type { ActivityAction, ActivityEntry, ActivityExportJob, ActivityTargetType } from "./activity";
+import type { Budget, BudgetMonths, BudgetYears } from "./budget";
 import type { ResidenceProfile } from "./profile";
 import type { ReportRecord } from "./reports";
 import type { Setting } from "./settings";
@@ -8,6 +11,15 @@ import type { ResidenceStart, StartedResidence } from "./start";
 
 declare module "@/core/api/answers" {
   interface Answers {
+    "GET /activity/": CursorList<ActivityEntry>;
+    "GET /activity/actions/": { results: readonly ActivityAction[] };
+    "POST /activity/export/": { job_id: string };
+    "GET /activity/exports/{job_id}/": ActivityExportJob;
+    "GET /activity/target-types/": { results: readonly ActivityTargetType[] };
+    "GET /activity/{entry_id}/": ActivityEntry;
+    "GET /budget/years/": BudgetYears;
+    "GET /budget/{year}/": Budget;
+    "GET /budget/{year}/monthly/": BudgetMonths;
     "GET /residence/": ResidenceProfile;
     "GET /residence/print-preview/": FileAddress;
     "GET /residence/setup/": SetupState;

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BudgetScreen as default } from "@/features/residence/screens/BudgetScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ActivityScreen as default } from "@/features/residence/screens/ActivityScreen";

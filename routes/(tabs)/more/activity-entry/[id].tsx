@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { EntryScreen as default } from "@/features/residence/screens/EntryScreen";

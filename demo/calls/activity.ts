@@ -1,0 +1,140 @@
+import type { Language } from "@/core/format";
+import type { ActivityEntry } from "@/features/residence/data/activity";
+import { fileAddress } from "../papers/files";
+import { on } from "../server/calls";
+import { exportList } from "../server/exports";
+import { Query } from "../server/input";
+import { readJob } from "../server/jobs";
+import { cursorPaged, itemIn } from "../server/lists";
+import { type Activity, activityOf } from "../world/activity";
+import { addDays, dayAt } from "../world/days";
+import { staffOf } from "../world/staff";
+import { unitsOf } from "../world/units";
+import type { Words } from "../world/words";
+import { today, type World } from "../world/world";
+
+const MONEY = { category: "FINANCIAL" } as const;
+const DATA = { category: "DATA" } as const;
+
+const KINDS: Record<string, Words & { category: string }> = {
+  payments: { ...MONEY, fr: "Paiement", ar: "أداء" },
+  expenses: { ...MONEY, fr: "Dépense", ar: "مصروف" },
+  "cash-deposits": { ...MONEY, fr: "Dépôt à la banque", ar: "إيداع بنكي" },
+  "payee-refunds": { ...MONEY, fr: "Remboursement reçu", ar: "مبلغ مسترد" },
+  units: { ...DATA, fr: "Lot", ar: "وحدة" },
+  owners: { ...DATA, fr: "Copropriétaire", ar: "مالك" },
+  assemblies: { ...DATA, fr: "Assemblée", ar: "جمع عام" },
+  contracts: { ...DATA, fr: "Contrat", ar: "عقد" },
+  documents: { ...DATA, fr: "Document", ar: "وثيقة" },
+  repairs: { ...DATA, fr: "Problème", ar: "مشكل" },
+  team: { category: "ACCESS_CONTROL", fr: "Membre de l’équipe", ar: "عضو الفريق" },
+  settings: { category: "CONFIGURATION", fr: "Réglage", ar: "إعداد" },
+};
+
+const OTHER = { ...DATA, fr: "Autre", ar: "آخر" };
+
+const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
+const about = (activity: Activity) => KINDS[kindOf(activity)] ?? OTHER;
+const codeOf = ({ label }: Activity) => label.fr;
+
+/** The activity that a query asks for; without a day, that of the last 30. */
+function asked(world: World, query: Query): Activity[] {
+  const [after, before] = [query.text("occurred_after"), query.text("occurred_before")];
+  const from = after || (before ? "" : addDays(today(world), -30));
+  const staff = staffOf(world).find(({ id }) => id === query.text("actor"));
+  const fits = (name: string, value: string) => !query.text(name) || query.text(name) === value;
+  return activityOf(world).filter((each) => {
+    const day = dayAt(Date.parse(each.at));
+    return (
+      day >= from &&
+      (!before || day <= before) &&
+      fits("actor_type", each.inSupportSession ? "SUPPORT" : "SYNDIC_STAFF") &&
+      (!query.text("actor") || each.actor === staff?.name) &&
+      fits("category", about(each).category) &&
+      fits("action", codeOf(each)) &&
+      fits("target_type", kindOf(each))
+    );
+  });
+}
+
+const entryIn =
+  (world: World, language: Language) =>
+  (activity: Activity): ActivityEntry => {
+    const { id, at, label, summary, actor, record, changes, inSupportSession } = activity;
+    const recordId = record.split(" ")[1] ?? "";
+    const unit = unitsOf(world).find((each) => each.id === recordId);
+    return {
+      id,
+      category: about(activity).category,
+      action_label: label[language],
+      summary,
+      occurred_at: at,
+      actor: { label: actor },
+      support_session: inSupportSession ? { staff_first_name: actor.split(" ")[0] ?? "" } : null,
+      target: {
+        type_label: about(activity)[language],
+        label: unit?.reference ?? `n° ${recordId.replace(/^\D+/, "")}`,
+      },
+      changes: changes.map((change) => ({ ...change, label: change.label[language] })),
+    };
+  };
+
+on("GET", "/activity/", "activity.see", ({ world, query, language }) =>
+  cursorPaged(query, asked(world, query), entryIn(world, language)),
+);
+
+on("GET", "/activity/actions/", "activity.see", ({ world, language }) => {
+  const actions = new Map(activityOf(world).map((each) => [codeOf(each), each]));
+  return {
+    results: [...actions].map(([code, each]) => ({
+      code,
+      label: each.label[language],
+      category: about(each).category,
+    })),
+  };
+});
+
+on("GET", "/activity/target-types/", "activity.see", ({ language }) => ({
+  results: Object.entries(KINDS).map(([type, words]) => ({ type, label: words[language] })),
+}));
+
+const ASKED = [
+  "occurred_after",
+  "occurred_before",
+  "actor_type",
+  "actor",
+  "category",
+  "action",
+  "target_type",
+  "format",
+  "lang",
+];
+
+on("POST", "/activity/export/", "activity.see", ({ world, body }) => {
+  const query = new Query(new URLSearchParams(ASKED.map((name) => [name, body.text(name)])));
+  return exportList(
+    { world, query },
+    {
+      name: "journal",
+      head: { fr: ["Date", "Action", "Par", "Élément"], ar: ["التاريخ", "العملية", "بواسطة", "العنصر"] },
+      rows: (language) =>
+        asked(world, query)
+          .map(entryIn(world, language))
+          .map((entry) => [
+            entry.occurred_at.slice(0, 10),
+            entry.action_label,
+            entry.actor.label,
+            entry.target?.label ?? "",
+          ]),
+    },
+  );
+});
+
+on("GET", "/activity/exports/{job_id}/", "activity.see", ({ world, path, hostName }) => {
+  const { status, file } = readJob(world, path.job_id);
+  return { status, file: file && fileAddress(file, hostName), error_code: null };
+});
+
+on("GET", "/activity/{entry_id}/", "activity.see", ({ world, path, language }) =>
+  entryIn(world, language)(itemIn(activityOf(world), path.entry_id)),
+);

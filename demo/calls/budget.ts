@@ -1,0 +1,84 @@
+import { on } from "../server/calls";
+import { exportList } from "../server/exports";
+import { notFound } from "../server/refusal";
+import { isHeld } from "../world/assemblies";
+import { budgetOf, budgetYears } from "../world/budget";
+import { type Centimes, decimal } from "../world/money";
+import { nameIn } from "../world/words";
+
+const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
+
+function yearIn({ path }: { path: Readonly<Record<"year", string>> }): number {
+  if (!/^2\d{3}$/.test(path.year)) throw notFound();
+  return Number(path.year);
+}
+
+const orNothing = (amount: Centimes | null | undefined) => (amount == null ? null : decimal(amount));
+
+on("GET", "/budget/years/", WHOLE_BOOKS, ({ world }) => ({
+  years: budgetYears(world).map((year) => ({ year })),
+}));
+
+on("GET", "/budget/{year}/", WHOLE_BOOKS, (call) => {
+  const { world, language } = call;
+  const year = yearIn(call);
+  const { assembly, asOf, alert, lines, spent, planned, used, notPlanned, elapsed } = budgetOf(world, year);
+  return {
+    year,
+    plan: assembly
+      ? {
+          presented: isHeld(world, assembly),
+          assembly: { id: assembly.id, title: assembly.title, date: assembly.date },
+        }
+      : null,
+    totals: {
+      spent: decimal(spent),
+      planned: decimal(planned),
+      left: assembly ? decimal(planned - spent) : null,
+      used_percent: used,
+      spent_not_planned: decimal(notPlanned),
+    },
+    as_of: asOf,
+    elapsed_share: elapsed,
+    alert_percent: alert,
+    rows: lines.map((line) => ({
+      category: {
+        id: line.category.id,
+        name: nameIn(language, line.category),
+        is_active: line.category.isActive,
+      },
+      planned: orNothing(line.planned),
+      spent: decimal(line.spent),
+      left: line.planned === undefined ? null : decimal(line.planned - line.spent),
+      used_percent: line.used,
+      planned_to_date: orNothing(line.toDate),
+      state: line.state,
+    })),
+  };
+});
+
+on("GET", "/budget/{year}/monthly/", WHOLE_BOOKS, (call) => {
+  const year = yearIn(call);
+  const { spent, months } = budgetOf(call.world, year);
+  return {
+    year,
+    total: decimal(spent),
+    totals: months.map((month) => orNothing(month.spent)),
+    guide: months.map(({ pace }) => orNothing(pace)),
+  };
+});
+
+on("GET", "/budget/{year}/export/", WHOLE_BOOKS, (call) => {
+  const year = yearIn(call);
+  const { lines } = budgetOf(call.world, year);
+  return exportList(call, {
+    name: `budget-${year}`,
+    head: { fr: ["Catégorie", "Prévu", "Dépensé"], ar: ["الفئة", "المتوقع", "المصروف"] },
+    rows: (language) =>
+      lines.map(({ category, planned, spent }) => [
+        nameIn(language, category),
+        orNothing(planned) ?? "",
+        decimal(spent),
+      ]),
+  });
+});
