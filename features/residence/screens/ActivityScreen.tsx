@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
-import { inLine, useLanguage, useMoment, useT } from "@/core/messages";
+import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { ACTIVITY_FILTER, entryHref } from "@/shell/addresses";
 import { type ListExportFormat, useMadeFile } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
@@ -92,6 +92,7 @@ function useLogExport() {
 function EntryRow({ entry }: { entry: ActivityEntry }) {
   const t = useT("syndics.activity");
   const router = useRouter();
+  const date = useDate();
   const moment = useMoment();
   const { colors } = useTheme();
   const { id, action_label: action, actor, target, support_session: visit, occurred_at: at } = entry;
@@ -102,6 +103,7 @@ function EntryRow({ entry }: { entry: ActivityEntry }) {
       title={action}
       subtitle={inLine(visit ? t("inSession", { name: visit.staff_first_name }) : actor.label, target?.label)}
       value={moment.time(at)}
+      valueNote={date(moment.day(at))}
       accessibilityLabel={[action, actor.label, target?.label, moment.full(at)].filter(Boolean).join(", ")}
       onPress={() => router.push(entryHref(id))}
       testID={`entry-${id}`}
