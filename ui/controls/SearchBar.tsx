@@ -41,15 +41,21 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         cursorColor={colors.brand}
         maxFontSizeMultiplier={metrics.maxBarFontScale}
         testID={testID}
-        style={[INPUT, HINT, inputFace(language), !value && hintDirection(), { color: colors.text }]}
+        style={[INPUT, !value && hintLook(placeholder), HINT, inputFace(language), { color: colors.text }]}
       />
       {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
     </View>
   );
 }
 
+/** As many letters as the narrowest phone shows in full size. */
+const LONG_HINT = 32;
+
 /** A browser takes the direction of a field from what is typed: without any, the hint would lose its beginning. */
-const hintDirection = (): TextStyle => ({ writingDirection: isRtl() ? "rtl" : "ltr" });
+const hintLook = (hint: string): TextStyle => ({
+  writingDirection: isRtl() ? "rtl" : "ltr",
+  ...(hint.length > LONG_HINT && { fontSize: typeScale.footnote.fontSize }),
+});
 
 const BAR: ViewStyle = {
   flexDirection: "row",
