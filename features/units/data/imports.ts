@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { api } from "@/core/api";
 import { type PickedFile, WORKBOOK_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
@@ -71,6 +71,13 @@ async function untilDone(id: string): Promise<void> {
 export function useImportedUnits(id: string, status: UnitImportStatus | undefined): void {
   const client = useQueryClient();
   const isSaving = status === "IMPORTING";
+  const before = useRef(status);
+  useEffect(() => {
+    // A short workbook is in the books before anyone saw it being saved.
+    if (status === "DONE" && (before.current === "READY" || before.current === "VALIDATING"))
+      void refreshSetup(client);
+    before.current = status;
+  }, [status, client]);
   useEffect(() => {
     if (!isSaving) return;
     return () => {

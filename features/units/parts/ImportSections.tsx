@@ -1,5 +1,5 @@
 import type { DecimalString } from "@/core/format";
-import { isPositive } from "@/core/format/amounts";
+import { compare } from "@/core/format/amounts";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
 import { Row, Section, toneTint, useTheme } from "@/ui";
@@ -9,7 +9,8 @@ import type { UnitImport } from "../data/imports";
 export function ImportSummary({ summary }: { summary: NonNullable<UnitImport["summary"]> }) {
   const t = useT("mobile.setup.import");
   const money = useMoney();
-  const total = (amount: DecimalString | null) => isPositive(amount) && money.full(amount);
+  const total = (amount: DecimalString | null) =>
+    amount !== null && compare(amount, "0.00") !== 0 && money.full(amount);
   return (
     <Facts
       title={t("summary")}

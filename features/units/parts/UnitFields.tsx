@@ -20,6 +20,7 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
   const buildings = useBuildingOptions(unit);
   const type = field("unitTypeId");
   const isTypeFixed = !useCan()("amounts.change") && unit;
+  const shown = useUnitTypeChoices().data?.results.find(({ id }) => id === draft.unitTypeId);
   return (
     <FieldGroup title={t("identity")}>
       <TextField
@@ -30,7 +31,12 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
         autoCapitalize="characters"
       />
       {isTypeFixed ? (
-        <PickerField label={t("type")} {...type} value={unit.unit_type.name} supporting={t("typeLocked")} />
+        <PickerField
+          label={t("type")}
+          {...type}
+          value={shown?.display_name ?? unit.unit_type.name}
+          supporting={t("typeLocked")}
+        />
       ) : (
         <MenuPicker label={t("type")} {...type} options={types} />
       )}

@@ -1,12 +1,12 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { inLine, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
 import { refreshSetup } from "@/shell/refresh";
+import { Row } from "@/ui";
 import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
-import { UnitChoiceRow } from "../parts/UnitChoiceRow";
 
 /** Finds the apartment that a cellar or a parking space belongs to. Both keep accounts of their own. */
 export function AttachScreen() {
@@ -32,7 +32,15 @@ export function AttachScreen() {
       list={units}
       sections={groupByBuilding(units.rows, words("noBuilding"))}
       keyOf={keyOf}
-      renderRow={(each) => <UnitChoiceRow unit={each} onPress={() => attachTo(each)} />}
+      renderRow={(each) => (
+        // An owner of several units is told from the reference alone.
+        <Row
+          title={inLine(each.reference, each.contactName ?? words("noContact"))}
+          subtitle={each.type}
+          onPress={() => attachTo(each)}
+          testID={`unit-${each.reference}`}
+        />
+      )}
       search={{ ...search, placeholder: words("search") }}
       firstUse={{ icon: "search", title: t("none") }}
       testID="attach"

@@ -5,7 +5,7 @@ import { useAct } from "@/shell/kits/act";
 import { Facts } from "@/shell/kits/facts";
 import { LateRow } from "@/shell/kits/follow";
 import { RecordScreen } from "@/shell/kits/record";
-import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
+import { Banner, Button, SkeletonRows, StateView, Text, useOnline } from "@/ui";
 import {
   importConfirmable,
   importWorking,
@@ -79,6 +79,7 @@ function NextStep({ unitImport }: { unitImport: UnitImport }) {
   const goBack = useGoBack();
   const openTab = useOpenTab();
   const act = useAct();
+  const online = useOnline();
   const { id, status, is_expired, ready_expires_at } = unitImport;
   const confirm = () =>
     act.ask({
@@ -97,7 +98,14 @@ function NextStep({ unitImport }: { unitImport: UnitImport }) {
             {t("until", { date: date(ready_expires_at.slice(0, 10)) })}
           </Text>
         )}
-        <Button icon="check" label={t("confirm")} busy={act.busy} onPress={confirm} testID="confirm" />
+        <Button
+          icon="check"
+          label={t("confirm")}
+          busy={act.busy}
+          disabled={!online}
+          onPress={confirm}
+          testID="confirm"
+        />
       </>
     );
   if (status === "DONE")
