@@ -53,6 +53,8 @@ describe("a refund", () => {
     expect(withUnit({ ...draft, paidTo: " " }, unit).paidTo).toBe("Ghita Rami");
     expect(withUnit({ ...draft, paidTo: "Son fils" }, unit).paidTo).toBe("Son fils");
     expect(withUnit(draft, { ...unit, name: null }).paidTo).toBe("");
+    const other = { id: "u2", reference: "A2", name: "Omar Tazi" };
+    expect(withUnit(withUnit(draft, unit), other).paidTo).toBe("Omar Tazi");
   });
 
   test("a cheque needs its number, a transfer may do without a reference", () => {

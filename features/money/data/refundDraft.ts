@@ -56,8 +56,8 @@ export function previewAmount(typed: string): DecimalString {
 }
 
 /** The owner is the one who gets the money, unless somebody else was named before. */
-export const withUnit = (draft: RefundDraft, unit: PickedUnit): RefundDraft => ({
-  ...draft,
-  unit,
-  paidTo: draft.paidTo.trim() ? draft.paidTo : (unit.name ?? ""),
-});
+export function withUnit(draft: RefundDraft, unit: PickedUnit): RefundDraft {
+  // The name that came with another unit is that owner's, not this one's.
+  const isTyped = draft.paidTo.trim() !== "" && draft.paidTo !== draft.unit?.name;
+  return { ...draft, unit, paidTo: isTyped ? draft.paidTo : (unit.name ?? "") };
+}

@@ -7,6 +7,7 @@ import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { moves, useMenuButton } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
+import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, SegmentedControl } from "@/ui";
 import {
   type CollectionAccount,
@@ -37,6 +38,7 @@ export function CollectionsScreen() {
     icon: "share",
     run: exported.open,
   });
+  const readAgain = useReadAgain(["collections", "list", view], ["collections", "accounts"]);
   const counts = collections.summary?.by_status;
   return (
     <ListFrame
@@ -44,6 +46,7 @@ export function CollectionsScreen() {
       header={moves(menuButton(more("menu"), t("title"), menu))}
       busy={exported.busy}
       list={collections}
+      onRefresh={() => void readAgain()}
       rows={collections.rows}
       keyOf={keyOf}
       renderRow={(collection) => (

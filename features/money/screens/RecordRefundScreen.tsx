@@ -1,7 +1,7 @@
 import { api, isApiError } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
 import type { DecimalString } from "@/core/format";
-import { amountOf, compare } from "@/core/format/amounts";
+import { amountOf, compare, isPositive } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -109,7 +109,7 @@ function useAdvance({ unit, amount: typed }: RefundDraft, isAsked: boolean) {
     return t(STATES[state], { amount: size });
   };
   // The advance is the unit's own, whatever amount it was read with.
-  const exceeds = compare(amount, advance) > 0;
+  const exceeds = isPositive(amount) && compare(amount, advance) > 0;
   const after = t("after", { state: words(balance_after) });
   const effect = {
     tone: "info" as const,
