@@ -17,6 +17,7 @@ const queue = (...states: QueuedUpload["state"][]) => ({
     error: null,
   })),
   add: jest.fn(),
+  choose: jest.fn(),
   retry: jest.fn(),
   remove: jest.fn(),
   reset: jest.fn(),

@@ -105,7 +105,8 @@ export function uploadQueue(purpose: UploadPurpose) {
 
   return {
     store,
-    add: (file: PickedFile, attaching?: Attaching) => {
+    /** `coming` gives the file itself where that takes a while; null when there will be none. */
+    add: (file: PickedFile, attaching?: Attaching, coming?: Promise<PickedFile | null>) => {
       added += 1;
       const key = `upload-${added}`;
       const upload: QueuedUpload = {
@@ -119,7 +120,12 @@ export function uploadQueue(purpose: UploadPurpose) {
       };
       tasks.set(key, { attaching, attachKey: newIdempotencyKey(), stop: new AbortController() });
       store.setState(({ uploads }) => ({ uploads: [...uploads, upload] }));
-      void run(key);
+      if (!coming) return void run(key);
+      void coming.then((file) => {
+        if (!file) return remove(key);
+        change(key, { file });
+        void run(key);
+      });
     },
     retry: (key: string) => {
       if (find(key)?.state === "failed") void run(key);

@@ -1,12 +1,16 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiError, api } from "@/core/api";
+import { toJpeg } from "@/core/device/images";
+import { pickImage } from "@/core/device/pickers";
 import { runResets } from "@/core/session/resets";
-import { showNotice } from "@/ui";
+import { showMenu, showNotice } from "@/ui";
 import { FileRefused, SCAN_POLL_MS, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
 import { useUploads } from "./useUploads";
 
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
-jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
+jest.mock("@/ui", () => ({ showMenu: jest.fn(), showNotice: jest.fn() }));
+jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn() }));
+jest.mock("@/core/device/images", () => ({ toJpeg: jest.fn() }));
 jest.mock("@/core/api", () => ({
   ...jest.requireActual("@/core/api"),
   api: { get: jest.fn(), post: jest.fn() },
@@ -153,6 +157,62 @@ describe("a record's photo whose screen was left during the check", () => {
     expect(get).not.toHaveBeenCalled();
     expect(attach).not.toHaveBeenCalled();
     expect(showNotice).not.toHaveBeenCalled();
+  });
+});
+
+describe("a photo that still has to be made small", () => {
+  const photograph = async (choose: () => void) => {
+    const made = Promise.withResolvers<string>();
+    jest.mocked(pickImage).mockResolvedValue({ uri: "file:///big.jpg", width: 4000, height: 3000 });
+    jest.mocked(toJpeg).mockReturnValue(made.promise);
+    choose();
+    await act(async () => jest.mocked(showMenu).mock.lastCall?.[1][0]?.run());
+    return () => act(async () => made.resolve("file:///small.jpg"));
+  };
+
+  test("is waited for by its form, and can be given up", async () => {
+    post.mockResolvedValue(READY);
+    const { result } = await inForm();
+    const finish = await photograph(result.current.choose);
+    expect(result.current).toMatchObject({ busy: true, uploads: [{ state: "sending" }] });
+    expect(post).not.toHaveBeenCalled();
+    await finish();
+    await settle();
+    expect(result.current).toMatchObject({ busy: false, ids: ["file-1"] });
+    expect(result.current.uploads[0]?.file.uri).toBe("file:///small.jpg");
+
+    const another = await photograph(result.current.choose);
+    await act(() => result.current.remove("upload-2"));
+    await another();
+    expect(post).toHaveBeenCalledTimes(1);
+  });
+
+  test("leaves nothing behind when the user changes their mind", async () => {
+    const { result } = await inForm();
+    jest.mocked(pickImage).mockResolvedValue(null);
+    result.current.choose();
+    await act(async () => jest.mocked(showMenu).mock.lastCall?.[1][1]?.run());
+    expect(result.current.uploads).toEqual([]);
+  });
+
+  test("reaches the record that was left, unless the session ended", async () => {
+    const attach = jest.fn().mockResolvedValue(undefined);
+    post.mockResolvedValue(READY);
+    const leave = async () => {
+      const { result, unmount } = await onRecord(attach);
+      const finish = await photograph(result.current.choose);
+      await unmount();
+      return finish;
+    };
+    await (await leave())();
+    await settle();
+    expect(attach).toHaveBeenCalledTimes(1);
+
+    const late = await leave();
+    runResets();
+    await late();
+    await settle();
+    expect(post).toHaveBeenCalledTimes(1);
   });
 });
 

@@ -4,20 +4,31 @@ import { type PickedFile, photoName, pickFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { showMenu } from "@/ui";
 
-type Options = {
+export type ChooseOptions = {
   /** Offers a PDF from the phone beside the photos. */
   pdf?: boolean;
   /** The picture is a logo: what is clear in it stays clear. */
   clear?: boolean;
 };
 
-/** Lets the user take a photo or choose a file; null when nothing came of it. Closing the menu settles nothing. */
-export function useChooseFile() {
+/**
+ * A file that the user is choosing. Camera, copying and making a photo small take seconds on a cheap phone, most of
+ * them with the app in front again: whoever waits for the file may have to say so.
+ */
+type Coming = {
+  /** What is known of it already. */
+  expected: PickedFile;
+  /** Null when nothing came of it; the user knows why. */
+  file: Promise<PickedFile | null>;
+};
+
+/** The menu that takes a photo or chooses a file, and tells as soon as one of its ways is taken. */
+export function useFileMenu() {
   const t = useT("mobile.files");
 
-  const pick = async (kind: Parameters<typeof pickFile>[0], clear: boolean): Promise<PickedFile | null> => {
+  const pick = async (...how: Parameters<typeof pickFile>): Promise<PickedFile | null> => {
     try {
-      const picked = await pickFile(kind, photoName(t("photo")), clear);
+      const picked = await pickFile(...how);
       if (picked !== "denied") return picked;
       showDialog({
         title: t("deniedTitle"),
@@ -33,13 +44,25 @@ export function useChooseFile() {
     return null;
   };
 
-  return ({ pdf = true, clear = false }: Options = {}) =>
-    new Promise<PickedFile | null>((resolve) => {
-      const options = [
-        { label: t("camera"), run: () => resolve(pick("camera", clear)) },
-        { label: t("library"), run: () => resolve(pick("library", clear)) },
-      ];
-      if (pdf) options.push({ label: t("pdf"), run: () => resolve(pick("file", clear)) });
-      showMenu(t("menuTitle"), options, t("cancel"));
-    });
+  return ({ pdf = true, clear = false }: ChooseOptions, taken: (coming: Coming) => void) => {
+    const photo = (from: "camera" | "library") => () => {
+      const name = photoName(t("photo"));
+      const expected = { uri: "", name, type: "image/jpeg", isPhoto: true };
+      taken({ expected, file: pick(from, name, clear) });
+    };
+    const options = [
+      { label: t("camera"), run: photo("camera") },
+      { label: t("library"), run: photo("library") },
+    ];
+    const expected = { uri: "", name: "PDF", type: "application/pdf", isPhoto: false };
+    if (pdf) options.push({ label: t("pdf"), run: () => taken({ expected, file: pick("file", "") }) });
+    showMenu(t("menuTitle"), options, t("cancel"));
+  };
+}
+
+/** Lets the user take a photo or choose a file; null when nothing came of it. Closing the menu settles nothing. */
+export function useChooseFile() {
+  const open = useFileMenu();
+  return (options: ChooseOptions = {}) =>
+    new Promise<PickedFile | null>((resolve) => open(options, ({ file }) => resolve(file)));
 }

@@ -3,7 +3,6 @@ import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { AttachmentRow, Row } from "@/ui";
 import type { QueuedUpload } from "./uploads";
-import { useChooseFile } from "./useChooseFile";
 import type { Uploads } from "./useUploads";
 
 type Options = {
@@ -19,7 +18,6 @@ type Options = {
 export function useUploadRows() {
   const t = useT("mobile.files");
   const errorText = useErrorText();
-  const choose = useChooseFile();
 
   const stateLabel = ({ state, progress, error }: QueuedUpload) => {
     if (state === "sending") return t("sending", { percent: Math.round(progress * 100) });
@@ -27,7 +25,7 @@ export function useUploadRows() {
   };
 
   return (
-    { uploads, add, retry, remove }: Pick<Uploads, "uploads" | "add" | "retry" | "remove">,
+    { uploads, choose, retry, remove }: Pick<Uploads, "uploads" | "choose" | "retry" | "remove">,
     { max = Number.POSITIVE_INFINITY, pdf = true, canAdd = true }: Options = {},
   ): ReactNode[] => {
     const rows: ReactNode[] = uploads.map((upload) => {
@@ -50,17 +48,13 @@ export function useUploadRows() {
       );
     });
     const isFull = uploads.length >= max;
-    const addOne = async () => {
-      const file = await choose({ pdf });
-      if (file) add(file);
-    };
     if (canAdd && !isFull)
       rows.push(
         <Row
           key="add"
           icon="camera"
           title={t(pdf ? "add" : "addPhoto")}
-          onPress={addOne}
+          onPress={() => choose({ pdf })}
           testID="add-file"
         />,
       );

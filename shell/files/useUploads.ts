@@ -7,6 +7,7 @@ import { onReset } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { type Attaching, type UploadQueue, uploadQueue } from "./uploadQueue";
 import { readyIds, type UploadPurpose, uploadsBusy } from "./uploads";
+import { type ChooseOptions, useFileMenu } from "./useChooseFile";
 
 /** Files that go to a record as soon as they are checked. */
 type ToRecord = Pick<Attaching, "attach"> & {
@@ -41,7 +42,7 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
   const isShown = useIsFocused();
   useEffect(() => (isShown ? queue.watch() : undefined), [isShown, queue]);
 
-  const add = (file: PickedFile) =>
+  const add = (file: PickedFile, coming?: Promise<PickedFile | null>) =>
     queue.add(
       file,
       toRecord && {
@@ -51,11 +52,15 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
             ? showNotice(t("refused"))
             : showNotice(t("failed"), { label: t("retry"), run: () => queue.retry(key) }),
       },
+      coming,
     );
+  const openMenu = useFileMenu();
 
   return {
     uploads,
     add,
+    /** Lets the user choose a file. It counts from then on: a form waits for it, and a record that is left gets it. */
+    choose: (options: ChooseOptions = {}) => openMenu(options, ({ expected, file }) => add(expected, file)),
     retry: queue.retry,
     remove: queue.remove,
     reset: queue.reset,

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { supplierRefundHref, useWorkRecords } from "@/shell/addresses";
-import { type PaperSource, type Uploads, useChooseFile, type usePaperMenu } from "@/shell/files";
+import type { PaperSource, Uploads, usePaperMenu } from "@/shell/files";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { showNotice } from "@/ui";
@@ -17,18 +17,13 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: Op
   const corrections = useT("mobile.corrections.expense");
   const router = useRouter();
   const can = useCan();
-  const choose = useChooseFile();
   const { recordExpense, openSupplier } = useWorkRecords();
   const { id, payee, attachments } = expense;
   const stands = !isCancelled(expense);
   const mayRecord = can("expenses.record");
   const mayAdd = mayRecord && stands && attachments.length + proofs.uploads.length < EXPENSE_PAPERS_MAX;
 
-  const addProof = async () => {
-    const file = await choose();
-    if (file) proofs.add(file);
-  };
-  const slip = useSlip(expense, openPaper, mayAdd ? addProof : undefined);
+  const slip = useSlip(expense, openPaper, mayAdd ? () => proofs.choose() : undefined);
   return moves(
     !stands &&
       !expense.replaced_by &&
@@ -39,7 +34,7 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: Op
         run: () => recordExpense({ again: id }),
       },
     stands && expense.method === "CASH" && slip,
-    mayAdd && { key: "proof", icon: "camera", label: t("addPaper"), run: () => void addProof() },
+    mayAdd && { key: "proof", icon: "camera", label: t("addPaper"), run: () => proofs.choose() },
     stands &&
       payee &&
       mayRecord && {

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { officeFormHref, useGoBack, useWorkRecords } from "@/shell/addresses";
-import { type Uploads, useChooseFile } from "@/shell/files";
+import type { Uploads } from "@/shell/files";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { canAddFiles, movesOf, REPAIR_FILES_MAX, type Repair, type RepairMove } from "../data/repairs";
@@ -14,7 +14,6 @@ const ICONS = { start: "start", complete: "success", cancel: "cancel", reopen: "
 export function useRepairMoves(repair: Repair, write: RepairWrite, files: Uploads) {
   const t = useT("mobile.repair");
   const words = useT("syndics.repairs.actions");
-  const choose = useChooseFile();
   const { repairNote, repairComplete, reason } = useWorkRecords();
   const mayChange = useCan()("repairs.change");
   const { edit, urgent, remove } = useDetailMoves(repair, write);
@@ -39,10 +38,6 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
   });
   const [first, ...others] = mayChange ? movesOf(status) : [];
   const isFull = attachments.length + files.uploads.length >= REPAIR_FILES_MAX;
-  const addPhoto = async () => {
-    const file = await choose();
-    if (file) files.add(file);
-  };
 
   /** Until a repair is read again, it still offers what was just done. */
   const waiting = (list: Move[]) =>
@@ -54,7 +49,7 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
         mayChange && { key: "note", icon: "note", label: t("note"), run: () => repairNote(id) },
         mayChange &&
           canAddFiles(status) &&
-          !isFull && { key: "photo", icon: "camera", label: t("photo"), run: () => void addPhoto() },
+          !isFull && { key: "photo", icon: "camera", label: t("photo"), run: () => files.choose() },
       ),
     ),
     rest: waiting(

@@ -1,7 +1,7 @@
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
-import { type Uploads, useChooseFile } from "@/shell/files";
+import type { Uploads } from "@/shell/files";
 import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useToday } from "@/shell/me";
@@ -97,18 +97,13 @@ function Buttons({
   uploads,
 }: Props & { list: Move[]; busy: boolean; uploads: Uploads }) {
   const t = useT("mobile.upkeep.contract");
-  const choose = useChooseFile();
   const mayChange = useCan()("payees.change");
   const { openSupplier } = useWorkRecords();
-  const addPaper = async () => {
-    const file = await choose();
-    if (file) uploads.add(file);
-  };
   const isFull = contract.files.length + uploads.uploads.length >= CONTRACT_FILES_MAX;
   const buttons = moves(
     list.find(({ key }) => key === "renew"),
     list.find(({ key }) => key === "edit"),
-    mayChange && !isFull && { key: "file", icon: "attach", label: t("file"), run: () => void addPaper() },
+    mayChange && !isFull && { key: "file", icon: "attach", label: t("file"), run: () => uploads.choose() },
     { key: "payee", icon: "construction", label: t("payee"), run: () => openSupplier(contract.payee.id) },
   );
   // Until the contract is read again, it still offers what was just done.
