@@ -204,7 +204,7 @@ export function ChoiceBar<Row>({ choice, most, children }: BarProps<Row>) {
   const chosen = useChosen(choice);
   const count = chosen.rows.length;
   if (!count) return null;
-  const isFull = count >= choice.limit && !chosen.all;
+  const isFull = chosen.tooMany || (count >= choice.limit && !chosen.all);
   return (
     <PinnedBar>
       {most && isFull && (

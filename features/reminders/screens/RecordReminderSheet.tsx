@@ -66,7 +66,12 @@ function ManyUnits() {
       bulkUnits.stop();
       return answer;
     },
-    notice: ({ recorded: { length } }) => record("doneMany", { count: length, n: length }),
+    // The sheet that tells who was left out may have been closed meanwhile.
+    notice: ({ recorded: { length: count }, skipped: { length: left } }) =>
+      inLine(
+        record("doneMany", { count, n: count }),
+        left > 0 && record("skipped.title", { count: left, n: left }),
+      ),
     next: (answer) => (answer.skipped.length ? setOutcome(answer) : goBack()),
   });
 

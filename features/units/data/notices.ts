@@ -1,8 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
+import { refreshNotices } from "@/shell/refresh";
 
 /** A paper that tells the owners of a unit what is due. */
 export interface DueNotice {
@@ -46,9 +48,15 @@ export const useNoticeBatches = () =>
   });
 
 /** Follows a batch until the server has made it. */
-export const useNoticeBatch = (id: string) =>
-  useFollowed(
+export function useNoticeBatch(id: string) {
+  const client = useQueryClient();
+  const batch = useFollowed(
     ["notices", "batch", id],
     () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
-    { isWorking: (batch) => batchRunning(batch?.status), enabled: !!id },
+    { isWorking: (read) => batchRunning(read?.status), enabled: !!id },
   );
+  const { working } = batch;
+  // Its notices are in the lists as soon as it has ended, or has been left to the server.
+  useEffect(() => (working ? () => void refreshNotices(client) : undefined), [working, client]);
+  return batch;
+}
