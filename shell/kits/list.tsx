@@ -1,8 +1,6 @@
 import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { useErrorText } from "@/core/api";
-import { useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList, useFormClose } from "../frames";
 import { Header, LargeTitle, TabStart } from "./header";
@@ -188,19 +186,10 @@ function Nothing<Item>({
   skeletons = 6,
   onRefresh,
 }: Props<Item> & { onRefresh: () => void }) {
-  const t = useT("mobile.states");
-  const errorText = useErrorText();
   if (noRight) return <StateView {...noRight} />;
   if (list.state === "loading") return <SkeletonRows count={skeletons} pictured />;
-  if (list.state === "failed" && explainFailure)
-    return (
-      <StateView
-        icon="error"
-        title={errorText(list.error)}
-        action={{ label: t("retry"), onPress: onRefresh }}
-      />
-    );
-  if (list.state === "failed") return <ReadFailed error={list.error} onRetry={onRefresh} />;
+  if (list.state === "failed")
+    return <ReadFailed error={list.error} explain={explainFailure} onRetry={onRefresh} />;
   if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
   return <StateView {...(noneInView || firstUse)} />;
 }

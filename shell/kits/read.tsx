@@ -1,6 +1,6 @@
 import { type QueryKey, type UseQueryOptions, type UseQueryResult, useQuery } from "@tanstack/react-query";
 import { type ComponentProps, type ReactNode, useState } from "react";
-import { isApiError } from "@/core/api";
+import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
@@ -75,29 +75,32 @@ export function useFresh<T, Key extends QueryKey>(query: UseQueryOptions<T, Erro
   return { ...read, data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
 }
 
-type FailedProps = { error: unknown; notFound?: string; onRetry: () => void };
+type FailedProps = {
+  error: unknown;
+  notFound?: string;
+  /** Words the failure with the server's own sentence. */
+  explain?: boolean;
+  onRetry: () => void;
+};
 
 /** Why something can't be shown, with the way out that fits. */
-export function ReadFailed({ error, notFound, onRetry }: FailedProps) {
+export function ReadFailed({ error, notFound, explain = false, onRetry }: FailedProps) {
   const t = useT("mobile.states");
+  const errorText = useErrorText();
   const status = isApiError(error) ? error.status : 0;
   const back = { label: t("back"), onPress: useGoBack() };
   const reference = useReference(error);
+  const retry = { label: t("retry"), onPress: onRetry };
+  if (explain) return <StateView icon="error" title={errorText(error)} action={retry} />;
   if (status === 404) return <StateView icon="info" title={notFound ?? t("notFound")} action={back} />;
   if (status === 403) return <StateView icon="lock" title={t("forbidden")} action={back} />;
-  return (
-    <StateView
-      icon="error"
-      title={t("error")}
-      action={{ label: t("retry"), onPress: onRetry }}
-      details={reference}
-    />
-  );
+  return <StateView icon="error" title={t("error")} action={retry} details={reference} />;
 }
 
 type GateProps<T> = {
   read: Read<T>;
   notFound?: string;
+  explain?: boolean;
   /** Placeholder rows while the first answer is on its way. */
   rows?: number;
   children: (data: T) => ReactNode;
@@ -107,15 +110,14 @@ type GateProps<T> = {
  * Placeholders, then the content as soon as there is some. A read that fails later leaves what is shown; a first
  * read that fails says so, and is never taken for "there is none".
  */
-export function ReadGate<T>({ read, notFound, rows = 5, children }: GateProps<T>) {
+export function ReadGate<T>({ read, rows = 5, children, ...failed }: GateProps<T>) {
   const { data } = stillThere(read);
   if (data !== undefined) return children(data);
-  if (read.error)
-    return <ReadFailed error={read.error} notFound={notFound} onRetry={() => void read.refetch()} />;
+  if (read.error) return <ReadFailed {...failed} error={read.error} onRetry={() => void read.refetch()} />;
   return <SkeletonRows count={rows} />;
 }
 
-type RowProps = Omit<FailedProps, "notFound">;
+type RowProps = Pick<FailedProps, "error" | "onRetry">;
 
 /** What a section would have told could not be read. It stands in the place of the rows. */
 export function FailedRow({ error, onRetry }: RowProps) {
