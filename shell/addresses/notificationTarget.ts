@@ -6,6 +6,8 @@ import type { RecordTab } from "./tabs";
 type Target = (tab: RecordTab, id: string, link: string) => Href;
 
 const ID = "([0-9A-Za-z][0-9A-Za-z-]{2,})";
+/** What invoices go by; it may hold slashes, written as they are or encoded. */
+const NUMBER = "([0-9A-Za-z].{2,})";
 const otherThan = (word: string) => `(?!${word}$)${ID}`;
 
 /** The pages of the web application that the phone has too, by the path of their link. */
@@ -21,7 +23,7 @@ const TARGETS: readonly (readonly [path: string, target: Target])[] = [
   [`/support/${ID}`, places.requestHref],
   ["/subscription", (tab) => places.placeHref(tab, "subscription")],
   ["/subscription/invoices", (tab) => places.placeHref(tab, "invoices")],
-  [`/subscription/invoices/${ID}`, places.invoiceHref],
+  [`/subscription/invoices/${NUMBER}`, (tab, number) => places.invoiceHref(tab, decoded(number))],
   ["/account/sessions", (tab) => places.placeHref(tab, "my-sessions")],
   ["/account(?:/security)?", (tab) => places.placeHref(tab, "my-account")],
   ["/news", (tab) => places.placeHref(tab, "news")],
@@ -37,6 +39,14 @@ const TARGETS: readonly (readonly [path: string, target: Target])[] = [
   [`/payments/${ID}`, paymentHref],
   [`/units/${otherThan("import")}`, unitHref],
 ];
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
 
 function budgetHref(tab: RecordTab, link: string): Href {
   const year = /[?&]year=(\d{4})(?:[&#]|$)/.exec(link)?.[1];
