@@ -57,12 +57,7 @@ function CollectionForm() {
           {...form.field("name")}
           maxLength={150}
         />
-        <BuildingField
-          label={t("building")}
-          whole={t("wholeResidence")}
-          choose={t("wholeResidence")}
-          {...form.field("building")}
-        />
+        <BuildingField label={t("building")} whole={t("wholeResidence")} open {...form.field("building")} />
         <AmountField
           label={t("suggested")}
           currency={currency}
