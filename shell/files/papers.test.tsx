@@ -40,15 +40,19 @@ beforeEach(() => {
   mockIsFocused.mockReturnValue(true);
   jest.mocked(shareFile).mockResolvedValue();
   jest.mocked(printFile).mockResolvedValue();
+  folder.remove.mockResolvedValue();
   folder.download.mockImplementation(async (_url, name) => ({ uri: `file:///${name}`, name }));
   folder.write.mockImplementation(async (_data, name) => ({ uri: `file:///${name}`, name }));
 });
 
+const handed = jest.fn();
+
 async function share(source: PaperSource, title = "Reçu 12") {
   const { result } = await renderHook(usePaper);
-  const fetched = await act(() => result.current.share(source, title));
+  const isHanded = await act(() => result.current.share(source, title, handed));
   expect(result.current.busy).toBeNull();
-  return fetched;
+  expect(handed).toHaveBeenCalledTimes(isHanded ? 1 : 0);
+  return isHanded;
 }
 
 describe("a paper that can't be fetched is told, and nothing is shared", () => {
@@ -72,9 +76,9 @@ describe("a paper that can't be fetched is told, and nothing is shared", () => {
   });
 });
 
-test("closing the share sheet is no failure, and a paper that came inside an answer leaves nothing behind", async () => {
+test("a share sheet that gave the paper to nobody tells nothing, but doesn't count as handed over", async () => {
   jest.mocked(shareFile).mockRejectedValue(new Error("closed"));
-  expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(true);
+  expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(false);
   expect(showDialog).not.toHaveBeenCalled();
   expect(folder.remove).toHaveBeenCalledWith({ uri: "file:///Reçu 12.pdf", name: "Reçu 12.pdf" });
 });
@@ -106,6 +110,7 @@ test("a paper that was too long in coming can be waited for once more", async ()
   expect(message).toBe("Le serveur met trop de temps à répondre.");
   await act(async () => buttons?.find(({ label }) => label === "Réessayer")?.run?.());
   expect(shareFile).toHaveBeenCalledTimes(1);
+  expect(handed).toHaveBeenCalledTimes(1);
 });
 
 test("a second press while the paper is on its way hands it over once", async () => {

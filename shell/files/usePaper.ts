@@ -31,22 +31,29 @@ async function fetchPaper(source: PaperSource, title: string, signal: AbortSigna
   return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type)), type };
 }
 
-/** Shares or prints a paper that the server made, under the given title. */
+/**
+ * Shares or prints a paper that the server made, under the given title. `handed` runs once the phone took it, be it at a
+ * second try.
+ */
 export function usePaper() {
   const { busy, run } = usePaperRun();
-  const act = (action: PaperAction) => (source: PaperSource, title: string) =>
-    run(action, async (signal) => {
-      // The phone reads what it prints after its dialog has opened: a file would be gone by then.
-      if (source.kind === "base64" && action === "print")
-        return () => printPaper({ uri: `data:${PDF};base64,${source.data}`, name: title });
-      const { file, type } = await fetchPaper(source, title, signal);
-      return async () => {
-        try {
-          await (action === "print" ? printPaper(file) : sharePaper(file, title, type));
-        } finally {
-          if (source.kind === "base64") await forgetPaper(file);
-        }
-      };
-    });
+  const act = (action: PaperAction) => (source: PaperSource, title: string, handed?: () => void) =>
+    run(
+      action,
+      async (signal) => {
+        // The phone reads what it prints after its dialog has opened: a file would be gone by then.
+        if (source.kind === "base64" && action === "print")
+          return () => printPaper({ uri: `data:${PDF};base64,${source.data}`, name: title });
+        const { file, type } = await fetchPaper(source, title, signal);
+        return async () => {
+          try {
+            await (action === "print" ? printPaper(file) : sharePaper(file, title, type));
+          } finally {
+            if (source.kind === "base64") await forgetPaper(file);
+          }
+        };
+      },
+      handed,
+    );
   return { busy, share: act("share"), print: act("print") };
 }

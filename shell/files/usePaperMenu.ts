@@ -11,7 +11,7 @@ type Paper = {
   /** The menu's title, where the paper has another. */
   menu?: string;
   source: (language: Language) => PaperSource;
-  /** Runs once the paper was there to hand over. */
+  /** Runs once the paper was handed over. */
   next?: () => void;
 };
 
@@ -20,9 +20,7 @@ export function usePaperMenu(words: Words) {
   const actions = useT("mobile.actions");
   const { busy, share, print } = usePaper();
   const open = ({ title, menu = title, source, next }: Paper) => {
-    const hand = (act: typeof share, language: Language) => async () => {
-      if (await act(source(language), title)) next?.();
-    };
+    const hand = (act: typeof share, language: Language) => () => void act(source(language), title, next);
     showMenu(
       menu,
       [

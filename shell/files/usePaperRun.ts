@@ -13,8 +13,8 @@ type Fetch = (signal: AbortSignal) => Promise<() => Promise<unknown>>;
 
 /**
  * The common part of every share and print: fetch the paper, then hand it to the phone. Only a failed fetch is
- * told: closing the share sheet or the print dialog also comes back as a failure, and is none. Whoever left the screen
- * meanwhile is left in peace.
+ * told: closing the share sheet or the print dialog may come back as one too, and then the paper just wasn't handed over.
+ * Whoever left the screen meanwhile is left in peace.
  */
 export function usePaperRun() {
   const t = useT("mobile.papers");
@@ -38,8 +38,8 @@ export function usePaperRun() {
     showDialog({ title: t("failedTitle"), message: why, buttons });
   };
 
-  /** True once the paper was fetched. One is fetched at a time. */
-  const run = async (action: PaperAction, fetch: Fetch): Promise<boolean> => {
+  /** True, and `handed` called, once the phone took the paper. One is fetched at a time. */
+  const run = async (action: PaperAction, fetch: Fetch, handed?: () => void): Promise<boolean> => {
     if (running.current) return false;
     running.current = true;
     setBusy(action);
@@ -51,11 +51,15 @@ export function usePaperRun() {
       const handOver = await fetch(signal);
       running.current = false;
       if (!isHere()) return false;
-      await handOver().catch(() => undefined);
-      return true;
+      const isHanded = await handOver().then(
+        () => true,
+        () => false,
+      );
+      if (isHanded) handed?.();
+      return isHanded;
     } catch (error) {
       running.current = false;
-      if (!(error instanceof PollStopped) && isHere()) tell(error, () => void run(action, fetch));
+      if (!(error instanceof PollStopped) && isHere()) tell(error, () => void run(action, fetch, handed));
       return false;
     } finally {
       setBusy(null);

@@ -127,10 +127,9 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const { busy, share, print } = usePaper();
-  const hand = (act: typeof share) => async () => {
-    if (slips.value && (await act({ kind: "base64", data: slips.value }, t("slipsFile")))) slips.kept();
-  };
-  if (slips.value)
+  if (slips.value) {
+    const source = { kind: "base64", data: slips.value } as const;
+    const hand = (act: typeof share) => () => void act(source, t("slipsFile"), slips.kept);
     return (
       <>
         <Told tone="success" line={t("ready")} />
@@ -141,6 +140,7 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
         />
       </>
     );
+  }
   return (
     <>
       <Told tone="success" line={t("ready")} />

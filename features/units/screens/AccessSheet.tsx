@@ -87,10 +87,8 @@ function Issued({ owner, grant, secret }: IssuedProps) {
   const zone = useZone();
   const { busy, share, print } = usePaper();
   const { temporary_password: password, expires_at, access, slip_pdf: slip } = grant;
-  const hand = (act: typeof share) => async () => {
-    if (slip && (await act({ kind: "base64", data: slip }, t("slipFile", { name: owner.name }))))
-      secret.kept();
-  };
+  const hand = (act: typeof share, data: string) => () =>
+    void act({ kind: "base64", data }, t("slipFile", { name: owner.name }), secret.kept);
   return (
     <SheetFrame
       title={t("issuedTitle")}
@@ -98,8 +96,8 @@ function Issued({ owner, grant, secret }: IssuedProps) {
         <>
           {slip && (
             <PaperButtons
-              share={{ label: t("shareSlip"), run: hand(share) }}
-              print={{ label: t("printSlip"), run: hand(print) }}
+              share={{ label: t("shareSlip"), run: hand(share, slip) }}
+              print={{ label: t("printSlip"), run: hand(print, slip) }}
               busy={busy}
             />
           )}
