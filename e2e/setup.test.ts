@@ -7,11 +7,14 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text).locato
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
 
-async function send(page: Page, ...rows: Cell[][]) {
+async function choose(page: Page, name: string, mimeType: string, buffer: Buffer) {
   const chooser = page.waitForEvent("filechooser");
   await on(page, "choose-workbook").click();
-  const buffer = Buffer.from(xlsx([HEAD, ...rows], false));
-  await (await chooser).setFiles({ name: "mes lots.xlsx", mimeType: "", buffer });
+  await (await chooser).setFiles({ name, mimeType, buffer });
+}
+
+async function send(page: Page, ...rows: Cell[][]) {
+  await choose(page, "mes lots.xlsx", "", Buffer.from(xlsx([HEAD, ...rows], false)));
   await on(page, "submit").click();
 }
 
@@ -24,6 +27,9 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await shown(page, "Importer des lots").click();
   await on(page, "template-fr").click();
   await expect.poll(() => done(page, "shared")).toHaveLength(1);
+
+  await choose(page, "mes lots.csv", "text/csv", Buffer.from("A0;Villa"));
+  await expect(shown(page, "Ce fichier n’est pas un fichier Excel (.xlsx).")).toBeVisible();
 
   await send(page, ["A0", "Villa", "Immeuble A"], ["A1", "Duplex", "Immeuble A"]);
   await expect(page.getByTestId("import-error")).toHaveCount(2);

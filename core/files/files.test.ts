@@ -1,6 +1,14 @@
 import { toJpeg } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
-import { downloadPaper, extensionOf, type FileRule, fileUrlAllowed, photoName, pickFile } from ".";
+import {
+  downloadPaper,
+  extensionOf,
+  type FileRule,
+  fileUrlAllowed,
+  photoName,
+  pickFile,
+  pickWorkbook,
+} from ".";
 import { paperFileName } from "./names";
 
 jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickDocument: jest.fn() }));
@@ -87,6 +95,18 @@ test.each([
 ])("a logo of the type %s is sent as %s: a JPEG would blacken what is clear", async (mimeType, name) => {
   jest.mocked(pickImage).mockResolvedValue({ uri: "file:///logo", width: 300, height: 300, mimeType });
   await expect(pickFile("library", "Photo 1.jpg", true)).resolves.toMatchObject({ name });
+});
+
+test.each([
+  ["notes.csv", "text/csv", "notes.csv"],
+  ["Lots 2025.XLSX", "application/octet-stream", "Lots 2025.XLSX"],
+  [`${"a".repeat(100)}.xlsx`, undefined, `${"a".repeat(80)}.xlsx`],
+  ["lots\u202Excod.xlsx\u200F", undefined, "lotsxcod.xlsx"],
+  ["Liste", "text/plain", "Liste"],
+  [undefined, undefined, "lots.xlsx"],
+])("the file %j of type %j, picked as a workbook, keeps its name: %j", async (name, type, kept) => {
+  jest.mocked(pickDocument).mockResolvedValue({ uri: "file:///x", name, type });
+  await expect(pickWorkbook()).resolves.toMatchObject({ name: kept, ...(type && { type }) });
 });
 
 test("a picked document keeps its name and type, or gets the usual ones", async () => {

@@ -30,16 +30,25 @@ function cut(name: string): string {
   return [...name].slice(0, MAX_CHARACTERS).filter(fits).join("");
 }
 
-/** A title as the name of a file on any system. */
-export function paperFileName(title: string, extension = "pdf"): string {
-  const name = title
+const plain = (name: string) =>
+  name
     .replace(/\s+/g, " ")
     .replace(UNSEEN, "")
     .replace(/[\\/:*?"<>|]/g, "-")
     .trim();
-  const short = cut(name) || "document";
+
+/** A title as the name of a file on any system. */
+export function paperFileName(title: string, extension = "pdf"): string {
+  const short = cut(plain(title)) || "document";
   const end = `.${extension}`;
-  return short.toLowerCase().endsWith(end) ? short : short + end;
+  return short.toLowerCase().endsWith(end.toLowerCase()) ? short : short + end;
+}
+
+/** The name that a file came with from whatever app holds it, made plain; the other one where it has none. */
+export function pickedFileName(given: string | undefined, otherwise: string): string {
+  const name = plain(given ?? "");
+  const [, ending] = /\.([a-z0-9]{1,5})$/i.exec(name) ?? [];
+  return ending ? paperFileName(name, ending) : cut(name) || otherwise;
 }
 
 const two = (number: number) => String(number).padStart(2, "0");

@@ -1,6 +1,6 @@
 import { type ImageSize, toJpeg, toPng } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
-import { paperFileName } from "./names";
+import { pickedFileName } from "./names";
 
 /** The longest side of a photo that leaves the phone, in pixels. */
 const PHOTO_MAX_SIDE = 2000;
@@ -30,13 +30,12 @@ async function preparePhoto(image: PickedImage, name: string, clear: boolean): P
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 
-async function pickOf(types: readonly [string, ...string[]], extension: string): Promise<PickedFile | null> {
+async function pickOf(types: readonly [string, ...string[]], nameless: string): Promise<PickedFile | null> {
   const file = await pickDocument(types);
   if (!file) return null;
   return {
     uri: file.uri,
-    // The name comes from whatever app holds the file.
-    name: paperFileName(file.name ?? "", extension),
+    name: pickedFileName(file.name, nameless),
     type: file.type || types[0],
     isPhoto: false,
   };
@@ -49,7 +48,7 @@ export const WORKBOOK_TYPES = [
 ] as const;
 
 /** A workbook from the phone; null when the user changes their mind. */
-export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "xlsx");
+export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "lots.xlsx");
 
 /**
  * Null when the user changes their mind, "denied" when the camera may not be used. `clear` keeps the clear parts of a
@@ -60,7 +59,7 @@ export async function pickFile(
   photoName: string,
   clear = false,
 ): Promise<PickedFile | "denied" | null> {
-  if (mode === "file") return pickOf(["application/pdf"], "pdf");
+  if (mode === "file") return pickOf(["application/pdf"], "document.pdf");
   const image = await pickImage(mode);
   return image && image !== "denied" ? preparePhoto(image, photoName, clear) : image;
 }

@@ -23,10 +23,14 @@ function formatterOf(zone: string): Intl.DateTimeFormat {
   return made;
 }
 
-/** The wall clock as ISO text without an offset, from the engine's zone data. */
-function engineClock(at: number, zone: string): string {
+/** The wall clock as ISO text without an offset, from the engine's zone data; null for a zone that it doesn't know. */
+function engineClock(at: number, zone: string): string | null {
   const part: Record<string, string> = {};
-  for (const { type, value } of formatterOf(zone).formatToParts(at)) part[type] = value;
+  try {
+    for (const { type, value } of formatterOf(zone).formatToParts(at)) part[type] = value;
+  } catch {
+    return null;
+  }
   // Some engines write midnight as 24 in spite of the hour cycle.
   const hour = part.hour === "24" ? "00" : part.hour;
   return `${part.year}-${part.month}-${part.day}T${hour}:${part.minute}:${part.second}`;
@@ -41,21 +45,25 @@ let engineKnowsMorocco: boolean | undefined;
  * An engine that misses one of the last moves we know of is not asked.
  */
 function isEngineCurrent(): boolean {
-  engineKnowsMorocco ??= MOVES.slice(-3).every((move) => {
-    try {
-      return engineClock(move, "Africa/Casablanca") === tableClock(move);
-    } catch {
-      return false;
-    }
-  });
+  engineKnowsMorocco ??= MOVES.slice(-3).every(
+    (move) => engineClock(move, "Africa/Casablanca") === tableClock(move),
+  );
   return engineKnowsMorocco;
 }
 
+/** In milliseconds; not a number for what is no instant. Microseconds are more than some engines read. */
+const timeOf = (value: IsoInstant | Date) =>
+  new Date(typeof value === "string" ? value.replace(/(\.\d{3})\d+/, "$1") : value).getTime();
+
+export const isInstant = (value: unknown): value is IsoInstant =>
+  typeof value === "string" && !Number.isNaN(timeOf(value));
+
+/** A zone that nobody here knows counts as Morocco's: every residence is there. */
 function clockIn(value: IsoInstant | Date, zone: string): string {
-  // Microseconds are more than some engines read.
-  const at = new Date(typeof value === "string" ? value.replace(/(\.\d{3})\d+/, "$1") : value).getTime();
+  const at = timeOf(value);
   if (Number.isNaN(at)) throw new TypeError(`Not an instant: ${String(value)}`);
-  return MOROCCO.includes(zone) && !isEngineCurrent() ? tableClock(at) : engineClock(at, zone);
+  const isLeft = MOROCCO.includes(zone) && !isEngineCurrent();
+  return (isLeft ? null : engineClock(at, zone)) ?? tableClock(at);
 }
 
 export function formatTime(

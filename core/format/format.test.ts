@@ -148,5 +148,6 @@ test("midnight is 00, and a day stays the day that it is", () => {
   expect(formatTime("2025-06-30T23:05:07Z", "fr", CASABLANCA, { seconds: true })).toBe("00:05:07");
   expect(dayIn("2025-06-30", CASABLANCA)).toBe("2025-06-30");
   expect(todayIn("Asia/Tokyo", new Date("2025-06-30T15:00:00Z"))).toBe("2025-07-01");
+  expect(todayIn("Africa/Atlantis", new Date("2025-06-30T23:30:00Z"))).toBe("2025-07-01");
   expect(() => dayIn("yesterday", CASABLANCA)).toThrow("Not an instant: yesterday");
 });

@@ -1,4 +1,4 @@
-export { dayIn, formatTime, todayIn } from "./clock";
+export { dayIn, formatTime, isInstant, todayIn } from "./clock";
 export { formatDate } from "./dates";
 export {
   balanceState,

@@ -305,6 +305,14 @@ describe("while another residence is asked for", () => {
     await expect(readResidence()).resolves.toBe("B");
   });
 
+  test("an answer without a token is a lost one, and leaves the old residence open", async () => {
+    await signIn("A");
+    server.switchAnswer = { step: "DONE" };
+    await expect(switchResidence("b")).rejects.toMatchObject({ code: "UNEXPECTED" });
+    expect(session()).toMatchObject({ status: "signedIn", pending: null });
+    await expect(readResidence()).resolves.toBe("A");
+  });
+
   test("a refusal changes nothing, and what waited is done", async () => {
     await signIn("A");
     const change = switchResidence("closed");

@@ -1,4 +1,4 @@
-import { api, isApiError, isUnanswered, newIdempotencyKey } from "../api";
+import { ApiError, api, isApiError, isUnanswered, newIdempotencyKey, UNEXPECTED } from "../api";
 import { sessionNumber } from "./link";
 import { memory } from "./memory";
 import { closeSession, expire, type SignInStep, takeSignInStep } from "./moves";
@@ -12,8 +12,13 @@ onReset(() => keys.clear());
 
 /** An access token that has run out is renewed on the way; a session that is over ends. */
 async function post(syndic_id: string, idempotencyKey: string): Promise<SignInStep> {
-  const send = () =>
-    api.post("/me/residences/switch/", { body: { syndic_id }, idempotencyKey, needs: "step" });
+  const send = async () => {
+    const body = { syndic_id };
+    const answer = await api.post("/me/residences/switch/", { body, idempotencyKey, needs: "step" });
+    // It opened, but who comes in without a token? The rest of the answer was lost.
+    if (answer.step === "DONE" && !answer.access_token) throw new ApiError({ status: 200, code: UNEXPECTED });
+    return answer;
+  };
   const number = sessionNumber();
   try {
     return await send();
@@ -61,6 +66,6 @@ export async function switchResidence(syndic_id: string): Promise<void> {
   }
   // The user has signed out meanwhile.
   if (sessionNumber() !== number) return;
-  if (answer.step === "DONE" && answer.access_token) await takeSignInStep(answer);
+  if (answer.step === "DONE") await takeSignInStep(answer);
   else await closeSession({ pending: "SECOND_STEP" }, answer.challenge_token);
 }

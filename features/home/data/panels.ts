@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import { sound } from "@/core/guards";
 import { useReceivedToday } from "@/features/money/data/figures";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
@@ -51,14 +52,26 @@ export interface AssemblyPanel {
 }
 
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
-function usePanel<Panel>(name: string, read: () => Promise<Panel>, rule: PermissionRule, staleTime = 0) {
+function usePanel<Panel>(
+  name: string,
+  read: () => Promise<Panel>,
+  rule: PermissionRule,
+  more: { staleTime?: number; select?: (panel: Panel) => Panel } = {},
+) {
   const can = useCan();
-  return permitted(useQuery({ queryKey: ["dashboard", name], queryFn: read, enabled: can(rule), staleTime }));
+  return permitted(
+    useQuery({ queryKey: ["dashboard", name], queryFn: read, enabled: can(rule), staleTime: 0, ...more }),
+  );
 }
+
+const soundReminders = sound(({ units_due_today }: RemindersPanel) => typeof units_due_today === "number");
 
 /** Fresh for a moment: the tab bar has just read it for its badge when the home screen opens. */
 export const useRemindersPanel = () =>
-  usePanel("reminders", () => api.get("/dashboard/reminders/"), "reminders.see", 30_000);
+  usePanel("reminders", () => api.get("/dashboard/reminders/"), "reminders.see", {
+    staleTime: 30_000,
+    select: soundReminders,
+  });
 
 const POT: PermissionRule = { code: "expenses.see", allBuildings: true };
 

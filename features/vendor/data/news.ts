@@ -1,6 +1,6 @@
 import { api, newIdempotencyKey } from "@/core/api";
-import type { IsoInstant, Language } from "@/core/format";
-import { isRecords, sound } from "@/core/guards";
+import { type IsoInstant, isInstant, type Language } from "@/core/format";
+import { isRecord, sound } from "@/core/guards";
 import { useWatched } from "@/shell/kits/watch";
 
 interface NewsTitle {
@@ -34,11 +34,14 @@ export interface NewsAttention {
 }
 
 export const useAttention = () =>
-  useWatched(
-    ["news", "attention"],
-    () => api.get("/platform-announcements/attention/"),
-    sound(({ banners }) => !banners || isRecords(banners)),
-  );
+  useWatched(["news", "attention"], () => api.get("/platform-announcements/attention/"), soundAttention);
+
+/** They stand on home and over every screen: one without its day would take those down. */
+export const soundAttention = sound(({ modal, banners }: NewsAttention) =>
+  [modal ?? [], banners ?? []]
+    .flat()
+    .every((message) => isRecord(message) && isInstant(message.published_at)),
+);
 
 export type NewsAct = "acknowledge" | "dismiss";
 
@@ -52,7 +55,7 @@ export const writeNews = (id: string, act: NewsAct | "read") =>
   api.post(PATHS[act], { path: { announcement_id: id }, idempotencyKey: newIdempotencyKey() });
 
 const inLanguage = (french: string, arabic: string, language: Language) =>
-  language === "ar" ? arabic || french : french || arabic;
+  (language === "ar" ? arabic || french : french || arabic) || "";
 
 export const newsTitle = ({ title_fr, title_ar }: NewsTitle, language: Language) =>
   inLanguage(title_fr, title_ar, language);

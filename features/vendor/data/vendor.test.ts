@@ -1,6 +1,6 @@
 import { loadMessages } from "@/core/messages";
 import { translatorOf } from "@/core/messages/translator";
-import { type NewsMessage, newsActions, newsText } from "./news";
+import { type NewsMessage, newsActions, newsText, soundAttention } from "./news";
 import { noticeSentence } from "./notices";
 
 beforeAll(() => loadMessages("fr"));
@@ -44,6 +44,19 @@ test("a message is read in the other language where it was not translated", () =
   const half = message({ title_fr: "Maintenance", body_ar: "صيانة" });
   expect(newsText(half, "ar")).toEqual({ title: "Maintenance", body: "صيانة" });
   expect(newsText(half, "fr")).toEqual({ title: "Maintenance", body: "صيانة" });
+});
+
+test("a message without its day is a failed read; one without a text is shown as it is", () => {
+  const dated = message({ published_at: "2026-03-05T08:00:00Z" });
+  const dateless = message({ published_at: undefined });
+  expect(soundAttention({ modal: null })).toEqual({ modal: null });
+  expect(soundAttention({ modal: dated, banners: [dated] }).banners).toHaveLength(1);
+  expect(() => soundAttention({ modal: null, banners: [dated, dateless] })).toThrow();
+  expect(() => soundAttention({ modal: dateless, banners: [] })).toThrow();
+  expect(newsText(message({ body_fr: undefined, body_ar: undefined }), "fr")).toEqual({
+    title: "",
+    body: "",
+  });
 });
 
 test.each<[Partial<NewsMessage>, boolean, boolean]>([
