@@ -159,7 +159,8 @@ export const refreshRepairs = stale(...REPAIRS, ["expenses", "unlinked"]);
 export const refreshContracts = stale("contracts", "contract", "payees", "payee", "documents", ...LOG);
 export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
-const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", ...LOG);
+/** The budget shows the plan that an assembly was given. */
+const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", "budget", ...LOG);
 export const refreshAssembly = stale(...ASSEMBLY);
 /** All but its papers, which stay as they were; there is one for each unit, so reading them takes long. */
 export const refreshAssemblyLines = staleWhere(
