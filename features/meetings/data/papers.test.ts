@@ -1,5 +1,4 @@
-import { ApiError, api, TIMEOUT } from "@/core/api";
-import { type AssemblyPaper, currentPaper, type PaperKind, produce, sortPapers } from "./papers";
+import { type AssemblyPaper, currentPaper, type PaperKind, sortPapers } from "./papers";
 
 const paper = (id: string, kind: PaperKind, produced_at = "2026-01-01T09:00:00Z", replaced = false) =>
   ({ id, kind, produced_at, replaced }) as AssemblyPaper;
@@ -15,22 +14,4 @@ test("the newest paper that stands is the current one, and the units' own invita
   expect(currentPaper(papers, "MONEY_OUT")?.id).toBe("new");
   expect(currentPaper(papers, "MONEY_IN")).toBeUndefined();
   expect(sortPapers(papers).map(({ id }) => id)).toEqual(["old", "new", "replaced", "list"]);
-});
-
-const LOST = new ApiError({ status: 0, code: TIMEOUT });
-
-test("a paper whose answer was lost is asked for again with the same key, the next one with another", async () => {
-  const keys: unknown[] = [];
-  const answers = [LOST, {}, {}];
-  jest.spyOn(api, "post").mockImplementation(async (_path, ...[options]) => {
-    keys.push(options?.idempotencyKey);
-    const answer = answers.shift();
-    if (answer instanceof Error) throw answer;
-    return answer;
-  });
-  await expect(produce("1", "money-in", "fr")).rejects.toBe(LOST);
-  await produce("1", "money-in", "fr");
-  await produce("1", "money-in", "fr");
-  expect(keys[1]).toBe(keys[0]);
-  expect(keys[2]).not.toBe(keys[0]);
 });

@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
-import { onReset } from "@/core/session/resets";
 import { making, type StoredFile, waitForJob } from "@/shell/files";
 import type { PermissionCode } from "@/shell/permissions";
 import { everyPage } from "./everyPage";
@@ -114,25 +113,15 @@ export function jobIdOf(answer: unknown): string | null {
   return typeof id === "string" || typeof id === "number" ? String(id) : null;
 }
 
-const underWay = new Map<string, () => Promise<void>>();
-onReset(() => underWay.clear());
-
 /**
- * Has the server make a paper, and waits until it is there. After a lost answer, or a wait that took too long, the next
- * press goes on with the same work.
+ * Has the server make a paper, and waits until it is there. Called again after a lost answer, or a wait that took too
+ * long, it goes on with the same work.
  */
-export async function produce(id: string, path: PaperPath, language: Language): Promise<void> {
-  const name = [id, path, language].join(" ");
-  const made =
-    underWay.get(name) ??
-    making(
-      (key) => ask(id, path, language, key),
-      async (answer) => {
-        const job = jobIdOf(answer);
-        if (job) await waitForJob(job);
-      },
-    );
-  underWay.set(name, made);
-  await made();
-  underWay.delete(name);
-}
+export const producing = (id: string, path: PaperPath, language: Language): (() => Promise<void>) =>
+  making(
+    (key) => ask(id, path, language, key),
+    async (answer) => {
+      const job = jobIdOf(answer);
+      if (job) await waitForJob(job);
+    },
+  );

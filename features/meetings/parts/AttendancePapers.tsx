@@ -38,7 +38,7 @@ function AttendanceList({ assembly, linesRead, mayPrint }: Props & { mayPrint: b
   const router = useRouter();
   const tab = useRecordTab();
   const online = useOnline();
-  const producing = useProducing(assembly);
+  const producing = useProducing(assembly, ["attendance-list"]);
   const { data: papers, error, refetch } = useAssemblyPapers(linesRead ? assembly : "");
   const list = papers && currentPaper(papers, "ATTENDANCE_LIST");
   if (!mayPrint && !list && !error) return null;
@@ -59,7 +59,7 @@ function AttendanceList({ assembly, linesRead, mayPrint }: Props & { mayPrint: b
         <Row
           icon="print"
           title={producing.running ? meetings("preparing") : t("printList")}
-          onPress={online && !producing.busy ? choose : undefined}
+          onPress={online && !producing.running ? choose : undefined}
           testID="print-list"
         />
       )}

@@ -81,7 +81,7 @@ function Produce({ assembly, again }: { assembly: string; again: boolean }) {
   const t = useT("syndics.assemblies.invitations.file");
   const [language, setLanguage] = useState(useLanguage());
   const online = useOnline();
-  const producing = useProducing(assembly);
+  const producing = useProducing(assembly, ["invitations"]);
   return (
     <>
       <PaperLanguage value={language} onChange={setLanguage} />

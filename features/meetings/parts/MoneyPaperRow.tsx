@@ -56,7 +56,7 @@ export function MoneyPaperRow({ assembly, paper, current, producing, language }:
           },
         mayProduce &&
           online &&
-          !producing.busy && {
+          !producing.running && {
             key: "produce",
             icon: "send",
             label: t(current ? "again" : "produce"),

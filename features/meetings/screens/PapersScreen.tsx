@@ -22,7 +22,7 @@ export function PapersScreen() {
   const title = useT("syndics.assemblies.frame.tabs")("papers");
   const can = useCan();
   const [language, setLanguage] = useState(useLanguage());
-  const producing = useProducing(id);
+  const producing = useProducing(id, MONEY);
   const read = useAllPapers(id);
   const papers = read.data ?? [];
   const mayProduce = PAPERS.some(
@@ -76,6 +76,7 @@ export function PapersScreen() {
   );
 }
 
+const MONEY = PAPERS.map(({ path }) => path);
 const keyOf = ({ money, made }: Entry) => (money ? money.kind : made.id);
 
 function MadePaperRow({ assembly, paper }: { assembly: string; paper: AssemblyPaper }) {
