@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { api, useErrorText } from "@/core/api";
+import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
+import { ReadGate } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
-import { FieldGroup, Row, Section, SkeletonRows, StateView, TextField, useOnline } from "@/ui";
+import { FieldGroup, Row, StateView, TextField, useOnline } from "@/ui";
 import { useUnitSearch } from "../data/lines";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 
@@ -14,13 +15,12 @@ export function AddUnitSheet() {
   const { assembly } = useParams("assembly");
   const t = useT("syndics.assemblies.invitations.add");
   const noMatch = useT("syndics.assemblies.invitations")("noMatch");
-  const errorText = useErrorText();
   const online = useOnline();
   const goBack = useGoBack();
   const write = useAssemblyWrite();
   const [once] = useState(answeredOnce);
   const { text, settled, setText } = useSearch();
-  const { data, error } = useUnitSearch(settled);
+  const found = useUnitSearch(settled);
 
   const add = (unit: string) =>
     write.send({
@@ -46,25 +46,28 @@ export function AddUnitSheet() {
           testID="unit"
         />
       </FieldGroup>
-      {settled &&
-        !data &&
-        (error ? <StateView icon="error" title={errorText(error)} /> : <SkeletonRows count={3} />)}
-      {settled && data && !data.results.length && <StateView icon="search" title={noMatch} />}
-      <Section>
-        {settled &&
-          data?.results.map(({ id, reference, building }) => (
-            <Row
-              key={id}
-              title={reference}
-              subtitle={building?.name}
-              value={t("submit")}
-              valueTone="brand"
-              ltrValue={false}
-              onPress={online && !write.busy ? () => void add(id) : undefined}
-              testID={`add-${reference}`}
-            />
-          ))}
-      </Section>
+      {settled !== "" && (
+        <ReadGate read={found} rows={3}>
+          {({ results }) =>
+            results.length ? (
+              results.map(({ id, reference, building }) => (
+                <Row
+                  key={id}
+                  title={reference}
+                  subtitle={building?.name}
+                  value={t("submit")}
+                  valueTone="brand"
+                  ltrValue={false}
+                  onPress={online && !write.busy ? () => void add(id) : undefined}
+                  testID={`add-${reference}`}
+                />
+              ))
+            ) : (
+              <StateView icon="search" title={noMatch} />
+            )
+          }
+        </ReadGate>
+      )}
     </SheetFrame>
   );
 }
