@@ -1,42 +1,40 @@
-import type { Language } from "@/core/format";
 import type { BoardMember } from "@/features/units/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { itemIn, paged } from "../server/lists";
 import { Refusal } from "../server/refusal";
-import { type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
+import { isSeated, type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
 import type { Words } from "../world/words";
 import { newId } from "../world/world";
 
-export const member = (mandate: Mandate, language: Language): BoardMember => ({
+export const member = ({ world, language }: Call, mandate: Mandate): BoardMember => ({
   id: mandate.id,
   name: mandate.name,
   avatar_key: mandate.avatarKey,
   position: { id: mandate.position.id, name: mandate.position.name[language] || mandate.position.name.fr },
   started_on: mandate.startedOn,
   ended_on: mandate.endedOn,
-  is_current: !mandate.endedOn,
+  is_current: isSeated(world, mandate),
   owner: mandate.owner && { id: mandate.owner.id, name: mandate.owner.name },
   staff: mandate.staff && { id: mandate.staff.id, name: mandate.staff.name },
   note: mandate.note,
 });
 
 on("GET", "/board/members/", "board.see", (call) => {
-  const { world, query, language } = call;
+  const { world, query } = call;
   const mandates = mandatesOf(world);
   const current = query.flag("current");
-  const past = mandates.filter(({ endedOn }) => endedOn).length;
-  const shown = mandates.filter(({ endedOn }) => current === undefined || current === !endedOn);
+  const past = mandates.filter((mandate) => !isSeated(world, mandate)).length;
+  const shown = mandates.filter((mandate) => current === undefined || current === isSeated(world, mandate));
   return {
-    ...paged(query, shown, (mandate) => member(mandate, language)),
+    ...paged(query, shown, (mandate) => member(call, mandate)),
     summary: { current: mandates.length - past, past },
   };
 });
 
-on("GET", "/board/members/{member_id}/", "board.see", ({ world, path, language }) => {
-  const mandate = itemIn(mandatesOf(world), path.member_id);
-  return member(mandate, language);
-});
+on("GET", "/board/members/{member_id}/", "board.see", (call) =>
+  member(call, itemIn(mandatesOf(call.world), call.path.member_id)),
+);
 
 on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
   results: positionsOf(world)
@@ -48,7 +46,7 @@ on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
       name_ar: position.name.ar,
       is_active: position.isActive,
       current_members: mandatesOf(world).filter(
-        (mandate) => mandate.position === position && !mandate.endedOn,
+        (mandate) => mandate.position === position && isSeated(world, mandate),
       ).length,
     })),
 }));

@@ -4,7 +4,7 @@ import { day, flag, oneOf, pastDay, read, required, text } from "../server/field
 import { byName, found, itemIn, paged } from "../server/lists";
 import { visibleOwners } from "../server/owners";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { type Mandate, mandatesOf, positionsOf } from "../world/board";
+import { isSeated, type Mandate, mandatesOf, positionsOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
 import type { Owner } from "../world/unit";
 import { newId, today } from "../world/world";
@@ -29,7 +29,7 @@ function candidate(
     avatar_key: null,
     match_id: match?.id ?? null,
     match_name: match?.name ?? null,
-    seated: mandatesOf(world).some((mandate) => mandate[side] === person && !mandate.endedOn),
+    seated: mandatesOf(world).some((mandate) => mandate[side] === person && isSeated(world, mandate)),
   };
 }
 
@@ -95,13 +95,13 @@ on("POST", "/board/members/", "board.change", (call) => {
   const sent = readMandate(call);
   const mandate = { id: newId(call.world, "mandate"), avatarKey: null, ...sent };
   mandatesOf(call.world).unshift(mandate);
-  return member(mandate, call.language);
+  return member(call, mandate);
 });
 
 const mandateIn = ({ world, path }: Call<"{member_id}">) => itemIn(mandatesOf(world), path.member_id);
 
 on("PATCH", "/board/members/{member_id}/", "board.change", (call) =>
-  member(Object.assign(mandateIn(call), readMandate(call)), call.language),
+  member(call, Object.assign(mandateIn(call), readMandate(call))),
 );
 
 on("POST", "/board/members/{member_id}/end/", "board.change", (call) => {

@@ -3,7 +3,7 @@ import { type Call, on } from "../server/calls";
 import { matches } from "../server/lists";
 import { visibleOwners } from "../server/owners";
 import { notFound } from "../server/refusal";
-import { mandatesOf } from "../world/board";
+import { isSeated, mandatesOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
 import type { Owner } from "../world/unit";
 import { type Worker, workersOf } from "../world/workers";
@@ -64,7 +64,7 @@ on("GET", "/people/roles/", SEES_PEOPLE, (call) => {
   const { owner, staff, worker } = person;
   const mandates = mandatesOf(world).filter(
     (mandate) =>
-      !mandate.endedOn && ((owner && mandate.owner === owner) || (staff && mandate.staff === staff)),
+      isSeated(world, mandate) && ((owner && mandate.owner === owner) || (staff && mandate.staff === staff)),
   );
   return {
     owners: owner && kind !== "owner" ? [{ id: owner.id, units: references(owner) }] : [],

@@ -4,7 +4,7 @@ import type { Staff } from "./staff";
 import type { Owner } from "./unit";
 import { ownersOf } from "./units";
 import type { Words } from "./words";
-import { part } from "./world";
+import { part, today, type World } from "./world";
 
 export interface Position {
   id: string;
@@ -23,6 +23,9 @@ export interface Mandate {
   staff: Staff | null;
   note: string;
 }
+
+/** Whoever is elected for two years sits until the last day. */
+export const isSeated = (world: World, { endedOn }: Mandate): boolean => !endedOn || endedOn > today(world);
 
 export const positionsOf = part("positions", (): Position[] =>
   [

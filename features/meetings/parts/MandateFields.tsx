@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import type { ComponentProps } from "react";
 import { inLine, useT } from "@/core/messages";
-import type { BoardPosition } from "@/features/units/data/board";
+import type { BoardMember } from "@/features/units/data/board";
 import type { BoardDraft } from "@/features/units/data/mandates";
 import { boardPersonHref, nameSheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
@@ -56,7 +56,7 @@ export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {
 }
 
 type PositionProps = Omit<ComponentProps<typeof MenuPicker<string>>, "label" | "options"> & {
-  positions: readonly BoardPosition[];
+  positions: readonly BoardMember["position"][];
 };
 
 const NEW = "new";

@@ -62,6 +62,8 @@ function MandateForm({ positions, mandate, who }: Props) {
   const edit = useDraft(mandate ? boardDraftOf(mandate) : emptyBoardDraft(today, who), { edits: !!mandate });
   const { draft } = edit;
   const issues = boardIssues(draft);
+  // One that was switched off since keeps its mandates.
+  const isOffered = !mandate || positions.some(({ id }) => id === mandate.position.id);
   const form = useForm(edit, {
     issues: {
       owner: issues.includes("person") && personMissing,
@@ -94,7 +96,10 @@ function MandateForm({ positions, mandate, who }: Props) {
     >
       <SeatHolderFields form={form} />
       <FieldGroup title={t("position")}>
-        <PositionField positions={positions} {...form.field("positionId")} />
+        <PositionField
+          positions={isOffered ? positions : [mandate.position, ...positions]}
+          {...form.field("positionId")}
+        />
       </FieldGroup>
       <FieldGroup title={t("dates")}>
         <DateField label={t("from")} {...form.field("startedOn")} />
