@@ -3,7 +3,7 @@ import { rightsOf } from "../accounts/rights";
 import { on } from "../server/calls";
 import { oneOf, read, required, text, wholeNumber } from "../server/fields";
 import { remember } from "../server/history";
-import { Refusal } from "../server/refusal";
+import { check, Refusal } from "../server/refusal";
 import { isHeld } from "../world/assemblies";
 import { type Category, categoriesOf } from "../world/categories";
 import { yearOf } from "../world/days";
@@ -38,6 +38,8 @@ on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {
   };
 });
 
+const NOT_SPENDING = { fr: "Un montant prévu est zéro ou plus.", ar: "المبلغ المتوقع صفر أو أكثر." };
+
 /** The whole plan: a category that it doesn't name leaves it. */
 on("PUT", "/assemblies/{assembly_id}/year-plan/", "assemblies.change", (call) => {
   const { world, body } = call;
@@ -54,8 +56,9 @@ on("PUT", "/assemblies/{assembly_id}/year-plan/", "assemblies.change", (call) =>
       category_id: required(oneOf(categoriesOf(world))),
       amount: required(text(20)),
     });
-    return [sent.category_id, centimesOf(sent.amount) ?? 0] as const;
+    return [sent.category_id, centimesOf(sent.amount) ?? -1] as const;
   });
+  check({ lines: amounts.some(([, amount]) => amount < 0) && NOT_SPENDING });
   assembly.plan = { year, amounts: new Map(amounts) };
   remember(call, `assemblies ${assembly.id}`, { fr: "Plan de l’année enregistré", ar: "حُفظت خطة السنة" });
 });
