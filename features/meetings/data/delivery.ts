@@ -1,9 +1,29 @@
+import { useEffect } from "react";
+import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
-import { makeChoice } from "@/shell/kits/choice";
-import { type AssemblyLine, BULK_MAX_LINES, type GivenHow } from "./lines";
+import type { Choice } from "@/shell/kits/choice";
+import type { AssemblyLine, GivenHow } from "./lines";
 
-/** Lines chosen for one delivery; the sheet that notes it lets go of them. */
-export const linesToGive = makeChoice<AssemblyLine>({ keyOf: ({ id }) => id, limit: BULK_MAX_LINES });
+const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
+
+/** Said by the sheet that noted a delivery. */
+export const tellNoted = (ids: readonly string[]) => noted.setState({ ids });
+
+/** Lines leave the choice once their delivery is noted; with the last one the choosing ends. */
+export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
+  useEffect(
+    () =>
+      noted.subscribe(({ ids }) => {
+        const given = new Set(ids);
+        const { chosen } = state.getState();
+        const left = [...chosen].filter(([id]) => !given.has(id));
+        if (left.length === chosen.size) return;
+        if (left.length) state.setState({ chosen: new Map(left) });
+        else stop();
+      }),
+    [state, stop],
+  );
+}
 
 export type DeliveryDraft = { how: GivenHow; on: IsoDay; note: string };
 

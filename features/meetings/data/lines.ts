@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
+import { useFresh } from "@/shell/kits/read";
 import type { AssemblyCounts } from "./assemblies";
 import type { AssemblyFile } from "./scans";
 
@@ -37,6 +38,9 @@ export type AssemblyLine = {
   /** As printed on the latest attendance list. */
   debt_shown: DecimalString | null;
 };
+
+/** How lines are chosen, for `useChoice`. */
+export const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
 
 export const INVITATION_VIEWS = ["all", "notGiven", "given"] as const;
 export type InvitationView = (typeof INVITATION_VIEWS)[number];
@@ -75,8 +79,9 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
 
+/** One line for the sheets that note something of it. At the door others are at work too: what they noted stays. */
 export const useLine = (id: string, lineId: string) =>
-  useQuery({
+  useFresh({
     queryKey: ["assembly", id, "line", lineId],
     queryFn: () =>
       api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } }),

@@ -2,17 +2,16 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { assemblyPaperHref, deliveryHref, useRecordTab } from "@/shell/addresses";
-import { useTick } from "@/shell/kits/choice";
+import { type Choice, useTick } from "@/shell/kits/choice";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { linesToGive } from "../data/delivery";
 import type { AssemblyLine } from "../data/lines";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
-type Props = { line: AssemblyLine; can: Move[] };
+type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
 
 /** One unit, and how its invitation was handed over. */
-export function InvitationRow({ line, can }: Props) {
+export function InvitationRow({ line, choice, can }: Props) {
   const t = useT("syndics.assemblies.invitations");
   const how = useT("syndics.assemblies.givenHow");
   const date = useDate();
@@ -36,7 +35,7 @@ export function InvitationRow({ line, can }: Props) {
       menuTitle={nameOfLine(line)}
       list={can}
       testID={`line-${line.unit.reference}`}
-      {...useTick(linesToGive, line)}
+      {...useTick(choice, line)}
     />
   );
 }

@@ -1,20 +1,63 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import { View, type ViewStyle } from "react-native";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { type Refresh, refreshAssemblyLines } from "@/shell/refresh";
+import { Button, spacing, useOnline } from "@/ui";
 import type { AssemblyLine } from "../data/lines";
 import { attendanceBody, showNoted } from "../data/presence";
+
+type Props = {
+  assembly: string;
+  /** The chosen ones. */
+  lines: readonly AssemblyLine[];
+  next: () => void;
+};
+
+/**
+ * Marks many lines at once. After a lost answer the same press goes on with the same marking, as long as something is
+ * chosen: these buttons go with the choice, and what is marked later is a marking of its own.
+ */
+export function MarkButtons({ assembly, lines, next }: Props) {
+  const t = useT("mobile.meetings");
+  const online = useOnline();
+  const { busy, mark } = useMarking(assembly, next);
+  const count = lines.length;
+  return (
+    <View style={BESIDE}>
+      <View style={HALF}>
+        <Button
+          label={t("markPresent", { count })}
+          disabled={!online || busy}
+          onPress={() => void mark(lines, "PRESENT")}
+          testID="mark-present"
+        />
+      </View>
+      <View style={HALF}>
+        <Button
+          label={t("markAbsent", { count })}
+          variant="secondary"
+          disabled={!online || busy}
+          onPress={() => void mark(lines, "ABSENT")}
+          testID="mark-absent"
+        />
+      </View>
+    </View>
+  );
+}
+
+const BESIDE: ViewStyle = { flexDirection: "row", gap: spacing.sm };
+const HALF: ViewStyle = { flex: 1 };
 
 /** At the door the next owners are waiting: nobody waits until the lists are read again. */
 const refreshBehind: Refresh = async (client) => {
   void refreshAssemblyLines(client);
 };
 
-/** Marks many lines at once. After a lost answer the same press goes on with the same marking. */
-export function useMarking(assembly: string, next: () => void) {
+function useMarking(assembly: string, next: () => void) {
   const t = useT("syndics.assemblies.attendance");
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
   const client = useQueryClient();

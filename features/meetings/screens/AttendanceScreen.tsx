@@ -8,20 +8,13 @@ import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Button, Chip, metrics, spacing, Text, useOnline } from "@/ui";
+import { Chip, metrics, spacing, Text } from "@/ui";
 import type { AssemblyCounts } from "../data/assemblies";
-import {
-  type AssemblyLine,
-  ATTENDANCES,
-  type Attendance,
-  BULK_MAX_LINES,
-  countsOf,
-  useAttendanceLines,
-} from "../data/lines";
+import { ATTENDANCES, type Attendance, countsOf, lineChoice, useAttendanceLines } from "../data/lines";
 import { AttendancePapers } from "../parts/AttendancePapers";
 import { AttendanceRow } from "../parts/AttendanceRow";
 import { LineViews } from "../parts/LineViews";
-import { useMarking } from "../parts/useMarking";
+import { MarkButtons } from "../parts/MarkButtons";
 
 type Shown = "all" | Attendance;
 
@@ -38,7 +31,6 @@ export function AttendanceScreen() {
   const t = useT("syndics.assemblies.attendance");
   const meetings = useT("mobile.meetings");
   const can = useCan();
-  const online = useOnline();
   const seesDebts = can({ code: "charges.see", allBuildings: true });
   const [view, setView] = useState<Shown>("all");
   const [owes, setOwes] = useState(false);
@@ -50,7 +42,6 @@ export function AttendanceScreen() {
     start: meetings("choose"),
     stop: useT("mobile.actions")("cancel"),
   });
-  const marking = useMarking(id, choice.stop);
   const readAgain = useReadAgain(["assembly", id]);
   const counts = countsOf(lines.summary);
   const showView = (next: Shown) => {
@@ -64,7 +55,7 @@ export function AttendanceScreen() {
       list={lines}
       rows={lines.rows}
       rowsTitle={t("units")}
-      keyOf={keyOf}
+      keyOf={lineChoice.keyOf}
       renderRow={(line) => <AttendanceRow assembly={id} line={line} choice={choice} seesDebts={seesDebts} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
@@ -94,31 +85,7 @@ export function AttendanceScreen() {
       firstUse={{ icon: "people", title: t("empty") }}
       bar={
         <ChoiceBar choice={choice}>
-          {({ rows }) => {
-            const chosen = rows.slice(0, choice.limit);
-            const count = chosen.length;
-            return (
-              <View style={BESIDE}>
-                <View style={HALF}>
-                  <Button
-                    label={meetings("markPresent", { count })}
-                    disabled={!online || marking.busy}
-                    onPress={() => void marking.mark(chosen, "PRESENT")}
-                    testID="mark-present"
-                  />
-                </View>
-                <View style={HALF}>
-                  <Button
-                    label={meetings("markAbsent", { count })}
-                    variant="secondary"
-                    disabled={!online || marking.busy}
-                    onPress={() => void marking.mark(chosen, "ABSENT")}
-                    testID="mark-absent"
-                  />
-                </View>
-              </View>
-            );
-          }}
+          {({ rows }) => <MarkButtons assembly={id} lines={rows.slice(0, choice.limit)} next={choice.stop} />}
         </ChoiceBar>
       }
       testID="attendance"
@@ -127,8 +94,6 @@ export function AttendanceScreen() {
 }
 
 const VIEWS = ["all", ...ATTENDANCES] as const;
-const keyOf = ({ id }: AssemblyLine) => id;
-const lineChoice = { keyOf, limit: BULK_MAX_LINES };
 
 /** Until they are known their place is kept. */
 function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
@@ -147,8 +112,6 @@ function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
   );
 }
 
-const BESIDE: ViewStyle = { flexDirection: "row", gap: spacing.sm };
-const HALF: ViewStyle = { flex: 1 };
 const COUNTS_BOX: ViewStyle = {
   gap: spacing.xxs,
   paddingHorizontal: metrics.screenMargin,

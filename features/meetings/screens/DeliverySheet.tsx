@@ -5,13 +5,7 @@ import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shel
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
-import {
-  CLEARED_DELIVERY,
-  type DeliveryDraft,
-  deliveryBody,
-  deliveryOf,
-  linesToGive,
-} from "../data/delivery";
+import { CLEARED_DELIVERY, type DeliveryDraft, deliveryBody, deliveryOf, tellNoted } from "../data/delivery";
 import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine } from "../data/lines";
 
 /** How and when an invitation was handed over, or many at once. */
@@ -74,7 +68,7 @@ function DeliveryForm({ assembly, ids, line }: Props) {
       },
       refresh: refreshAssemblyLines,
       notice: (count) => {
-        if (linesToGive.state.getState().chosen.size === ids.length) linesToGive.stop();
+        tellNoted(ids);
         return count ? t("dialog.done", { count, n: count }) : unchanged;
       },
     },

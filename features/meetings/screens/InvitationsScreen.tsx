@@ -10,12 +10,12 @@ import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Button, Section } from "@/ui";
 import { type AssemblyCounts, useAssembly } from "../data/assemblies";
-import { linesToGive } from "../data/delivery";
+import { useLetGo } from "../data/delivery";
 import {
-  type AssemblyLine,
   countsOf,
   INVITATION_VIEWS,
   type InvitationView,
+  lineChoice,
   useInvitationLines,
 } from "../data/lines";
 import { InvitationFiles } from "../parts/InvitationFiles";
@@ -40,7 +40,8 @@ export function InvitationsScreen() {
   const search = useSearch();
   const assembly = useAssembly(id);
   const lines = useInvitationLines(id, view, search.settled);
-  const choice = useChoice(lines, linesToGive);
+  const choice = useChoice(lines, lineChoice);
+  useLetGo(choice);
   const isChoosing = useIsChoosing(choice);
   const choose = useChoiceButton(choice, {
     start: meetings("choose"),
@@ -59,8 +60,8 @@ export function InvitationsScreen() {
       list={lines}
       rows={lines.rows}
       rowsTitle={t("count", { count, n: count })}
-      keyOf={keyOf}
-      renderRow={(line) => <InvitationRow line={line} can={movesOf(line)} />}
+      keyOf={lineChoice.keyOf}
+      renderRow={(line) => <InvitationRow line={line} choice={choice} can={movesOf(line)} />}
       top={assembly.data?.invitations_outdated && <OutdatedInvitations />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
@@ -90,7 +91,7 @@ export function InvitationsScreen() {
       bar={
         <ChoiceBar choice={choice}>
           {({ rows }) => {
-            const ids = rows.slice(0, choice.limit).map(keyOf);
+            const ids = rows.slice(0, choice.limit).map(lineChoice.keyOf);
             return (
               <Button
                 label={meetings("noteChosen", { count: ids.length })}
@@ -105,5 +106,3 @@ export function InvitationsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: AssemblyLine) => id;
