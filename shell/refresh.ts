@@ -192,7 +192,7 @@ export const refreshDeletion = stale(["residence", "deletion"]);
 export const refreshReports = stale(["reports", "recent"]);
 
 /** The account with the vendor: billing details, terms, archives. */
-export const refreshBilling = stale("subscription");
+export const refreshBilling = stale("subscription", ...LOG);
 export const refreshArchives = stale(["subscription", "archives"]);
 export const refreshNews = stale("news");
 export const refreshTickets = stale("tickets", "ticket", "notifications");

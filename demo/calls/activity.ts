@@ -29,6 +29,7 @@ const KINDS: Record<string, Words & { category: string }> = {
   repairs: { ...DATA, fr: "Problème", ar: "مشكل" },
   team: { category: "ACCESS_CONTROL", fr: "Membre de l’équipe", ar: "عضو الفريق" },
   settings: { category: "CONFIGURATION", fr: "Réglage", ar: "إعداد" },
+  subscription: { category: "CONFIGURATION", fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو" },
 };
 
 const OTHER = { ...DATA, fr: "Autre", ar: "آخر" };
@@ -63,6 +64,7 @@ const entryIn =
     const { id, at, label, summary, actor, record, changes, inSupportSession } = activity;
     const recordId = record.split(" ")[1] ?? "";
     const unit = unitsOf(world).find((each) => each.id === recordId);
+    const number = recordId.replace(/^\D+/, "");
     return {
       id,
       category: about(activity).category,
@@ -73,7 +75,8 @@ const entryIn =
       support_session: inSupportSession ? { staff_first_name: actor.split(" ")[0] ?? "" } : null,
       target: {
         type_label: about(activity)[language],
-        label: unit?.reference ?? `n° ${recordId.replace(/^\D+/, "")}`,
+        // There is only one of some, such as the subscription.
+        label: unit?.reference ?? (number && `n° ${number}`),
       },
       changes: changes.map((change) => ({ ...change, label: change.label[language] })),
     };

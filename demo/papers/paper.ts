@@ -13,11 +13,21 @@ import { NEXT_PAGE, pdf } from "./pdf";
 export function paper(world: World, title: string, language: Language, lines: readonly string[]): Paper {
   const { name, address, city, rib, bank_name } = residenceOf(world).details;
   const account = rib && settingsOf(world)["printing.bank_account"] ? [`${bank_name} - RIB ${rib}`] : [];
+  return paperFrom([name, `${address}, ${city}`, ...account], title, language, lines);
+}
+
+/** The same under another sender's name. */
+export function paperFrom(
+  sender: readonly string[],
+  title: string,
+  language: Language,
+  lines: readonly string[],
+): Paper {
   const asked = language === "ar" ? ["Version arabe", ""] : [""];
   return {
     name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
     type: PDF,
-    bytes: () => pdf(title, [name, `${address}, ${city}`, ...account, ...asked, ...lines]),
+    bytes: () => pdf(title, [...sender, ...asked, ...lines]),
   };
 }
 

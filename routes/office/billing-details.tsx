@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { BillingDetailsScreen as default } from "@/features/vendor/screens/BillingDetailsScreen";

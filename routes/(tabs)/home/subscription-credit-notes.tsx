@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { CreditNotesScreen as default } from "@/features/vendor/screens/CreditNotesScreen";

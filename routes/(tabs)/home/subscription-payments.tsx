@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NelvoPaymentsScreen as default } from "@/features/vendor/screens/NelvoPaymentsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { StatementScreen as default } from "@/features/vendor/screens/StatementScreen";

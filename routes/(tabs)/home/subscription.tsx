@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SubscriptionScreen as default } from "@/features/vendor/screens/SubscriptionScreen";

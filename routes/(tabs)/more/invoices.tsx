@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { InvoicesScreen as default } from "@/features/vendor/screens/InvoicesScreen";

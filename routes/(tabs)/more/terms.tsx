@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { TermsScreen as default } from "@/features/vendor/screens/TermsScreen";

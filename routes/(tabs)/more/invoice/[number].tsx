@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { InvoiceScreen as default } from "@/features/vendor/screens/InvoiceScreen";

@@ -1,0 +1,125 @@
+import { useState } from "react";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { AppScreen } from "@/shell/frames";
+import { Header } from "@/shell/kits/header";
+import { ReadGate } from "@/shell/kits/read";
+import { DateField, FieldGroup, HeroAmount, HeroSlot, Row, Section } from "@/ui";
+import { statementPaper } from "../data/papers";
+import { type StatementLine, useStatement, type VendorStatement } from "../data/statement";
+import { aboveZero } from "../data/subscription";
+import { Fact } from "../parts/Fact";
+import { ListNote } from "../parts/ListNote";
+import { usePdfMenu } from "../parts/usePdfMenu";
+
+/** What was billed and paid between two days, and what was owed before and after. */
+export function StatementScreen() {
+  const t = useT("syndics.subscription.statement");
+  const clear = useT("mobile.office")("clear");
+  const [from, setFrom] = useState("");
+  const [to, setTo] = useState("");
+  const statement = useStatement(from, to);
+  const pdf = usePdfMenu();
+  return (
+    <AppScreen onRefresh={() => void statement.refetch()} testID="statement">
+      <Header title={t("title")} busy={pdf.busy} />
+      <ListNote text={t("description")} />
+      <FieldGroup>
+        <DateField
+          label={t("from")}
+          value={from}
+          onChange={setFrom}
+          max={to || undefined}
+          clearLabel={clear}
+          testID="statement-from"
+        />
+        <DateField
+          label={t("to")}
+          value={to}
+          onChange={setTo}
+          min={from || undefined}
+          clearLabel={clear}
+          testID="statement-to"
+        />
+      </FieldGroup>
+      <ReadGate read={statement} explain rows={4}>
+        {(read) => (
+          <>
+            <Closing statement={read} />
+            <Figures statement={read} openPdf={pdf.open} />
+            <Lines statement={read} />
+          </>
+        )}
+      </ReadGate>
+    </AppScreen>
+  );
+}
+
+type Props = { statement: VendorStatement };
+
+function Closing({ statement: { to, closing_balance: balance } }: Props) {
+  const t = useT("syndics.subscription.statement");
+  const money = useMoney();
+  const date = useDate();
+  const owes = aboveZero(balance);
+  return (
+    <HeroSlot>
+      <HeroAmount
+        label={t("closing", { date: date(to, "long") })}
+        amount={money.figure(balance)}
+        currency={money.currency}
+        tone={owes ? "destructive" : "default"}
+        context={t(owes ? "owed" : "nothingOwed")}
+      />
+    </HeroSlot>
+  );
+}
+
+type FiguresProps = Props & { openPdf: ReturnType<typeof usePdfMenu>["open"] };
+
+function Figures({ statement, openPdf }: FiguresProps) {
+  const t = useT("syndics.subscription.statement");
+  const money = useMoney();
+  const date = useDate();
+  const { from, to } = statement;
+  const title = t("pdfLabel", { from: date(from), to: date(to) });
+  return (
+    <Section title={t("figures")}>
+      <Fact
+        title={t("opening", { date: date(from, "long") })}
+        value={money.full(statement.opening_balance)}
+      />
+      <Fact title={t("closing", { date: date(to, "long") })} value={money.full(statement.closing_balance)} />
+      <Row
+        icon="share"
+        title={title}
+        onPress={() => openPdf(title, statementPaper(from, to))}
+        testID="statement-pdf"
+      />
+    </Section>
+  );
+}
+
+const KINDS: readonly string[] = ["INVOICE", "CREDIT_NOTE", "PAYMENT"];
+
+function Lines({ statement: { lines } }: Props) {
+  const t = useT("syndics.subscription.statement");
+  const money = useMoney();
+  const date = useDate();
+  const titleOf = ({ kind, number }: StatementLine) =>
+    [t(KINDS.includes(kind) ? `kind.${kind}` : "kind.OTHER"), number].filter(Boolean).join(" ");
+  return (
+    <Section title={t("lines.title")}>
+      {!lines.length && <Row title={t("lines.empty")} />}
+      {lines.map((line, index) => (
+        <Row
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
+          key={index}
+          title={titleOf(line)}
+          subtitle={inLine(date(line.date, "long"), `${t("lines.balance")} ${money.full(line.balance)}`)}
+          value={money.full(line.amount)}
+          valueTone="default"
+        />
+      ))}
+    </Section>
+  );
+}
