@@ -24,7 +24,7 @@ export const billingOf = part("billing details", (world): BillingDraft => {
   const { name, address, city, email } = residenceOf(world).details;
   const known = (text: string) => (world.recipe.started ? text : "");
   return {
-    legal_name: known(`Syndicat des copropriétaires ${name}`),
+    legal_name: known(`Syndicat ${name}`),
     ice: known("002345678000091"),
     tax_id: "",
     billing_address: known(`${address}, ${city}`),

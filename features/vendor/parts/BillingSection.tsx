@@ -11,7 +11,6 @@ import {
   useBillingDetails,
 } from "../data/billing";
 import type { SubscriptionSummary } from "../data/subscription";
-import { Fact } from "./Fact";
 
 type Props = { billedTo: SubscriptionSummary["billed_to"] };
 
@@ -20,9 +19,6 @@ export function BillingSection({ billedTo }: Props) {
   const { data } = useBillingDetails();
   return data ? <Details details={data} /> : <BilledTo billedTo={billedTo} />;
 }
-
-/** They are in sentences, which run as their language does. */
-const WORDS: readonly string[] = ["legal_name", "billing_address"];
 
 function Details({ details }: { details: BillingDetails }) {
   const t = useT("mobile.subscription.billing");
@@ -38,11 +34,12 @@ function Details({ details }: { details: BillingDetails }) {
       footer={t(footer)}
     >
       {BILLING_FIELDS.map((field) => (
-        <Fact
+        <Row
           key={field}
           title={t(`field.${field}`)}
-          value={texts[field].trim() || "—"}
-          ltrValue={!WORDS.includes(field)}
+          // A name or an address has no room beside its title.
+          subtitle={texts[field].trim() || "—"}
+          wholeSubtitle
           testID={`billing-row-${field}`}
         />
       ))}

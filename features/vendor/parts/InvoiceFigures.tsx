@@ -1,8 +1,8 @@
-import { inLine, useMoney, useT } from "@/core/messages";
+import { useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { VendorInvoiceLine, VendorInvoiceRecord } from "../data/invoices";
 import { aboveZero } from "../data/subscription";
-import { Fact, percent } from "./Fact";
+import { percent } from "./Fact";
 
 type Props = { invoice: VendorInvoiceRecord };
 
@@ -26,11 +26,13 @@ function Line({ line }: { line: VendorInvoiceLine }) {
   return (
     <Row
       title={line.description}
-      subtitle={inLine(
+      subtitle={[
         units !== null && billable !== null && t("units", { units, billable }),
         `${t("quantity")} ${quantity} × ${money.full(line.unit_price_excl_tax)}`,
         `${t("vat")} ${percent(vat_rate)}`,
-      )}
+      ]
+        .filter(Boolean)
+        .join("\n")}
       wholeSubtitle
       value={money.full(line.amount_incl_tax)}
       valueTone="default"
@@ -47,7 +49,7 @@ export function InvoiceTotals({ invoice }: Props) {
     <Section>
       <Row title={t("excl")} value={money.full(invoice.total_excl_tax)} />
       <Row title={t("vat")} value={money.full(invoice.total_vat)} />
-      <Fact title={t("incl")} value={money.full(invoice.total_incl_tax)} />
+      <Row title={t("incl")} value={money.full(invoice.total_incl_tax)} valueTone="default" />
       <Row title={t("paid")} value={money.full(invoice.amount_paid)} />
       {aboveZero(credited) && <Row title={t("credited")} value={money.full(credited)} />}
       <Row

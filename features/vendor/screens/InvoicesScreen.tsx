@@ -75,7 +75,8 @@ function InvoiceRow({ invoice }: { invoice: VendorInvoice }) {
     <Row
       icon="receipt"
       title={heading(invoice)}
-      subtitle={inLine(number, due && t("dueOn", { date: date(due) }), ...status(invoice))}
+      // What is left stands beside the number; the rest has the width of the row.
+      subtitle={[number, inLine(due && t("dueOn", { date: date(due) }), ...status(invoice))].join("\n")}
       value={money.full(invoice.total_incl_tax)}
       valueTone={invoice.is_overdue ? "destructive" : "default"}
       valueNote={aboveZero(left) ? mobile("left", { amount: money.full(left) }) : undefined}

@@ -64,7 +64,7 @@ function Company({ company }: { company: SubProcessor }) {
   return (
     <Row
       title={company.name}
-      subtitle={facts.map(([name, value]) => `${name}\u00a0: ${value}`).join(" · ")}
+      subtitle={facts.map(([name, value]) => `${name}\u00a0: ${value}`).join("\n")}
       wholeSubtitle
     />
   );
