@@ -17,7 +17,6 @@ export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
         const given = new Set(ids);
         const { chosen } = state.getState();
         const left = [...chosen].filter(([id]) => !given.has(id));
-        if (left.length === chosen.size) return;
         if (left.length) state.setState({ chosen: new Map(left) });
         else stop();
       }),

@@ -85,9 +85,10 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     remove: way({
       ...common,
       body: () => ({}),
-      send: () =>
+      send: (_, idempotencyKey) =>
         api.delete("/announcements/{announcement_id}/", {
           path: { announcement_id: announcement?.id ?? "" },
+          idempotencyKey,
         }),
       notice: () => t("deleted"),
       next: leaveRecord,

@@ -25,13 +25,14 @@ import { useSpentLastYear } from "../parts/useSpentLastYear";
 export function YearPlanScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.assemblies.plan");
+  const notFound = useT("mobile.assemblies")("notFound");
   const can = useCan();
   const plan = useYearPlan(id);
   const assembly = useAssembly(id);
   const categories = usePlanCategories(can("expenses.see"));
   const read = together(plan, assembly, can("expenses.see") && categories);
   return (
-    <FormGate title={t("title", { year: "" })} read={read} notFound={t("hint")}>
+    <FormGate title={t("title", { year: "" })} read={read} notFound={notFound}>
       {([plan, assembly, categories]) => {
         const year = String(plan.year ?? assembly.year_shown + 1);
         const known = { plan, year, offered: categories || [] };
