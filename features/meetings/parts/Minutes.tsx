@@ -4,7 +4,7 @@ import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { KeptFiles, useUploads } from "@/shell/files";
 import { ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { refreshAssembly } from "@/shell/refresh";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import { useAssemblyMinutes } from "../data/scans";
 
 /** The signed minutes, as scans. One that is on its way arrives also when the screen was left. */
@@ -20,7 +20,7 @@ export function Minutes({ assembly }: { assembly: string }) {
     attach: async (file_id, idempotencyKey) => {
       const path = { assembly_id: assembly };
       await api.post("/assemblies/{assembly_id}/minutes/", { path, body: { file_id }, idempotencyKey });
-      await refreshAssembly(client);
+      await refreshAssemblyLines(client);
     },
   });
   return (

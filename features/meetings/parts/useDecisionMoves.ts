@@ -4,7 +4,6 @@ import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { refreshAssemblyLines } from "@/shell/refresh";
 import type { AssemblyDecision } from "../data/decisions";
 import { stepMoves } from "./stepMoves";
 import { useAssemblyWrite } from "./useAssemblyWrite";
@@ -13,7 +12,7 @@ import { useAssemblyWrite } from "./useAssemblyWrite";
 export function useDecisionMoves(assembly: string, decisions: readonly AssemblyDecision[]) {
   const t = useT("syndics.assemblies.decisions");
   const router = useRouter();
-  const write = useAssemblyWrite(refreshAssemblyLines);
+  const write = useAssemblyWrite();
   const mayChange = useCan()("assemblies.change");
   return ({ id, text }: AssemblyDecision): Move[] => {
     if (!mayChange) return [];

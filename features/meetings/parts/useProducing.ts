@@ -15,7 +15,7 @@ onReset(() => atWork.setState({}, true));
 /** Has the server make one of these papers at a time; `done` is told once it is there. */
 export function useProducing(assembly: string, paths: readonly PaperPath[]) {
   const client = useQueryClient();
-  const write = useAssemblyWrite();
+  const write = useAssemblyWrite(refreshAssembly);
   const nameOf = (path: PaperPath) => `${assembly} ${path}`;
   const runningIn = (now: { [name: string]: boolean }) => paths.find((path) => now[nameOf(path)]);
   const running = useStore(atWork, runningIn);

@@ -6,7 +6,7 @@ import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/ad
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
-import { refreshAssemblyLines, useReadAgain } from "@/shell/refresh";
+import { useReadAgain } from "@/shell/refresh";
 import { metrics, spacing, Text } from "@/ui";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import { Agenda } from "../parts/Agenda";
@@ -22,7 +22,7 @@ export function AssemblyScreen() {
   const { id } = useParams("id");
   const more = useT("syndics.assemblies.frame")("more");
   const menuButton = useMenuButton();
-  const write = useAssemblyWrite(refreshAssemblyLines);
+  const write = useAssemblyWrite();
   const movesOf = useAssemblyMoves(write);
   return (
     <RecordScreen

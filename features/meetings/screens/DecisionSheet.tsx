@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
-import { refreshAssembly } from "@/shell/refresh";
+import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { type Assembly, agendaOf, useAssembly } from "../data/assemblies";
 import {
@@ -68,7 +68,7 @@ function DecisionForm({ assembly, decision }: Props) {
             idempotencyKey,
           })
         : api.post("/assemblies/{assembly_id}/decisions/", { path, body, idempotencyKey }),
-    refresh: refreshAssembly,
+    refresh: refreshAssemblyLines,
     notice: () => t(decision ? "dialog.saved" : "dialog.added"),
   });
   return (
