@@ -91,7 +91,8 @@ test("every screen opens on the phone, and the way back leads home", async () =>
     const address = await withRecords(screen.address, read);
     await act(() => router.push(address as Href));
     await settle();
-    if (app.getPathname() !== address.split("?")[0]) elsewhere.add(address);
+    // The router tells a path as it reads: an invoice's number holds slashes.
+    if (app.getPathname() !== decodeURIComponent(address.split("?")[0] ?? "")) elsewhere.add(address);
     // Home was there already.
     else if (address !== "/home") await act(() => router.back());
     await act(() => router.navigate("/home"));

@@ -2,17 +2,16 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { VendorInvoiceRecord } from "../data/invoices";
 import { creditNotePaper, receiptPaper } from "../data/papers";
-import { usePdfMenu } from "./usePdfMenu";
+import type { OpenPdf } from "./usePdfMenu";
 
-type Props = { invoice: VendorInvoiceRecord };
+type Props = { invoice: VendorInvoiceRecord; openPdf: OpenPdf };
 
 /** The credit notes that made the invoice smaller. */
-export function InvoiceCredits({ invoice: { credit_notes: notes } }: Props) {
+export function InvoiceCredits({ invoice: { credit_notes: notes }, openPdf }: Props) {
   const t = useT("syndics.subscription");
   const reasons = useT("enums.creditReason");
   const money = useMoney();
   const date = useDate();
-  const { open } = usePdfMenu();
   if (!notes.length) return null;
   return (
     <Section title={t("invoice.creditNotes.title")}>
@@ -23,7 +22,7 @@ export function InvoiceCredits({ invoice: { credit_notes: notes } }: Props) {
           title={number}
           subtitle={inLine(date(issue_date), reasons(reason_code))}
           value={money.full(total_incl_tax)}
-          onPress={() => open(t("creditNotes.pdf", { number }), creditNotePaper(number))}
+          onPress={() => openPdf(t("creditNotes.pdf", { number }), creditNotePaper(number))}
           testID={`credit-note-${number}`}
         />
       ))}
@@ -32,23 +31,23 @@ export function InvoiceCredits({ invoice: { credit_notes: notes } }: Props) {
 }
 
 /** The payments that went to it, each with its receipt if there is one. */
-export function InvoicePayments({ invoice: { allocations } }: Props) {
+export function InvoicePayments({ invoice: { allocations }, openPdf }: Props) {
   const t = useT("syndics.subscription");
   const methods = useT("enums.paymentMethod");
   const money = useMoney();
   const date = useDate();
-  const { open } = usePdfMenu();
   if (!allocations.length) return null;
   return (
     <Section title={t("invoice.payments.title")}>
-      {allocations.map(({ receipt_number: number, received_on, method, amount }) => (
+      {allocations.map(({ receipt_number: number, received_on, method, amount }, index) => (
         <Row
-          key={`${number} ${received_on} ${amount}`}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
+          key={index}
           icon="payments"
           title={number ? `${t("invoice.payments.receipt")} ${number}` : t("invoice.payments.noReceipt")}
           subtitle={inLine(date(received_on), methods(method))}
           value={money.full(amount)}
-          onPress={number ? () => open(t("payments.pdf", { number }), receiptPaper(number)) : undefined}
+          onPress={number ? () => openPdf(t("payments.pdf", { number }), receiptPaper(number)) : undefined}
           testID={`allocation-${number}`}
         />
       ))}

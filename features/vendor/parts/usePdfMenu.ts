@@ -14,3 +14,6 @@ export function usePdfMenu() {
       open({ title, source: (lang) => ({ kind: "address", read: () => read(lang) }) }),
   };
 }
+
+/** For the parts of a screen: its header shows that a paper is on its way. */
+export type OpenPdf = ReturnType<typeof usePdfMenu>["open"];

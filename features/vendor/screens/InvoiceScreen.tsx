@@ -37,8 +37,8 @@ export function InvoiceScreen() {
           <Dates invoice={invoice} />
           <InvoiceLines invoice={invoice} />
           <InvoiceTotals invoice={invoice} />
-          <InvoiceCredits invoice={invoice} />
-          <InvoicePayments invoice={invoice} />
+          <InvoiceCredits invoice={invoice} openPdf={pdf.open} />
+          <InvoicePayments invoice={invoice} openPdf={pdf.open} />
           <HowToPay invoice={invoice} />
         </>
       )}

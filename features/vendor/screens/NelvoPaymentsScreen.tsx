@@ -22,7 +22,8 @@ export function NelvoPaymentsScreen() {
       busy={pdf.busy}
       list={payments}
       rows={payments.rows}
-      keyOf={keyOf}
+      // Two payments may be alike in everything.
+      keyOf={(payment) => String(payments.rows.indexOf(payment))}
       renderRow={(payment) => <PaymentRow payment={payment} onPress={receipt(payment)} />}
       head={<ListNote text={t("description")} />}
       firstUse={{ icon: "cash", title: t("empty.title"), body: t("empty.description") }}
@@ -32,9 +33,6 @@ export function NelvoPaymentsScreen() {
     />
   );
 }
-
-const keyOf = ({ received_on, reference, receipt_number, amount }: VendorPayment) =>
-  [received_on, reference, receipt_number, amount].join("-");
 
 function PaymentRow({ payment, onPress }: { payment: VendorPayment; onPress?: () => void }) {
   const t = useT("syndics.subscription.payments");

@@ -9,7 +9,7 @@ import { type StatementLine, useStatement, type VendorStatement } from "../data/
 import { aboveZero } from "../data/subscription";
 import { Fact } from "../parts/Fact";
 import { ListNote } from "../parts/ListNote";
-import { usePdfMenu } from "../parts/usePdfMenu";
+import { type OpenPdf, usePdfMenu } from "../parts/usePdfMenu";
 
 /** What was billed and paid between two days, and what was owed before and after. */
 export function StatementScreen() {
@@ -74,9 +74,7 @@ function Closing({ statement: { to, closing_balance: balance } }: Props) {
   );
 }
 
-type FiguresProps = Props & { openPdf: ReturnType<typeof usePdfMenu>["open"] };
-
-function Figures({ statement, openPdf }: FiguresProps) {
+function Figures({ statement, openPdf }: Props & { openPdf: OpenPdf }) {
   const t = useT("syndics.subscription.statement");
   const money = useMoney();
   const date = useDate();
