@@ -49,7 +49,7 @@ export { TextField } from "./fields/TextField";
 export { AuthFrame } from "./frames/AuthFrame";
 export { KitFormFrame } from "./frames/KitFormFrame";
 export { KitSheetFrame } from "./frames/KitSheetFrame";
-export { useCramped, useFieldsOnScreen, useShowFault } from "./frames/sight";
+export { useCramped, useFieldsOnScreen, useInSight, useShowFault } from "./frames/sight";
 export { Avatar } from "./identity/Avatar";
 export { AVATAR_KEYS } from "./identity/avatars";
 export { NelvoMark } from "./identity/NelvoMark";

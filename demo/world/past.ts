@@ -9,6 +9,7 @@ import { atOffice, cancel, cash, type Handover, type MoneyIn, moneyBook, receive
 import { BANKS } from "./people";
 import type { Chance } from "./random";
 import { staffOf } from "./staff";
+import { answerTickets } from "./tickets";
 import type { Unit } from "./unit";
 import { chargeNewYears, unitsOf } from "./units";
 import { now, part, type World } from "./world";
@@ -239,4 +240,5 @@ const tellPast = part("past", (world, luck) => {
 export function wake(world: World): void {
   tellPast(world);
   chargeNewYears(world);
+  answerTickets(world);
 }

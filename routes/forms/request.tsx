@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NewRequestScreen as default } from "@/features/vendor/screens/NewRequestScreen";

@@ -13,6 +13,7 @@ import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { growing } from "../touch/fit";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
@@ -26,13 +27,15 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
   supporting?: string;
   /** Adds the button that shows or hides the characters; the texts are its labels. */
   reveal?: { show: string; hide: string };
+  /** Begins as one line and grows with what is typed, up to so many. */
+  lines?: number;
   /** For a text that belongs to one language, or a serial number, whatever the app speaks. */
   direction?: TextDirection;
 };
 
 export function TextField(props: Props) {
-  const { name, label, error, supporting, secureTextEntry, reveal, direction, onFocus, onBlur, ...input } =
-    props;
+  const { name, label, error, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
+  const { onFocus, onBlur } = input;
   const { colors, language } = useTheme();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
@@ -54,6 +57,7 @@ export function TextField(props: Props) {
           accessibilityLabel={label}
           aria-invalid={failed}
           {...input}
+          {...(lines && growing)}
           placeholder={direction ? inAppOrder(input.placeholder) : input.placeholder}
           // A form's field brings one for those that pick a value; here the text is told.
           onChange={undefined}
@@ -73,7 +77,7 @@ export function TextField(props: Props) {
           }}
           style={[
             INPUT,
-            input.multiline && MULTILINE,
+            input.multiline && (lines ? grownTo(lines) : MULTILINE),
             inputFace(face),
             direction && fixedDirection(direction),
             { color: colors.text },
@@ -107,6 +111,12 @@ const INPUT: TextStyle = {
   paddingVertical: spacing.sm,
   paddingHorizontal: 0,
 };
+/** What scrolls out of sight must not end under the label. */
+const grownTo = (lines: number): TextStyle => ({
+  maxHeight: lines * typeScale.body.lineHeight,
+  marginVertical: spacing.sm,
+  paddingVertical: 0,
+});
 const MULTILINE: TextStyle = { minHeight: 96, textAlignVertical: "top" };
 const REVEAL: ViewStyle = {
   minWidth: metrics.touchTarget,

@@ -27,6 +27,7 @@ input:focus-visible, textarea:focus-visible, [role="dialog"]:focus-visible { out
 [data-touch]:not([aria-disabled="true"]):active::before { opacity: 0.5; }
 [data-slop]::after { content: ""; position: absolute; inset: -4px; }
 [data-fit] { field-sizing: content; height: 64px; }
+[data-grows] { field-sizing: content; }
 [data-slop="8"]::after { inset: -8px; }
 [data-slop="14"]::after { inset: -14px; }
 [data-enter="up"] { animation: nelvo-up 220ms cubic-bezier(0.2, 0, 0, 1); }

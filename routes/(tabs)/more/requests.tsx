@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RequestsScreen as default } from "@/features/vendor/screens/RequestsScreen";

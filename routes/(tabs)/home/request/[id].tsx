@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { RequestScreen as default } from "@/features/vendor/screens/RequestScreen";

@@ -1,0 +1,36 @@
+import type { TicketCategory } from "./tickets";
+
+export const SUBJECT_MAX = 200;
+
+/** A new request to the vendor's support, as it is being written. */
+export type RequestDraft = {
+  /** Null until one is chosen. */
+  category: TicketCategory | null;
+  subject: string;
+  body: string;
+  urgent: boolean;
+};
+
+export const EMPTY_REQUEST: RequestDraft = { category: null, subject: "", body: "", urgent: false };
+
+type RequestIssue = "category" | "subject" | "body";
+
+/** What is still missing. */
+export function requestIssues(draft: RequestDraft): RequestIssue[] {
+  const issues: (RequestIssue | false)[] = [
+    !draft.category && "category",
+    !draft.subject.trim() && "subject",
+    !draft.body.trim() && "body",
+  ];
+  return issues.filter((issue) => issue !== false);
+}
+
+/** `followed`: the closed request that this one goes on with. */
+export const requestBody = (draft: RequestDraft, fileIds: readonly string[], followed = "") => ({
+  category: draft.category ?? "OTHER",
+  subject: draft.subject.trim(),
+  body: draft.body.trim(),
+  urgent: draft.urgent,
+  attachment_ids: fileIds,
+  ...(followed && { follow_up_of: followed }),
+});

@@ -1,0 +1,87 @@
+import { View } from "react-native";
+import { inLine, useMoment, useT } from "@/core/messages";
+import { useUploads } from "@/shell/files";
+import { FormFrame, useFormClose } from "@/shell/frames";
+import { Header } from "@/shell/kits/header";
+import { moves, useMenuButton } from "@/shell/kits/moves";
+import { Banner, Button, metrics, spacing, Text } from "@/ui";
+import { assigneeName, followedRequest, requesterName, threadOf, ticketMoves } from "../data/conversation";
+import type { Ticket } from "../data/tickets";
+import { ReplyFoot } from "./ReplyFoot";
+import { ThreadLine } from "./ThreadLine";
+import { useReply } from "./useReply";
+import { useRequestMoves } from "./useRequestMoves";
+
+type Props = { ticket: Ticket };
+
+/** What was asked and answered, and the reply that is being written. */
+export function Conversation({ ticket }: Props) {
+  const t = useT("syndics.support.detail.reply");
+  const actions = useT("mobile.requests")("actions");
+  const menuButton = useMenuButton();
+  const files = useUploads("TICKET_ATTACHMENT");
+  const form = useReply(ticket, files);
+  useFormClose(form.dirty, form.sending, form.saved);
+  const { list, busy } = useRequestMoves(ticket);
+  const { number, subject, status } = ticket;
+  const followUp = list.find(({ key }) => key === "follow-up");
+  const thread = threadOf(ticket);
+  return (
+    <FormFrame
+      // What somebody has begun to write is not taken away when the request is closed; the server will say no.
+      foot={
+        followUp && !form.dirty ? (
+          <Button label={t("closedLink")} onPress={followUp.run} testID="request-follow-up" />
+        ) : (
+          <ReplyFoot form={form} files={files} hint={t(status === "RESOLVED" ? "resolvedHint" : "hint")} />
+        )
+      }
+      testID="request"
+    >
+      <Header title={number} buttons={moves(menuButton(actions, subject, list))} busy={busy} />
+      {!ticketMoves(status).reply && (
+        <Banner icon="lock" message={`${t("closedTitle")} — ${t("closedText")}`} />
+      )}
+      <Head ticket={ticket} />
+      {thread.map((entry, index) => (
+        <ThreadLine
+          // biome-ignore lint/suspicious/noArrayIndexKey: a conversation only grows at its end
+          key={index}
+          entry={entry}
+          newest={index === thread.length - 1}
+          testID={`message-${index}`}
+        />
+      ))}
+    </FormFrame>
+  );
+}
+
+function Head({ ticket }: Props) {
+  const t = useT("syndics.support");
+  const detail = useT("syndics.support.detail");
+  const moment = useMoment();
+  const assignee = assigneeName(ticket);
+  const followed = followedRequest(ticket);
+  return (
+    <View style={{ paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.md, gap: spacing.xxs }}>
+      <Text variant="footnote" tone="secondary" testID="request-state">
+        {inLine(
+          t(`status.${ticket.status}`),
+          t(`category.${ticket.category}`),
+          t(`priority.${ticket.priority}`),
+          ticket.urgent_requested && detail("urgentAsked"),
+        )}
+      </Text>
+      <Text variant="title" accessibilityRole="header">
+        {ticket.subject}
+      </Text>
+      <Text variant="footnote" tone="secondary">
+        {inLine(
+          detail("created", { moment: moment.full(ticket.created_at), name: requesterName(ticket) || "—" }),
+          assignee && `${detail("aside.followedBy")} : ${detail("aside.nelvoName", { name: assignee })}`,
+          followed && `${t("list.followUp")} ${followed.number}`,
+        )}
+      </Text>
+    </View>
+  );
+}
