@@ -1,17 +1,5 @@
-import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on, press } from "./screen";
-
-const PHOTO =
-  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
-
-async function photograph(page: Page, name: string) {
-  await on(page, "add-file").click();
-  const camera = page.waitForEvent("filechooser");
-  await on(page, "menu-choice-0").click();
-  const buffer = Buffer.from(PHOTO, "base64");
-  await (await camera).setFiles({ name, mimeType: "image/png", buffer });
-}
+import { on, photograph, press } from "./screen";
 
 test("a leak is reported with two photos, followed, repaired by the plumber and tied to his invoice", async ({
   page,

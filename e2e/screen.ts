@@ -24,3 +24,15 @@ export const written = (amount: number) =>
       .replace(".", ",")
       .replace(/\B(?=(\d{3})+,)/g, "\\s"),
   );
+
+const PHOTO =
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+/** Takes a photo with the button that adds one. */
+export async function photograph(page: Page, name: string, button = "add-file") {
+  await on(page, button).click();
+  const camera = page.waitForEvent("filechooser");
+  await on(page, "menu-choice-0").click();
+  const buffer = Buffer.from(PHOTO, "base64");
+  await (await camera).setFiles({ name, mimeType: "image/png", buffer });
+}

@@ -57,7 +57,7 @@ export function TextField(props: Props) {
           accessibilityLabel={label}
           aria-invalid={failed}
           {...input}
-          {...(lines && growing)}
+          {...(input.multiline && growing)}
           placeholder={direction ? inAppOrder(input.placeholder) : input.placeholder}
           // A form's field brings one for those that pick a value; here the text is told.
           onChange={undefined}
@@ -114,7 +114,7 @@ const INPUT: TextStyle = {
 /** What scrolls out of sight must not end under the label. */
 const grownTo = (lines: number): TextStyle => ({
   maxHeight: lines * typeScale.body.lineHeight,
-  marginVertical: spacing.sm,
+  marginVertical: spacing.xs,
   paddingVertical: 0,
 });
 const MULTILINE: TextStyle = { minHeight: 96, textAlignVertical: "top" };

@@ -1,12 +1,13 @@
+import type { ReactNode } from "react";
 import { View } from "react-native";
 import { inLine, useMoment, useT } from "@/core/messages";
-import { useUploads } from "@/shell/files";
+import { useUploadRows, useUploads } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { moves, useMenuButton } from "@/shell/kits/moves";
-import { Banner, Button, metrics, spacing, Text } from "@/ui";
+import { Banner, Button, metrics, spacing, Text, useInSight } from "@/ui";
 import { assigneeName, followedRequest, requesterName, threadOf, ticketMoves } from "../data/conversation";
-import type { Ticket } from "../data/tickets";
+import { TICKET_FILES_MAX, type Ticket } from "../data/tickets";
 import { ReplyFoot } from "./ReplyFoot";
 import { ThreadLine } from "./ThreadLine";
 import { useReply } from "./useReply";
@@ -20,6 +21,7 @@ export function Conversation({ ticket }: Props) {
   const actions = useT("mobile.requests")("actions");
   const menuButton = useMenuButton();
   const files = useUploads("TICKET_ATTACHMENT");
+  const rows = useUploadRows();
   const form = useReply(ticket, files);
   useFormClose(form.dirty, form.sending, form.saved);
   const { list, busy } = useRequestMoves(ticket);
@@ -52,9 +54,18 @@ export function Conversation({ ticket }: Props) {
           testID={`message-${index}`}
         />
       ))}
+      <View testID="reply-files" style={{ pointerEvents: form.sending ? "none" : "auto" }}>
+        {rows(files, { max: TICKET_FILES_MAX, canAdd: false }).map((row, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: only its coming brings a row into sight
+          <Coming key={index}>{row}</Coming>
+        ))}
+      </View>
     </FormFrame>
   );
 }
+
+/** A file of the reply. There is no room for it beside the field: it stands where the message will, and is shown there. */
+const Coming = ({ children }: { children: ReactNode }) => <View ref={useInSight(true)}>{children}</View>;
 
 function Head({ ticket }: Props) {
   const t = useT("syndics.support");

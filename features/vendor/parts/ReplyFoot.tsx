@@ -1,8 +1,8 @@
-import { ActivityIndicator, ScrollView, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Keyboard, View, type ViewStyle } from "react-native";
 import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
-import { type Uploads, useChooseFile, useUploadRows } from "@/shell/files";
-import { FootSummary, type FormOf } from "@/shell/kits/form";
+import type { Uploads } from "@/shell/files";
+import type { FormOf } from "@/shell/kits/form";
 import { summaryOf } from "@/shell/kits/told";
 import {
   Icon,
@@ -23,34 +23,32 @@ type Props = { form: FormOf<{ body: string }>; files: Uploads; hint: string };
 /** Where a reply is written. It takes one line until there is more to say: the conversation needs the room. */
 export function ReplyFoot({ form, files, hint }: Props) {
   const t = useT("syndics.support.detail.reply");
-  const choose = useChooseFile();
   const cramped = useCramped();
   const said = summaryOf(form.told, useFieldsOnScreen(), {});
   const body = form.field("body");
-  const attach = async () => {
-    const file = await choose();
-    if (file) files.add(file);
+  const send = () => {
+    // What the answer says stands under the keyboard.
+    Keyboard.dismiss();
+    form.submit();
   };
   return (
     <>
-      {!cramped && <Files files={files} />}
-      {said ? (
-        <FootSummary {...said} brief={cramped} testID="refusal" />
-      ) : (
-        !cramped &&
-        !body.error && (
-          <Text variant="footnote" tone="secondary">
-            {hint}
-          </Text>
-        )
+      {!cramped && (said || !body.error) && (
+        <Text
+          variant={said ? "subhead" : "footnote"}
+          tone={said ? "destructive" : "secondary"}
+          accessibilityLiveRegion="polite"
+          testID={said ? "refusal" : undefined}
+        >
+          {said ? said.lines.join(" ") : hint}
+        </Text>
       )}
       <View style={LINE}>
         {files.uploads.length < TICKET_FILES_MAX && (
           <IconButton
             icon="attach"
             label={t("attach")}
-            badge={files.uploads.length}
-            onPress={() => void attach()}
+            onPress={() => files.choose()}
             testID="reply-attach"
           />
         )}
@@ -59,27 +57,17 @@ export function ReplyFoot({ form, files, hint }: Props) {
             label={t("title")}
             placeholder={t("placeholder")}
             {...body}
-            // What is on its way stays as it was sent, and the keyboard stays open for the next message.
+            // What is on its way stays as it was sent.
             onChangeText={form.sending ? undefined : body.onChangeText}
             maxLength={BODY_MAX}
             multiline
-            lines={cramped ? 3 : 5}
+            lines={cramped ? 3 : 4}
             testID="reply-body"
           />
         </View>
-        <Send label={t("send")} busy={form.sending} onPress={() => form.submit()} />
+        <Send label={t("send")} busy={form.sending} onPress={send} />
       </View>
     </>
-  );
-}
-
-function Files({ files }: { files: Uploads }) {
-  const rows = useUploadRows();
-  if (!files.uploads.length) return null;
-  return (
-    <ScrollView style={FILES} testID="reply-files">
-      {rows(files, { max: TICKET_FILES_MAX, canAdd: false })}
-    </ScrollView>
   );
 }
 
@@ -113,7 +101,6 @@ const LINE: ViewStyle = {
   gap: spacing.xxs,
   marginStart: -spacing.sm,
 };
-const FILES: ViewStyle = { flexGrow: 0, marginHorizontal: -metrics.screenMargin };
 const ROUND: ViewStyle = {
   width: metrics.touchTarget,
   height: metrics.touchTarget,
