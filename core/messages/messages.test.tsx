@@ -110,6 +110,7 @@ test("a text runs as its language does, also when all that it holds was put in",
   expect(writeMessage("{seen} / {total}", "ar", { seen: 2, total: 3 })).toBe("\u20662 / 3\u2069");
   expect(writeMessage("{name} a payé", "fr", { name: "فاطمة" })).toMatch(/^\u200e\u2068/);
   expect(writeMessage("PDF أو Excel", "ar")).toBe("\u200fPDF أو Excel");
+  expect(writeMessage("PDF أو Excel، 20 ميغا", "ar")).toBe("\u200fPDF أو Excel، \u200f20 ميغا");
   expect(writeMessage("Français", "ar")).toBe("Français");
 });
 

@@ -44,9 +44,13 @@ const READING: Record<Language, Reading> = {
 export const within = (language: Language, value: string): string =>
   READING[language].foreign.test(value) ? isolate(value) : value;
 
+/** "PNG، 10 ميغا": the number would join the Latin word, and stand before it. */
+const NUMBER_AFTER_LATIN = /(?<=\p{Script=Latin}، )(?=\d)/gu;
+
 /** A text runs as its first letter says: an Arabic sentence that begins with a Latin name would run the wrong way. */
 export function inItsDirection(language: Language, text: string): string {
   if (language === "ar" && SHARE.test(text)) return ltr(text);
   const { doubtful, ownLetterFirst, mark } = READING[language];
-  return doubtful.test(text) && !ownLetterFirst.test(text) ? mark + text : text;
+  const ordered = text.replace(NUMBER_AFTER_LATIN, mark);
+  return doubtful.test(text) && !ownLetterFirst.test(text) ? mark + ordered : ordered;
 }
