@@ -83,7 +83,13 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
   );
 }
 
-const LINE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.xs };
+const LINE: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: spacing.xs,
+  // A choice of two lines keeps clear of the label.
+  paddingVertical: spacing.sm,
+};
 const MENU: ViewStyle = { marginTop: spacing.xxs, borderRadius: 4, overflow: "hidden", ...raised(3) };
 const OPTION: ViewStyle = {
   flexDirection: "row",
