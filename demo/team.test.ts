@@ -67,6 +67,8 @@ test("nobody gives what they don't have, nor takes what they can't give", () => 
     expect(editor.call("POST", `/team/${other}/temporary-password/`).status).toBe(403);
 
   const body = { permissions: ["units.see"], building_ids: ["building-1"] };
+  editor.call("PUT", "/team/staff-3/access/", { body });
+  expect(syndic.read("/team/staff-3/").buildings).toHaveLength(syndic.read("/buildings/").results.length);
   expect(editor.call("PUT", "/team/staff-2/access/", { body }).status).toBe(204);
   const hicham = syndic.read("/team/staff-2/");
   expect(hicham.permissions).toContain("payments.record");
@@ -84,4 +86,29 @@ test("a new address is the one to sign in with", () => {
   syndic.call("PATCH", `/team/${id}/`, { body: { email: `neuf-${body.email}` } });
   expect(accountOf(body.email)).toBeUndefined();
   expect(signIn(syndic, `neuf-${body.email}`, password).body.step).toBe("DONE");
+});
+
+test("a temporary password is worth nothing once its time is over", () => {
+  const syndic = client();
+  const body = guard();
+  const { temporary_password: password } = syndic.call("POST", "/team/", { body }).body;
+  const clock = accountOf(body.email)?.clock ?? { offset: 0 };
+  clock.offset += 15 * 24 * 3_600_000;
+  const late = signIn(syndic, body.email, password);
+  expect(late).toMatchObject({ status: 403, body: { code: "TEMPORARY_PASSWORD_EXPIRED" } });
+});
+
+test("the log tells a member of some buildings nothing of the others", () => {
+  const syndic = client();
+  const body = guard({ permissions: ["activity.see"] });
+  const { temporary_password: password } = syndic.call("POST", "/team/", { body }).body;
+  const member = client();
+  member.enter(signIn(member, body.email, password).body);
+  for (const id of ["building-1", "building-2"])
+    syndic.call("PATCH", `/buildings/${id}/`, { body: { name: `Tour ${id}` } });
+
+  const path = "/activity/?target_type=buildings";
+  const [other, own] = syndic.read(path).results;
+  expect(member.read(path).results).toEqual([own]);
+  expect(member.call("GET", `/activity/${other.id}/`).status).toBe(404);
 });

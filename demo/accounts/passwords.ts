@@ -1,12 +1,17 @@
 import type { PasswordRule } from "@/features/team/data/passwordDraft";
 import { check } from "../server/refusal";
+import { staffOf } from "../world/staff";
 import type { Words } from "../world/words";
+import { now } from "../world/world";
 import type { Account } from "./accounts";
 
 export const PASSWORD_MIN = 10;
 const PASSWORD_MAX = 128;
 
 const COMMON = /^(?:password|motdepasse|azerty|qwerty|0?123456)/i;
+
+/** As they are handed out. */
+const TEMPORARY = /^[A-Z2-9]{4}-[A-Z2-9]{4}$/;
 
 /** What a password must be, by the codes of the server's rules. */
 const RULES: Record<string, { test: (password: string, account: Account) => boolean; words: Words }> = {
@@ -34,6 +39,10 @@ const RULES: Record<string, { test: (password: string, account: Account) => bool
     test: (password, account) => password !== account.password,
     words: { fr: "Choisissez un autre mot de passe que l’actuel.", ar: "اختر كلمة مرور غير الحالية." },
   },
+  NOT_TEMPORARY: {
+    test: (password) => !TEMPORARY.test(password),
+    words: { fr: "Un mot de passe temporaire ne peut pas rester.", ar: "لا يمكن الاحتفاظ بكلمة مرور مؤقتة." },
+  },
 };
 
 export const judge = (account: Account, password: string): PasswordRule[] =>
@@ -46,6 +55,14 @@ export function changePassword(account: Account, password: string): void {
   account.password = password;
   account.mustChoosePassword = false;
 }
+
+/** A temporary password was not used in time. */
+export const isOver = ({ mustChoosePassword, staffId, residences }: Account): boolean =>
+  mustChoosePassword &&
+  residences.some(({ world }) => {
+    const until = staffOf(world).find(({ id }) => id === staffId)?.waitingUntil;
+    return !!until && until < now(world);
+  });
 
 export const checkPassword = (account: Account, name: string, password: string): void =>
   check({

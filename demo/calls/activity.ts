@@ -1,11 +1,12 @@
 import type { Language } from "@/core/format";
 import type { ActivityEntry } from "@/features/residence/data/activity";
 import { fileAddress } from "../papers/files";
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { Query } from "../server/input";
 import { readJob } from "../server/jobs";
 import { cursorPaged, itemIn } from "../server/lists";
+import { recordsInSight } from "../server/recordsInSight";
 import { type Activity, activityOf } from "../world/activity";
 import { addDays, dayAt } from "../world/days";
 import { staffOf } from "../world/staff";
@@ -38,13 +39,20 @@ const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
 const about = (activity: Activity) => KINDS[kindOf(activity)] ?? OTHER;
 const codeOf = ({ label }: Activity) => label.fr;
 
+/** Staff read what was done in their own buildings. */
+function activityIn(call: Call): Activity[] {
+  const isSeen = recordsInSight(call);
+  return activityOf(call.world).filter(({ record }) => isSeen(record));
+}
+
 /** The activity that a query asks for; without a day, that of the last 30. */
-function asked(world: World, query: Query): Activity[] {
+function asked(call: Call, query: Query): Activity[] {
+  const { world } = call;
   const [after, before] = [query.text("occurred_after"), query.text("occurred_before")];
   const from = after || (before ? "" : addDays(today(world), -30));
   const staff = staffOf(world).find(({ id }) => id === query.text("actor"));
   const fits = (name: string, value: string) => !query.text(name) || query.text(name) === value;
-  return activityOf(world).filter((each) => {
+  return activityIn(call).filter((each) => {
     const day = dayAt(Date.parse(each.at));
     return (
       day >= from &&
@@ -82,16 +90,16 @@ const entryIn =
     };
   };
 
-on("GET", "/activity/", "activity.see", ({ world, query, language }) =>
-  cursorPaged(query, asked(world, query), entryIn(world, language)),
+on("GET", "/activity/", "activity.see", (call) =>
+  cursorPaged(call.query, asked(call, call.query), entryIn(call.world, call.language)),
 );
 
-on("GET", "/activity/actions/", "activity.see", ({ world, language }) => {
-  const actions = new Map(activityOf(world).map((each) => [codeOf(each), each]));
+on("GET", "/activity/actions/", "activity.see", (call) => {
+  const actions = new Map(activityIn(call).map((each) => [codeOf(each), each]));
   return {
     results: [...actions].map(([code, each]) => ({
       code,
-      label: each.label[language],
+      label: each.label[call.language],
       category: about(each).category,
     })),
   };
@@ -113,7 +121,8 @@ const ASKED = [
   "lang",
 ];
 
-on("POST", "/activity/export/", "activity.see", ({ world, body }) => {
+on("POST", "/activity/export/", "activity.see", (call) => {
+  const { world, body } = call;
   const query = new Query(new URLSearchParams(ASKED.map((name) => [name, body.text(name)])));
   return exportList(
     { world, query },
@@ -121,7 +130,7 @@ on("POST", "/activity/export/", "activity.see", ({ world, body }) => {
       name: "journal",
       head: { fr: ["Date", "Action", "Par", "Élément"], ar: ["التاريخ", "العملية", "بواسطة", "العنصر"] },
       rows: (language) =>
-        asked(world, query)
+        asked(call, query)
           .map(entryIn(world, language))
           .map((entry) => [
             entry.occurred_at.slice(0, 10),
@@ -138,6 +147,6 @@ on("GET", "/activity/exports/{job_id}/", "activity.see", ({ world, path, hostNam
   return { status, file: file && fileAddress(file, hostName), error_code: null };
 });
 
-on("GET", "/activity/{entry_id}/", "activity.see", ({ world, path, language }) =>
-  entryIn(world, language)(itemIn(activityOf(world), path.entry_id)),
+on("GET", "/activity/{entry_id}/", "activity.see", (call) =>
+  entryIn(call.world, call.language)(itemIn(activityIn(call), call.path.entry_id)),
 );

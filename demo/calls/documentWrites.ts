@@ -12,7 +12,7 @@ import {
   text,
 } from "../server/fields";
 import { remember } from "../server/history";
-import { Refusal } from "../server/refusal";
+import { forbidden, Refusal } from "../server/refusal";
 import { maySee, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import {
@@ -105,6 +105,8 @@ on("POST", "/documents/{document_id}/versions/", "documents.change", (call) => {
 });
 
 on("POST", "/documents/{document_id}/visibility/", "documents.change", (call) => {
+  // What owners see is for the residence to decide.
+  if (call.session.account.isSupport) throw forbidden();
   const document = filedIn(call);
   document.shown = call.body.flag("visible_to_owners");
   const label = document.shown

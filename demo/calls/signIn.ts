@@ -1,5 +1,5 @@
 import { type Account, ASSISTANCE, accountOf, addResidence } from "../accounts/accounts";
-import { changePassword, PASSWORD_MIN } from "../accounts/passwords";
+import { changePassword, isOver, PASSWORD_MIN } from "../accounts/passwords";
 import { CODE, takeRecoveryCode } from "../accounts/secondStep";
 import { endSession, renewSession, sessionOfRefresh } from "../accounts/sessions";
 import { recordSignIn } from "../accounts/signIns";
@@ -24,6 +24,12 @@ onOpen("POST", "/auth/sign-in/", ({ body, language }) => {
     throw new Refusal(400, "INVALID_CREDENTIALS", {
       fr: "L’adresse e-mail ou le mot de passe est incorrect.",
       ar: "البريد الإلكتروني أو كلمة المرور غير صحيحة.",
+    });
+  }
+  if (isOver(account)) {
+    throw new Refusal(403, "TEMPORARY_PASSWORD_EXPIRED", {
+      fr: "Ce mot de passe temporaire a expiré. Demandez-en un nouveau à votre syndic.",
+      ar: "انتهت صلاحية كلمة المرور المؤقتة. اطلب كلمة جديدة من السنديك.",
     });
   }
   if (account.pending) {

@@ -1,5 +1,6 @@
 import type { StaffMember, StaffStatus } from "@/features/team/data/staff";
 import { accountOfStaff } from "../accounts/accounts";
+import { photoOf } from "../accounts/photos";
 import { buildingsOf } from "../world/buildings";
 import type { Staff } from "../world/staff";
 import { nameIn } from "../world/words";
@@ -14,7 +15,8 @@ export function statusOf({ isActive, lastSignedInAt }: Staff): StaffStatus {
 /** A member of the staff as the reader may see them: buildings that the reader does not cover are not named. */
 export function staffRecord(call: Call, staff: Staff): StaffMember {
   const { world, language } = call;
-  const person = accountOfStaff(world, staff.id) ?? staff;
+  const account = accountOfStaff(world, staff.id);
+  const person = account ?? staff;
   const { buildings } = person;
   const own = buildings === "all" ? [] : buildingsOf(world).filter(({ id }) => buildings.includes(id));
   const seen = inSight(call, own, (building) => ({ building }));
@@ -38,7 +40,7 @@ export function staffRecord(call: Call, staff: Staff): StaffMember {
     password_changed_at: staff.passwordChangedAt,
     second_step_on: person.secondStep,
     second_step_enabled_at: person.secondStep ? staff.secondStepSince : null,
-    photo_url: null,
+    photo_url: account ? photoOf(account) : null,
     avatar_key: person.avatarKey,
     updated_at: staff.changedAt,
   };

@@ -37,7 +37,9 @@ export function readAccess(call: Call, before?: Staff | Person): Access {
 
   const all = body.flag("all_buildings");
   const own = inSight(call, buildingsOf(world), (building) => ({ building })).map(({ id }) => id);
-  const beyond = Array.isArray(before?.buildings) ? before.buildings.filter((id) => !own.includes(id)) : [];
+  const had =
+    before?.buildings === "all" ? buildingsOf(world).map(({ id }) => id) : (before?.buildings ?? []);
+  const beyond = had.filter((id) => !own.includes(id));
   const chosen = own.filter((id) => body.texts("building_ids").includes(id));
   check({
     permissions: foreign && NOT_YOURS,

@@ -66,5 +66,5 @@ function moneyActivity(world: World): Activity[] {
 /** Everything that is known to have been done, the newest first. */
 export function activityOf(world: World): Activity[] {
   const noted = happeningsOf(world).map((each) => ({ ...each, inSupportSession: false, changes: [] }));
-  return [...noted, ...moneyActivity(world)].sort((one, other) => (one.at < other.at ? 1 : -1));
+  return [...noted, ...moneyActivity(world)].sort((one, other) => Date.parse(other.at) - Date.parse(one.at));
 }

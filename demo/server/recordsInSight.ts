@@ -1,0 +1,32 @@
+import { buildingsOf } from "../world/buildings";
+import { contractsOf } from "../world/contracts";
+import { documentsOf } from "../world/documents";
+import { equipmentOf } from "../world/equipment";
+import { expensesOf } from "../world/expenses";
+import { payeeRefundsOf } from "../world/payeeRefunds";
+import { repairsOf } from "../world/repairs";
+import type { Call } from "./calls";
+import { visibleOwners } from "./owners";
+import { inSight, visibleMoney, visibleUnits } from "./sight";
+
+/** Tells of each record that the log names, as "units unit-3", whether the account covers its building. */
+export function recordsInSight(call: Call): (record: string) => boolean {
+  if (call.session.account.buildings === "all") return () => true;
+  const { world } = call;
+  const books: Record<string, readonly { id: string }[]> = {
+    buildings: inSight(call, buildingsOf(world), (building) => ({ building })),
+    units: visibleUnits(call),
+    owners: visibleOwners(call),
+    payments: visibleMoney(call),
+    expenses: inSight(call, expensesOf(world), (expense) => expense),
+    "payee-refunds": inSight(call, payeeRefundsOf(world), (refund) => refund),
+    documents: inSight(call, documentsOf(world), ({ unit, building }) => unit ?? { building }),
+    repairs: inSight(call, repairsOf(world), (repair) => repair),
+    equipment: inSight(call, equipmentOf(world), (machine) => machine),
+    contracts: inSight(call, contractsOf(world), (contract) => contract),
+  };
+  const seen = new Set(
+    Object.entries(books).flatMap(([kind, book]) => book.map(({ id }) => `${kind} ${id}`)),
+  );
+  return (record) => seen.has(record);
+}
