@@ -1,56 +1,60 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
+import { useBuildings } from "@/features/units/data/buildings";
 import { useOnPickedUnit } from "@/shell/kits/picks";
+import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField } from "@/ui";
 import { DOCUMENT_ANCHOR, type DocumentForm } from "../data/documentDraft";
 
-type Props = { form: DocumentForm; buildings: readonly { id: string; name: string }[] };
-
 /** Whom a document concerns: everybody, a building or a unit, as far as the user's rights reach. */
-export function PlaceFields({ form: { draft, change, field }, buildings }: Props) {
+export function PlaceFields({ form: { draft, change, field } }: { form: DocumentForm }) {
   const t = useT("mobile.fileDocument");
   const router = useRouter();
   const maySeeUnits = useCan()("units.see");
   const { data: me } = useMe();
+  const { data: buildings, error, refetch } = useBuildings();
   useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     RESIDENCE: me?.all_buildings,
-    BUILDING: buildings.length > 0,
+    BUILDING: !!buildings?.results.length || draft.anchor === "BUILDING",
     UNIT: maySeeUnits || draft.unit !== null,
   };
   const anchors = DOCUMENT_ANCHOR.filter((anchor) => offered[anchor]);
   const building = field("building");
   return (
-    <FieldGroup title={t("for")}>
-      {anchors.length > 1 && (
-        <MenuPicker
-          label={t("forLabel")}
-          options={anchors.map((key) => ({ key, label: t(`anchor.${key}`) }))}
-          {...field("anchor")}
-        />
-      )}
-      {draft.anchor === "BUILDING" && (
-        <MenuPicker
-          label={t("building")}
-          {...building}
-          value={draft.building ?? ""}
-          onChange={(id) => building.onChange(id || null)}
-          options={[
-            ...(draft.building ? [] : [{ key: "", label: t("buildingChoose") }]),
-            ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-          ]}
-        />
-      )}
-      {draft.anchor === "UNIT" && (
-        <PickerField
-          label={t("unit")}
-          placeholder={t("unitChoose")}
-          {...field("unit")}
-          value={draft.unit?.reference}
-          onPress={maySeeUnits ? () => router.push("/forms/unit") : undefined}
-        />
-      )}
-    </FieldGroup>
+    <>
+      <FieldGroup title={t("for")}>
+        {anchors.length > 1 && (
+          <MenuPicker
+            label={t("forLabel")}
+            options={anchors.map((key) => ({ key, label: t(`anchor.${key}`) }))}
+            {...field("anchor")}
+          />
+        )}
+        {draft.anchor === "BUILDING" && buildings && (
+          <MenuPicker
+            label={t("building")}
+            {...building}
+            value={draft.building ?? ""}
+            onChange={(id) => building.onChange(id || null)}
+            options={[
+              ...(draft.building ? [] : [{ key: "", label: t("buildingChoose") }]),
+              ...buildings.results.map(({ id, name }) => ({ key: id, label: name })),
+            ]}
+          />
+        )}
+        {draft.anchor === "UNIT" && (
+          <PickerField
+            label={t("unit")}
+            placeholder={t("unitChoose")}
+            {...field("unit")}
+            value={draft.unit?.reference}
+            onPress={maySeeUnits ? () => router.push("/forms/unit") : undefined}
+          />
+        )}
+      </FieldGroup>
+      {!buildings && error && <PartlyLoaded error={error} onRetry={() => void refetch()} />}
+    </>
   );
 }

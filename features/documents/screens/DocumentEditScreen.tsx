@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useBuildings } from "@/features/units/data/buildings";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshDocuments } from "@/shell/refresh";
 import { documentEditChanges, documentEditIssues, documentEditOf, widensToAll } from "../data/documentDraft";
@@ -16,16 +16,15 @@ export function DocumentEditScreen() {
   const { id } = useParams("id");
   const title = useT("syndics.documents.detail.edit")("title");
   const notFound = useT("mobile.document")("notFound");
+  const read = together(useDocument(id), useMe(), optional(useBuildings()));
   return (
-    <FormGate title={title} read={together(useDocument(id), useBuildings(), useMe())} notFound={notFound}>
-      {([document, buildings]) => <EditForm document={document} buildings={buildings.results} />}
+    <FormGate title={title} read={read} notFound={notFound}>
+      {([document]) => <EditForm document={document} />}
     </FormGate>
   );
 }
 
-type Props = { document: ResidenceDocument; buildings: readonly { id: string; name: string }[] };
-
-function EditForm({ document, buildings }: Props) {
+function EditForm({ document }: { document: ResidenceDocument }) {
   const t = useT("syndics.documents.detail.edit");
   const issueWords = useT("mobile.fileDocument.issue");
   const edit = useDraft(documentEditOf(document), { edits: true });
@@ -53,7 +52,7 @@ function EditForm({ document, buildings }: Props) {
       testID="document-edit"
     >
       <DocumentFields form={form} />
-      <PlaceFields form={form} buildings={buildings} />
+      <PlaceFields form={form} />
     </FormPage>
   );
 }

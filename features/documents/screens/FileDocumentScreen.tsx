@@ -17,30 +17,19 @@ import { PlaceFields } from "../parts/PlaceFields";
 /** Files a new paper in the library of the residence. */
 export function FileDocumentScreen() {
   const t = useT("mobile.fileDocument");
-  const me = useMe();
-  const buildings = useBuildings();
-  // Whoever works in some buildings only can't file anything without them.
-  const places = me.data?.all_buildings ? optional(buildings) : buildings;
+  const read = together(useMe(), optional(useCategoryRules()), optional(useBuildings()));
   return (
-    <FormGate title={t("title")} read={together(me, places, optional(useCategoryRules()))}>
-      {([{ all_buildings: everywhere }, choices, rules]) => (
-        <DocumentForm
-          everywhere={everywhere}
-          buildings={choices?.results ?? []}
-          rules={rules?.results ?? []}
-        />
+    <FormGate title={t("title")} read={read}>
+      {([{ all_buildings: everywhere }, rules]) => (
+        <DocumentForm everywhere={everywhere} rules={rules?.results ?? []} />
       )}
     </FormGate>
   );
 }
 
-type Props = {
-  everywhere: boolean;
-  buildings: readonly { id: string; name: string }[];
-  rules: readonly DocumentCategoryRule[];
-};
+type Props = { everywhere: boolean; rules: readonly DocumentCategoryRule[] };
 
-function DocumentForm({ everywhere, buildings, rules }: Props) {
+function DocumentForm({ everywhere, rules }: Props) {
   const { unit, reference } = useParams("unit", "reference");
   const t = useT("mobile.fileDocument");
   const tab = useGivenTab("more");
@@ -93,7 +82,7 @@ function DocumentForm({ everywhere, buildings, rules }: Props) {
     >
       <FilesSection files={file} max={1} title={t("file")} footer={t("fileHelp")} />
       <DocumentFields form={form} />
-      <PlaceFields form={form} buildings={buildings} />
+      <PlaceFields form={form} />
       <Section footer={t(visible ? "shownHelp" : "staffHelp")}>
         <SwitchRow icon="owners" label={t("visible")} {...form.field("visible")} value={visible} />
       </Section>
