@@ -102,6 +102,14 @@ describe("a role", () => {
     expect(applied).toMatchObject({ codes: ["a.see", "b.see"], notGiven: 1 });
   });
 
+  test("brings no right without those that it requires", () => {
+    const mayGive = (code: string) => code === "b.record" || code === "b.see";
+    const apply = (kept: string[]) =>
+      applyRole(role("ANY", ["b.see", "b.record"]), (code) => mayTurn(SECTIONS, kept, mayGive, code), kept);
+    expect(apply([])).toMatchObject({ codes: ["b.see"], notGiven: 1 });
+    expect(apply(["a.see"])).toMatchObject({ codes: ["a.see", "b.record", "b.see"], notGiven: 0 });
+  });
+
   test.each([
     ["ALL", false, true, true],
     ["ALL", false, false, false],

@@ -1,7 +1,14 @@
 import { useT } from "@/core/messages";
 import { useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker } from "@/ui";
-import { type Codes, mayChooseAll, mayGiveCode, type RightsSection, type StaffAccess } from "../data/rights";
+import {
+  type Codes,
+  mayChooseAll,
+  mayGiveCode,
+  mayTurn,
+  type RightsSection,
+  type StaffAccess,
+} from "../data/rights";
 import { withRole } from "../data/roles";
 import { BuildingsFields } from "./BuildingsFields";
 import { RightsFields } from "./RightsFields";
@@ -36,7 +43,8 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
       all={all}
       chosen={chosen}
       onChange={onChange}
-      mayChooseAll={mayChooseAll(me)}
+      // A role took them away: the member may have them back.
+      mayChooseAll={mayChooseAll(me) || (mayHaveAll && !all)}
       chosenOnly={chosenOnly}
       error={buildingError}
     />
@@ -48,7 +56,8 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
         codes={codes}
         kept={kept}
         mayMakeAdmin={isAdmin}
-        mayGive={mayGive}
+        // No right comes without those that it requires.
+        mayGive={(code) => mayTurn(sections, kept, mayGive, code)}
         onApply={(role) => onChange(withRole(access, role, mayHaveAll))}
       />
       {chosenOnly && buildings}

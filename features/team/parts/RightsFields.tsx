@@ -25,9 +25,11 @@ type Props = {
 export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props) {
   const t = useT("syndics.team.rights");
   const isOpen = (code: string) => mayTurn(sections, codes, mayGive, code);
+  // What is on can be taken back.
+  const isLocked = (code: string) => !codes.includes(code) && !isOpen(code);
   const helpOf = ({ code }: RightSwitch) => {
     if (kept.includes(code)) return t("kept");
-    if (!isOpen(code)) return t("notYours");
+    if (isLocked(code)) return t("notYours");
     return code === SENSITIVE ? t("sensitiveHint") : undefined;
   };
   return (
@@ -58,7 +60,7 @@ export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props
                 <Switch
                   label={t("cellLabel", { section: section.label, switch: right.label })}
                   value={codes.includes(right.code)}
-                  disabled={kept.includes(right.code) || !isOpen(right.code)}
+                  disabled={kept.includes(right.code) || isLocked(right.code)}
                   onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
                   testID={`right-${right.code}`}
                 />

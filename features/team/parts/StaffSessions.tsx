@@ -10,6 +10,7 @@ import { type StaffMember, useStaffSessions } from "../data/staff";
 /** Where somebody is signed in now. */
 export function StaffSessions({ staff, mayAct }: { staff: StaffMember; mayAct: boolean }) {
   const t = useT("syndics.team.member.sessions");
+  const unknown = useT("syndics.account.sessions.open")("unknownDevice");
   const moment = useMoment();
   const sessions = useStaffSessions(staff.id, true);
   const endAll = useEndSessions(staff);
@@ -22,7 +23,7 @@ export function StaffSessions({ staff, mayAct }: { staff: StaffMember; mayAct: b
               <Row
                 key={id}
                 icon="devices"
-                title={device_label}
+                title={device_label || unknown}
                 subtitle={inLine(
                   t("used", { moment: moment.full(last_used_at) }),
                   t("opened", { moment: moment.full(created_at) }),

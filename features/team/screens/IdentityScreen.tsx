@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { usePreferences } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
@@ -28,6 +29,8 @@ function Identity({ me }: { me: MeRecord }) {
     send: async (body, idempotencyKey) => {
       const saved = await api.patch("/me/", { body, idempotencyKey, needs: "display_name" });
       client.setQueryData(ME_KEY, saved);
+      // The next sign-in on this phone starts with the address that works.
+      if (body.email) await usePreferences.getState().change({ lastEmail: body.email });
     },
     refresh: refreshAccount,
     notice: () => t("edit.done"),
