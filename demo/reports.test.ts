@@ -1,9 +1,10 @@
 import { client } from "./client";
 import { fileAt } from "./papers/files";
+import { readSheet } from "./papers/workbook";
 
 type Client = ReturnType<typeof client>;
 
-/** Has a report made, and gives it with the text of its file. */
+/** Has a report made, and gives it with its file. */
 function made(syndic: Client, path: string, body: Record<string, unknown>) {
   const { id } = syndic.call("POST", path, { body: { format: "PDF", language: "fr", ...body } }).body;
   const follow = () => syndic.read(`${path}${id}/`);
@@ -11,7 +12,7 @@ function made(syndic: Client, path: string, body: Record<string, unknown>) {
   const report = follow();
   const { url } = syndic.read(`/files/${report.file_id}/download/`);
   const bytes = fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
-  return { report, text: Buffer.from(bytes).toString("latin1") };
+  return { report, bytes, text: Buffer.from(bytes).toString("latin1") };
 }
 
 const written = (amount: string) => amount.replace(".", ",");
@@ -37,6 +38,17 @@ test("the units that have not paid owe what the arrears add up to", () => {
   const { report, text } = made(syndic, "/reports/unpaid-units/", { ordering: "-owed" });
   expect(report.row_count).toBe(units_owing);
   expect(text).toContain(`(Total   ${written(total_debt)})`);
+});
+
+test("an Arabic workbook speaks Arabic, in the order that was asked for", () => {
+  const asked = { format: "XLSX", language: "ar", ordering: "-owed" };
+  const { bytes } = made(client(), "/reports/unpaid-units/", asked);
+  const [title, head, ...rows] = (readSheet(bytes) ?? []).map(({ cells }) => cells);
+  expect(title).toEqual(["الوحدات التي لم تؤد"]);
+  expect(head?.[0]).toBe("الوحدة");
+  const debts = rows.slice(0, -1).map(([, , debt]) => Number(debt));
+  expect(debts.length).toBeGreaterThan(1);
+  expect(debts).toEqual(debts.toSorted((one, other) => other - one));
 });
 
 test("a period that ends before it begins is refused by its field", () => {

@@ -1,4 +1,4 @@
-import type { Language } from "@/core/format";
+import { formatMoney, type Language } from "@/core/format";
 import type { ActivityEntry } from "@/features/residence/data/activity";
 import { fileAddress } from "../papers/files";
 import { type Call, on } from "../server/calls";
@@ -9,8 +9,9 @@ import { cursorPaged, itemIn } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
 import { type Activity, activityOf } from "../world/activity";
 import { addDays, dayAt } from "../world/days";
+import { decimal } from "../world/money";
+import { nameOfRecord } from "../world/recordNames";
 import { staffOf } from "../world/staff";
-import { unitsOf } from "../world/units";
 import type { Words } from "../world/words";
 import { today, type World } from "../world/world";
 
@@ -29,6 +30,13 @@ const KINDS: Record<string, Words & { category: string }> = {
   documents: { ...DATA, fr: "Document", ar: "وثيقة" },
   repairs: { ...DATA, fr: "Problème", ar: "مشكل" },
   team: { category: "ACCESS_CONTROL", fr: "Membre de l’équipe", ar: "عضو الفريق" },
+  buildings: { ...DATA, fr: "Immeuble", ar: "عمارة" },
+  "unit-types": { ...DATA, fr: "Type de lot", ar: "نوع الوحدة" },
+  payees: { ...DATA, fr: "Fournisseur", ar: "مزود" },
+  workers: { ...DATA, fr: "Employé", ar: "عامل" },
+  equipment: { ...DATA, fr: "Équipement", ar: "تجهيز" },
+  collections: { ...MONEY, fr: "Collecte", ar: "عملية جمع" },
+  residence: { category: "CONFIGURATION", fr: "Résidence", ar: "الإقامة" },
   settings: { category: "CONFIGURATION", fr: "Réglage", ar: "إعداد" },
   subscription: { category: "CONFIGURATION", fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو" },
 };
@@ -66,13 +74,20 @@ function asked(call: Call, query: Query): Activity[] {
   });
 }
 
+function changesIn(language: Language, { changes }: Activity) {
+  const told = (value: string | number | null) =>
+    typeof value === "number" ? formatMoney(decimal(value), language) : value;
+  return changes.map(({ label, before, after }) => ({
+    label: label[language],
+    before: told(before),
+    after: told(after),
+  }));
+}
+
 const entryIn =
   (world: World, language: Language) =>
   (activity: Activity): ActivityEntry => {
-    const { id, at, label, summary, actor, record, changes, inSupportSession } = activity;
-    const recordId = record.split(" ")[1] ?? "";
-    const unit = unitsOf(world).find((each) => each.id === recordId);
-    const number = recordId.replace(/^\D+/, "");
+    const { id, at, label, summary, actor, record, inSupportSession } = activity;
     return {
       id,
       category: about(activity).category,
@@ -83,10 +98,9 @@ const entryIn =
       support_session: inSupportSession ? { staff_first_name: actor.split(" ")[0] ?? "" } : null,
       target: {
         type_label: about(activity)[language],
-        // There is only one of some, such as the subscription.
-        label: unit?.reference ?? (number && `n° ${number}`),
+        label: nameOfRecord(world, record, language),
       },
-      changes: changes.map((change) => ({ ...change, label: change.label[language] })),
+      changes: changesIn(language, activity),
     };
   };
 
@@ -128,16 +142,22 @@ on("POST", "/activity/export/", "activity.see", (call) => {
     { world, query },
     {
       name: "journal",
-      head: { fr: ["Date", "Action", "Par", "Élément"], ar: ["التاريخ", "العملية", "بواسطة", "العنصر"] },
+      head: {
+        fr: ["Date", "Action", "Par", "Élément", "Changements"],
+        ar: ["التاريخ", "العملية", "بواسطة", "العنصر", "التغييرات"],
+      },
       rows: (language) =>
-        asked(call, query)
-          .map(entryIn(world, language))
-          .map((entry) => [
-            entry.occurred_at.slice(0, 10),
-            entry.action_label,
-            entry.actor.label,
-            entry.target?.label ?? "",
-          ]),
+        asked(call, query).map((activity) => [
+          dayAt(Date.parse(activity.at)),
+          activity.label[language],
+          activity.actor,
+          nameOfRecord(world, activity.record, language),
+          body.flag("include_changes")
+            ? changesIn(language, activity)
+                .map(({ label, after }) => `${label} : ${after ?? "—"}`)
+                .join(", ")
+            : "",
+        ]),
     },
   );
 });

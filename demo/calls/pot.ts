@@ -29,7 +29,11 @@ function monthsOf(year: number, asOf: IsoDay) {
 }
 
 /** What was paid from the pot for each category, less what payees gave back for it. */
-export function netByCategory({ world, language }: Call, from: IsoDay, to: IsoDay) {
+export function netByCategory(
+  { world, language }: Pick<Call, "world" | "language">,
+  from: IsoDay,
+  to: IsoDay,
+) {
   const within = (day: IsoDay) => day >= from && day <= to;
   const paid = expensesOf(world).filter(
     ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),

@@ -1,6 +1,7 @@
 import type { DeletionRequest, DeletionState } from "@/features/vendor/data/deletion";
 import { type Call, on } from "../server/calls";
 import { read, text } from "../server/fields";
+import { remember } from "../server/history";
 import { forbidden, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
@@ -26,7 +27,8 @@ on("GET", "/residence/start/", { code: "charges.see", allBuildings: true }, ({ w
   };
 });
 
-on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, ({ world }) => {
+on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, (call) => {
+  const { world } = call;
   const residence = residenceOf(world);
   const units = unitsOf(world).filter(({ isActive }) => isActive);
   if (residence.chargedUntil !== null) {
@@ -44,6 +46,7 @@ on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, 
   const year = thisYear(world);
   for (const unit of units) chargeYear(unit, year);
   residence.chargedUntil = year;
+  remember(call, "residence", { fr: "Résidence démarrée", ar: "انطلقت الإقامة" }, String(year));
   return { year, units_charged: units.length };
 });
 

@@ -1,22 +1,35 @@
+import type { Language } from "@/core/format";
 import type { ReportRecord } from "@/features/residence/data/reports";
 import { type Paper, XLSX } from "../papers/files";
 import { paper } from "../papers/paper";
 import { type Cell, xlsx } from "../papers/xlsx";
 import type { IsoDay } from "../world/days";
+import { type Centimes, decimal } from "../world/money";
+import type { Words } from "../world/words";
 import { now, part, type World } from "../world/world";
-import { type Job, startJob } from "./jobs";
+import type { Call } from "./calls";
+import { choice, read, required } from "./fields";
+import { type Job, readJob, startJob } from "./jobs";
+import { notFound } from "./refusal";
 
 /** What a report holds. Amounts are decimal numbers, so that a workbook can count with them. */
 export interface Content {
   title: string;
+  /** Titles of the columns. */
+  head?: readonly string[];
   rows: readonly (readonly Cell[])[];
   /** Totals and remarks, under the rows. */
   foot?: readonly (readonly Cell[])[];
-  /** Its paper, where it has one of its own. */
-  paper?: Paper;
 }
 
-export interface Report {
+export const dirhams = (amount: Centimes): Cell => Number(decimal(amount));
+
+/** Picks the words of the language that a file is made in. */
+export type Say = ((words: Words) => string) & { language: Language };
+
+type Kind = ReportRecord["kind"];
+
+interface Report {
   job: Job;
   /** Whoever asked for it. */
   by: string;
@@ -26,19 +39,64 @@ export interface Report {
   >;
 }
 
-export const reportsOf = part("reports", (): Report[] => []);
+const reportsOf = part("reports", (): Report[] => []);
 
-type Asked = { kind: string; format: string; language: "fr" | "ar"; by: string; unit?: string } & {
+export const ownReports = ({ world, session }: Call) =>
+  reportsOf(world).filter(({ by }) => by === session.account.email);
+
+function recordOf(
+  { job: { id }, about }: Report,
+  { status, file }: Pick<Job, "status" | "file">,
+): ReportRecord {
+  const isDone = status === "SUCCEEDED";
+  return {
+    ...about,
+    id,
+    status: isDone ? "READY" : status,
+    file_id: file?.id ?? null,
+    job_id: id,
+    error_code: null,
+    row_count: isDone ? about.row_count : null,
+    warnings: [],
+  };
+}
+
+/** Every read finds the work one step further. */
+export const reportRecord = ({ world }: Pick<Call, "world">, report: Report): ReportRecord =>
+  recordOf(report, readJob(world, report.job.id));
+
+export function reportIn(call: Call, kind: Kind, id: string): ReportRecord {
+  const report = ownReports(call).find(({ job, about }) => job.id === id && about.kind === kind);
+  if (!report) throw notFound();
+  return reportRecord(call, report);
+}
+
+type Asked = {
   period?: { from?: IsoDay; to?: IsoDay };
   asOf?: IsoDay;
+  unit?: string;
+  /** Its printed form, where that is more than a list. */
+  paper?: (language: Language) => Paper;
 };
 
-export function startReport(world: World, asked: Asked, content: Content): Report {
-  const { kind, language, by, unit, period, asOf } = asked;
-  const format = asked.format === "XLSX" ? "XLSX" : "PDF";
+/** Begins a report of what is recorded now, in the format and the language that the body asks for. */
+export function startReport(
+  { world, body, session }: Call,
+  kind: Kind,
+  { period, asOf, unit, paper: own }: Asked,
+  write: (say: Say) => Content,
+): ReportRecord {
+  const { format, language } = read(body, {
+    format: required(choice(["PDF", "XLSX"])),
+    language: required(choice(["fr", "ar"])),
+  });
+  // The papers have no Arabic letters: see `paper`.
+  const content = write(sayIn(format === "PDF" ? "fr" : language));
+  const file = () =>
+    format === "XLSX" ? workbook(content, language) : (own?.(language) ?? printed(world, content, language));
   const report: Report = {
-    job: startJob(world, () => fileOf(world, format, language, content), { total: content.rows.length }),
-    by,
+    job: startJob(world, file, { total: content.rows.length }),
+    by: session.account.email,
     about: {
       kind,
       format,
@@ -50,24 +108,28 @@ export function startReport(world: World, asked: Asked, content: Content): Repor
     },
   };
   reportsOf(world).unshift(report);
-  return report;
+  return recordOf(report, report.job);
 }
 
-function fileOf(world: World, format: "PDF" | "XLSX", language: "fr" | "ar", content: Content): Paper {
-  const { title, rows, foot = [] } = content;
-  const lines = [...rows, [], ...foot];
-  if (format === "PDF")
-    return (
-      content.paper ??
-      paper(
-        world,
-        title,
-        language,
-        lines.map((line) => line.map(written).join("   ")),
-      )
-    );
-  const name = `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.xlsx`;
-  return { name, type: XLSX, bytes: () => xlsx([[title], ...lines], language === "ar") };
+const sayIn = (language: Language): Say => Object.assign((words: Words) => words[language], { language });
+
+const linesOf = ({ head = [], rows, foot = [] }: Content) => [head, ...rows, [], ...foot];
+
+function workbook(content: Content, language: Language): Paper {
+  const name = `${content.title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.xlsx`;
+  return {
+    name,
+    type: XLSX,
+    bytes: () => xlsx([[content.title], ...linesOf(content)], language === "ar"),
+  };
 }
+
+const printed = (world: World, content: Content, language: Language): Paper =>
+  paper(
+    world,
+    content.title,
+    language,
+    linesOf(content).map((line) => line.map(written).join("   ")),
+  );
 
 const written = (cell: Cell) => (typeof cell === "number" ? cell.toFixed(2).replace(".", ",") : cell);

@@ -1,10 +1,13 @@
 import type { IsoInstant } from "./days";
 import { expensesOf } from "./expenses";
 import { happeningsOf } from "./history";
-import { decimal } from "./money";
+import type { Centimes } from "./money";
 import { moneyBook } from "./moneyIn";
 import type { Words } from "./words";
 import type { World } from "./world";
+
+/** A text, or an amount of money. */
+type Told = string | Centimes | null;
 
 /** One line of the residence's log. */
 export interface Activity {
@@ -16,7 +19,7 @@ export interface Activity {
   summary: string;
   actor: string;
   inSupportSession: boolean;
-  changes: readonly { label: Words; before: string | null; after: string | null }[];
+  changes: readonly { label: Words; before: Told; after: Told }[];
 }
 
 const AMOUNT = { fr: "Montant", ar: "المبلغ" };
@@ -37,7 +40,7 @@ function moneyActivity(world: World): Activity[] {
       at: payment.createdAt,
       label: { fr: "Paiement enregistré", ar: "سُجّل الأداء" },
       actor: payment.recordedBy,
-      changes: [{ label: AMOUNT, before: null, after: decimal(payment.amount) }],
+      changes: [{ label: AMOUNT, before: null, after: payment.amount }],
     };
     if (!cancelledAt) return [recorded];
     const cancelled = {
@@ -58,7 +61,7 @@ function moneyActivity(world: World): Activity[] {
     summary: expense.description,
     actor: expense.recordedBy,
     inSupportSession: expense.inSupportSession,
-    changes: [{ label: AMOUNT, before: null, after: decimal(expense.amount) }],
+    changes: [{ label: AMOUNT, before: null, after: expense.amount }],
   }));
   return [...payments, ...expenses];
 }

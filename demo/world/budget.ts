@@ -69,7 +69,8 @@ export function budgetOf(world: World, year: number) {
     spent,
     planned,
     used: percent(spent, planned),
-    notPlanned: sum(lines, (line) => (line.planned === undefined ? line.spent : 0)),
+    // Without a plan there is none that spending could lie outside of.
+    notPlanned: assembly ? sum(lines, (line) => (line.planned === undefined ? line.spent : 0)) : 0,
     elapsed: percent(dayNumber(asOf) - dayNumber(from) + 1, days),
   };
 }

@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, isApiError } from "@/core/api";
 import { useJob } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
+import { isGone } from "@/shell/kits/read";
 import { isKind, isRunning, KIND_PATHS, type ReportKind, type ReportRecord } from "./reports";
 
 export const makeReport = (kind: ReportKind, body: object, idempotencyKey: string) =>
@@ -17,6 +18,13 @@ export const useRecentReports = () =>
     },
   );
 
+/** One that can't be read any more will never be ready. */
+function ended(report: ReportRecord, error: unknown): ReportRecord {
+  if (!isRunning(report) || !isGone(error)) return report;
+  const isForbidden = isApiError(error) && error.status === 403;
+  return { ...report, status: "FAILED", error_code: isForbidden ? "PERMISSION_REVOKED" : "LOST" };
+}
+
 /** A report that was asked for on this screen, with how far the server is. */
 export function useFollowReport(asked: ReportRecord | null) {
   const segment = KIND_PATHS[isKind(asked?.kind) ? asked.kind : "PAYMENTS"];
@@ -25,7 +33,8 @@ export function useFollowReport(asked: ReportRecord | null) {
     () => api.get(`/reports/${segment}/{report_id}/`, { path: { report_id: asked?.id ?? "" } }),
     { enabled: isRunning(asked), isWorking: (answer) => isRunning(answer ?? asked) },
   );
-  const report = work.data ?? asked;
+  const read = work.data ?? asked;
+  const report = read && ended(read, work.error);
   const job = useJob(isRunning(report) ? asked?.job_id : null);
   return { report, work, progress: isRunning(report) ? (job.data?.progress ?? null) : null };
 }

@@ -94,7 +94,7 @@ export const isRunning = (report: Pick<ReportRecord, "status"> | null | undefine
   report?.status === "QUEUED" || report?.status === "RUNNING";
 
 export const isReady = ({ status, file_id }: Pick<ReportRecord, "status" | "file_id">): boolean =>
-  status === "READY" && file_id !== null;
+  status === "READY" && !!file_id;
 
 /** The kind to make once more, for a report that came to nothing or whose file is gone. */
 export function kindToRemake(report: ReportRecord): ReportKind | null {

@@ -1,5 +1,5 @@
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
-import { useMadeFile } from "@/shell/files";
+import type { MadeFile } from "@/shell/files";
 import { Row, showMenu } from "@/ui";
 import {
   isKind,
@@ -11,15 +11,19 @@ import {
   type ReportRecord,
 } from "../data/reports";
 
-type Props = { report: ReportRecord; onRemake: (kind: ReportKind) => void };
+type Props = {
+  report: ReportRecord;
+  /** Shares or prints its file. */
+  files: Record<"share" | "print", (file: MadeFile) => unknown>;
+  onRemake: (kind: ReportKind) => void;
+};
 
 /** A report that was asked for lately: its file, or the way to make it once more. */
-export function ReportRow({ report, onRemake }: Props) {
+export function ReportRow({ report, files, onRemake }: Props) {
   const t = useT("syndics.reports");
   const office = useT("mobile.office");
   const date = useDate();
   const moment = useMoment();
-  const { share, print } = useMadeFile();
   const { id, kind, status, format, language, unit, file_id: fileId } = report;
   const name = isKind(kind) ? t(`kind.${kind}`) : kind;
   const remade = kindToRemake(report);
@@ -30,10 +34,10 @@ export function ReportRow({ report, onRemake }: Props) {
   });
   const openFile = (file: string) => {
     const source = { kind: "file", id: file } as const;
-    const toPrint = format === "PDF" && { label: office("print"), run: () => void print(source) };
+    const toPrint = format === "PDF" && { label: office("print"), run: () => void files.print(source) };
     showMenu(
       name,
-      [{ label: office("share"), run: () => void share(source) }, ...(toPrint ? [toPrint] : [])],
+      [{ label: office("share"), run: () => void files.share(source) }, ...(toPrint ? [toPrint] : [])],
       office("cancel"),
     );
   };

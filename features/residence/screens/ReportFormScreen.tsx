@@ -69,7 +69,9 @@ export function ReportFormScreen() {
         <MenuPicker
           label={t("dialog.kind")}
           {...form.field("kind")}
-          onChange={(next) => edit.set({ ...firstChoices(today, spoken), kind: next, format, language })}
+          onChange={(next) =>
+            next !== kind && edit.set({ ...firstChoices(today, spoken), kind: next, format, language })
+          }
           options={kinds.map((key) => ({ key, label: t(`kind.${key}`) }))}
         />
       </FieldGroup>

@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { officeFormHref, useOpenTab, YEARLY_ACCOUNTS } from "@/shell/addresses";
+import { useMadeFile } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan, useMe } from "@/shell/me";
 import { type IconName, metrics, Row, Section, showNotice, spacing, Text } from "@/ui";
@@ -23,17 +24,19 @@ export function ReportsScreen() {
   const t = useT("syndics.reports");
   const recent = useRecentReports();
   const open = useOpenKind();
+  const { busy, ...files } = useMadeFile();
   // While a report is made the list is read every two seconds: that is no pull.
   const refreshing = recent.refreshing && !recent.rows.some(isRunning);
   return (
     <ListFrame
       title={t("title")}
+      busy={busy !== null}
       top={<Catalogue onOpen={open} />}
       list={{ ...recent, refreshing }}
       rows={recent.rows}
       rowsTitle={t("recent.title")}
       keyOf={keyOf}
-      renderRow={(report) => <ReportRow report={report} onRemake={open} />}
+      renderRow={(report) => <ReportRow report={report} files={files} onRemake={open} />}
       firstUse={{ icon: "table", title: t("recent.empty.title"), body: t("recent.empty.description") }}
       skeletons={4}
       testID="reports"

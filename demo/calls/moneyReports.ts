@@ -1,0 +1,187 @@
+import { formatDate } from "@/core/format";
+import { on } from "../server/calls";
+import { choice, flag, oneOf, read } from "../server/fields";
+import { readPeriod } from "../server/period";
+import { dirhams, type Say, startReport } from "../server/reports";
+import { inSight, visibleMoney, visibleUnits } from "../server/sight";
+import { buildingsOf } from "../world/buildings";
+import { categoriesOf } from "../world/categories";
+import { addDays, type IsoDay } from "../world/days";
+import { type Expense, paidName } from "../world/expenses";
+import { sum } from "../world/money";
+import { METHODS, type MoneyIn, type MoneyMethod } from "../world/moneyIn";
+import { payeeRefundsOf } from "../world/payeeRefunds";
+import { potOf } from "../world/pot";
+import { nameIn, type Words } from "../world/words";
+import { today } from "../world/world";
+import { expensesIn } from "./expenses";
+import { netByCategory } from "./pot";
+
+const METHOD_WORDS: Record<MoneyMethod, Words> = {
+  CASH: { fr: "Espèces", ar: "نقدًا" },
+  CHEQUE: { fr: "Chèque", ar: "شيك" },
+  TRANSFER: { fr: "Virement", ar: "تحويل" },
+};
+const MONEY_STATUS: Record<MoneyIn["status"], Words> = {
+  RECORDED: { fr: "", ar: "" },
+  WAITING: { fr: "en attente", ar: "في الانتظار" },
+  CANCELLED: { fr: "annulé", ar: "ملغى" },
+};
+const DAY = { fr: "Date", ar: "التاريخ" };
+const AMOUNT = { fr: "Montant", ar: "المبلغ" };
+const TOTAL = { fr: "Total", ar: "المجموع" };
+const REMARK = { fr: "Remarque", ar: "ملاحظة" };
+
+on("POST", "/reports/payments/", "payments.see", (call) => {
+  const { body, world } = call;
+  const period = readPeriod(body);
+  const asked = read(body, {
+    method: choice(METHODS),
+    building_id: oneOf(buildingsOf(world)),
+    include_waiting: flag,
+    include_cancelled: flag,
+  });
+  const dayOfMoney = ({ countedOn, receivedOn }: MoneyIn) => countedOn ?? receivedOn;
+  const rows = visibleMoney(call).filter(
+    (money) =>
+      !money.collection &&
+      (!asked.building_id || money.unit.building === asked.building_id) &&
+      (!asked.method || asked.method === money.method) &&
+      (money.status === "RECORDED" ||
+        (money.status === "WAITING" ? asked.include_waiting : asked.include_cancelled)) &&
+      dayOfMoney(money) >= period.from &&
+      dayOfMoney(money) <= period.to,
+  );
+  const total = (method?: MoneyMethod) =>
+    dirhams(
+      sum(rows, (money) =>
+        money.status === "RECORDED" && (!method || money.method === method) ? money.amount : 0,
+      ),
+    );
+  return startReport(call, "PAYMENTS", { period }, (say) => ({
+    title: say({ fr: "Paiements reçus", ar: "الأداءات المتوصل بها" }),
+    head: [
+      DAY,
+      { fr: "Lot", ar: "الوحدة" },
+      { fr: "Propriétaire", ar: "المالك" },
+      { fr: "Payé par", ar: "طريقة الأداء" },
+      AMOUNT,
+      REMARK,
+    ].map(say),
+    rows: rows.map((money) => [
+      dayOfMoney(money),
+      money.unit.reference,
+      money.unit.owners[0]?.name ?? "",
+      say(METHOD_WORDS[money.method]),
+      dirhams(money.amount),
+      say(MONEY_STATUS[money.status]),
+    ]),
+    foot: [...METHODS.map((method) => [say(METHOD_WORDS[method]), total(method)]), [say(TOTAL), total()]],
+  }));
+});
+
+on("POST", "/reports/expenses/", "expenses.see", (call) => {
+  const { world, body } = call;
+  const period = readPeriod(body);
+  const asked = read(body, {
+    category_id: oneOf(categoriesOf(world)),
+    building_id: oneOf(buildingsOf(world)),
+    paid_from: choice(["ALL", "POT", "COLLECTION"]),
+    include_payee_refunds: flag,
+    include_cancelled: flag,
+  });
+  const within = (at: IsoDay) => at >= period.from && at <= period.to;
+  const isAsked = ({
+    building,
+    category,
+    collection,
+  }: Pick<Expense, "building" | "category" | "collection">) =>
+    (!asked.building_id || building === asked.building_id) &&
+    (!asked.category_id || category === asked.category_id) &&
+    (asked.paid_from === "POT" ? !collection : asked.paid_from !== "COLLECTION" || !!collection);
+  const expenses = expensesIn(call).filter(
+    (expense) =>
+      isAsked(expense) &&
+      within(expense.paidOn) &&
+      (expense.status !== "CANCELLED" || asked.include_cancelled),
+  );
+  const refunds = inSight(call, payeeRefundsOf(world), (refund) => refund).filter(
+    (refund) =>
+      asked.include_payee_refunds &&
+      refund.cancelReason === null &&
+      isAsked(refund) &&
+      within(refund.receivedOn),
+  );
+  const spent = sum(expenses, ({ status, amount }) => (status === "CANCELLED" ? 0 : amount));
+  const back = sum(refunds, ({ amount }) => amount);
+  return startReport(call, "EXPENSES", { period }, (say) => ({
+    title: say({ fr: "Dépenses", ar: "المصاريف" }),
+    head: [DAY, { fr: "Catégorie", ar: "الفئة" }, { fr: "Payé à", ar: "المستفيد" }, AMOUNT, REMARK].map(say),
+    rows: [
+      ...expenses.map((expense) => [
+        expense.paidOn,
+        nameIn(say.language, expense.category),
+        paidName(expense),
+        dirhams(expense.amount),
+        expense.status === "CANCELLED" ? say({ fr: "annulée", ar: "ملغى" }) : "",
+      ]),
+      ...refunds.map((refund) => [
+        refund.receivedOn,
+        nameIn(say.language, refund.category),
+        refund.payee.name,
+        dirhams(-refund.amount),
+        say({ fr: "rendu", ar: "مسترد" }),
+      ]),
+    ],
+    foot: [
+      [say({ fr: "Payé", ar: "المدفوع" }), dirhams(spent)],
+      [say({ fr: "Rendu", ar: "المسترد" }), dirhams(back)],
+      [say(TOTAL), dirhams(spent - back)],
+    ],
+  }));
+});
+
+/** "Comptes de 2025" for a whole year, else with its days. */
+function accountsTitle(say: Say, from: IsoDay, to: IsoDay): string {
+  const year = from.slice(0, 4);
+  if (from === `${year}-01-01` && to === `${year}-12-31`)
+    return say({ fr: `Comptes de ${year}`, ar: `حسابات ${year}` });
+  const [first, last] = [from, to].map((day) => formatDate(day, say.language, "long"));
+  return say({ fr: `Comptes du ${first} au ${last}`, ar: `حسابات من ${first} إلى ${last}` });
+}
+
+/** The same figures as those of the pot. */
+on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: true }, (call) => {
+  const { world, body } = call;
+  const { from, to } = readPeriod(body);
+  const [last = to] = [to, today(world)].sort();
+  const pot = potOf(world);
+  const moved = pot.between(from, last);
+  const owed = sum(visibleUnits(call), ({ ledger }) => Math.max(0, -ledger.balance));
+  return startReport(call, "YEARLY_ACCOUNTS", { period: { from, to } }, (say) => ({
+    title: accountsTitle(say, from, to),
+    rows: [
+      [say({ fr: "Au début", ar: "في البداية" }), dirhams(pot.on(addDays(from, -1)))],
+      [say({ fr: "Payé par les propriétaires", ar: "أداه الملاك" }), dirhams(moved.paid)],
+      [say({ fr: "Rendu par les fournisseurs", ar: "أرجعه المزودون" }), dirhams(moved.givenBack)],
+      [say({ fr: "Remboursé aux propriétaires", ar: "أُرجع للملاك" }), dirhams(-moved.refunded)],
+      [say({ fr: "Dépensé", ar: "المصروف" }), dirhams(-moved.spent)],
+      [say({ fr: "Reste", ar: "الباقي" }), dirhams(pot.on(last))],
+    ],
+    foot: [
+      [
+        say({
+          fr: "Dépensé par catégorie, moins ce qui a été rendu",
+          ar: "المصروف حسب الفئة، بعد خصم ما أُرجع",
+        }),
+      ],
+      ...netByCategory({ world, language: say.language }, from, last).map(({ category, net }) => [
+        category.name,
+        Number(net),
+      ]),
+      ...(body.flag("include_owed")
+        ? [[], [say({ fr: "Les lots doivent aujourd’hui", ar: "ما على الوحدات اليوم" }), dirhams(owed)]]
+        : []),
+    ],
+  }));
+});
