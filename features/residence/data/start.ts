@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, isUnanswered, newIdempotencyKey } from "@/core/api";
+import { api, isUnanswered } from "@/core/api";
 import type { DecimalString } from "@/core/format";
+import { making } from "@/shell/files";
 
 /** What starting the residence will charge. */
 export interface ResidenceStart {
@@ -25,15 +26,16 @@ export const useResidenceStart = (enabled = true) =>
 
 /**
  * Charges every active unit its first year. It can't be undone, so nobody may be left in doubt: an answer that was lost
- * is asked for once more, with the key under which the server does the work only once.
+ * is asked for once more, and until one came every try has the key under which the server does the work only once.
  */
-export async function startResidence(): Promise<StartedResidence> {
-  const idempotencyKey = newIdempotencyKey();
-  const start = () => api.post("/residence/start/", { idempotencyKey, needs: "year" });
-  try {
-    return await start();
-  } catch (error) {
-    if (isUnanswered(error)) return start();
-    throw error;
-  }
+export function residenceStarter(): () => Promise<StartedResidence> {
+  const start = making(
+    (idempotencyKey) => api.post("/residence/start/", { idempotencyKey, needs: "year" }),
+    async (started) => started,
+  );
+  return () =>
+    start().catch((error: unknown) => {
+      if (isUnanswered(error)) return start();
+      throw error;
+    });
 }

@@ -53,9 +53,7 @@ function CategoryRow({ line }: { line: BudgetLine }) {
     <View>
       <Row
         title={category.is_active ? name : words("off", { name, off: t("table.switchedOff") })}
-        subtitle={
-          planned === null ? t("state.NO_PLAN") : words("plannedLeft", { planned: money.full(planned), rest })
-        }
+        subtitle={planned === null ? undefined : words("plannedLeft", { planned: money.full(planned), rest })}
         value={money.full(line.spent)}
         valueTone={below(left) ? "destructive" : "default"}
         valueBadge={

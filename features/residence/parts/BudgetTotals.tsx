@@ -18,13 +18,7 @@ export function BudgetTotals({ budget }: Props) {
   const year = String(budget.year);
   return (
     <>
-      {!plan && (
-        <Banner
-          tone="warning"
-          icon="warning"
-          message={`${t("plan.noneTitle", { year })} — ${t("plan.none")}`}
-        />
-      )}
+      {!plan && <Warning message={`${t("plan.noneTitle", { year })} — ${t("plan.none")}`} />}
       <Spent budget={budget} />
       <Section>
         <PlanRow plan={plan} />
@@ -38,15 +32,17 @@ export function BudgetTotals({ budget }: Props) {
         <ElapsedRow budget={budget} />
       </Section>
       {isPositive(totals.spent_not_planned) && (
-        <Banner
-          tone="warning"
-          icon="warning"
-          message={t("notPlanned.description", { amount: money.full(totals.spent_not_planned) })}
-        />
+        <Warning message={t("notPlanned.description", { amount: money.full(totals.spent_not_planned) })} />
       )}
     </>
   );
 }
+
+const Warning = ({ message }: { message: string }) => (
+  <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.sm }}>
+    <Banner boxed tone="warning" icon="warning" message={message} />
+  </View>
+);
 
 function Spent({ budget: { totals, plan } }: Props) {
   const t = useT("syndics.budget");

@@ -20,7 +20,7 @@ export function Profile({ profile }: Props) {
   const t = useT("syndics.residenceDetails");
   const { data: me } = useMe();
   const mayChange = useCan()("residence.change");
-  const { name, name_ar, city, city_ar, rib, iban } = profile;
+  const { name, name_ar, city, city_ar, rib, iban, swift_bic: swift } = profile;
   const note = !mayChange ? t("readOnly") : me?.is_support_session ? t("supportBank") : null;
   return (
     <>
@@ -51,29 +51,19 @@ export function Profile({ profile }: Props) {
         ]}
       />
       {mayChange && <LogoSection profile={profile} />}
-      <Facts
-        title={t("address.title")}
-        footer={t("address.description")}
-        list={[
-          [t("address.address"), profile.address || "—"],
-          [t("address.addressAr"), profile.address_ar],
-          [t("address.phone"), profile.phone ? formatPhone(profile.phone) : "—"],
-          [t("address.phoneSecondary"), profile.phone_secondary && formatPhone(profile.phone_secondary)],
-          [t("address.email"), profile.email || "—"],
-        ]}
-      />
+      <Contacts profile={profile} />
       <Facts
         title={t("bank.title")}
         footer={t("bank.description")}
         list={[
           [t("bank.bankName"), profile.bank_name || "—"],
           [t("bank.holder"), profile.account_holder || "—"],
-          [t("bank.swift"), profile.swift_bic],
           [t("bank.rib"), !rib && "—"],
         ]}
       >
         {rib && <CopyRow title={t("bank.rib")} text={rib} shown={rib} testID="rib" />}
         {iban && <CopyRow title={t("bank.iban")} text={iban} shown={iban} testID="iban" />}
+        {swift && <Row title={t("bank.swift")} titleTone="secondary" value={swift} valueTone="default" />}
       </Facts>
       <Facts
         title={t("manager.title")}
@@ -92,6 +82,21 @@ export function Profile({ profile }: Props) {
         </Text>
       )}
     </>
+  );
+}
+
+/** An address has several lines, and an e-mail that is cut in two can't be read out. */
+function Contacts({ profile }: Props) {
+  const t = useT("syndics.residenceDetails.address");
+  const { address, address_ar, phone, phone_secondary, email } = profile;
+  return (
+    <Section title={t("title")} footer={t("description")}>
+      <Row title={t("address")} subtitle={address || "—"} wholeSubtitle />
+      {address_ar && <Row title={t("addressAr")} subtitle={address_ar} wholeSubtitle />}
+      <Row title={t("phone")} value={phone ? formatPhone(phone) : "—"} />
+      {phone_secondary && <Row title={t("phoneSecondary")} value={formatPhone(phone_secondary)} />}
+      <Row title={t("email")} subtitle={email || "—"} wholeSubtitle />
+    </Section>
   );
 }
 

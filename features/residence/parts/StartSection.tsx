@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { formatNumber } from "@/core/format";
 import { useLanguage, useMoney, useT } from "@/core/messages";
@@ -7,7 +8,7 @@ import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
 import { waitingOf } from "../data/setup";
-import { type ResidenceStart, startResidence, useResidenceStart } from "../data/start";
+import { type ResidenceStart, residenceStarter, useResidenceStart } from "../data/start";
 import { NotRead } from "./NotRead";
 
 /** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
@@ -33,6 +34,7 @@ function Start({ start }: { start: ResidenceStart }) {
   const { openUnit } = useUnitRecords();
   const canStart = useCan()({ code: "charges.record", allBuildings: true });
   const { busy, ask } = useWrite(refreshStarted, useT("mobile.residence"));
+  const [startResidence] = useState(residenceStarter);
   const number = (count: number) => formatNumber(count, language);
   const total = money.full(total_for_year);
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { useT } from "@/core/messages";
+import { useT, ZONE } from "@/core/messages";
 import { useTeam } from "@/features/team/data/staff";
 import { useGoBack } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
-import { useCan, useToday } from "@/shell/me";
+import { useCan, useDayIn } from "@/shell/me";
 import { Button, DateField, FieldGroup, MenuPicker } from "@/ui";
 import { useActivityActions, useActivityTargetTypes } from "../data/activity";
 import {
@@ -51,7 +51,7 @@ type Props = { filters: ActivityFilters; change: (part: Partial<ActivityFilters>
 function Period({ filters: { occurred_after: from, occurred_before: to }, change }: Props) {
   const t = useT("syndics.activity");
   const clear = useT("mobile.office")("clear");
-  const today = useToday();
+  const today = useDayIn(ZONE);
   return (
     <FieldGroup footer={t("defaultPeriod")}>
       <DateField

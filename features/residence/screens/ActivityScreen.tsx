@@ -1,13 +1,13 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
-import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { inLine, useDate, useLanguage, useMoment, useT, ZONE } from "@/core/messages";
 import { ACTIVITY_FILTER, entryHref } from "@/shell/addresses";
 import { type ListExportFormat, useMadeFile } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import type { PagedRead } from "@/shell/kits/paged";
 import { PartlyLoaded } from "@/shell/kits/read";
-import { useMe, useToday } from "@/shell/me";
+import { useDayIn, useMe } from "@/shell/me";
 import { Button, metrics, Row, showMenu, spacing, Text, toneTint, useTheme } from "@/ui";
 import { type ActivityEntry, exportedLog, useActivity } from "../data/activity";
 import { setCount, useActivityFilters } from "../data/activityFilters";
@@ -72,7 +72,7 @@ function useLogExport() {
   const t = useT("mobile.office");
   const title = useT("syndics.activity")("export");
   const language = useLanguage();
-  const today = useToday();
+  const today = useDayIn(ZONE);
   const { filters } = useActivityFilters();
   const { busy, share } = useMadeFile();
   const run = (format: ListExportFormat) => () =>

@@ -3,7 +3,7 @@ import { inLine, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { RecordScreen } from "@/shell/kits/record";
-import { metrics, Row, Section, Text } from "@/ui";
+import { metrics, Row, Section, spacing, Text } from "@/ui";
 import { type ActivityChange, type ActivityEntry, changesOf, useActivityEntry } from "../data/activity";
 import { useCategoryWords } from "../parts/useActivityWords";
 
@@ -29,7 +29,13 @@ type Props = { entry: ActivityEntry };
 function Head({ entry: { category, action_label: action, summary } }: Props) {
   const categoryWords = useCategoryWords();
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: metrics.screenMargin }}>
+    <View
+      style={{
+        gap: spacing.xxs,
+        paddingHorizontal: metrics.screenMargin,
+        paddingTop: metrics.screenMargin,
+      }}
+    >
       <Text variant="footnote" tone="secondary">
         {categoryWords(category)}
       </Text>
@@ -63,10 +69,14 @@ function About({ entry }: Props) {
 
 function Changes({ changes }: { changes: readonly ActivityChange[] }) {
   const t = useT("syndics.activity.entry");
+  const fromTo = useT("mobile.setup.changes");
   const words = ({ before, after, hidden }: ActivityChange) =>
     hidden
       ? t("hidden")
-      : `${t("before")} : ${before ?? t("empty")} → ${t("after")} : ${after ?? t("empty")}`;
+      : fromTo("fromTo", {
+          from: `${t("before")} : ${before ?? t("empty")}`,
+          to: `${t("after")} : ${after ?? t("empty")}`,
+        });
   return (
     <Section title={t("changes")} footer={t("description")}>
       {changes.map((change) => (

@@ -76,7 +76,7 @@ type EditorProps = { setting: Setting; form: FormOf<{ value: string }>; wrong: s
 function Editor({ setting, form, wrong }: EditorProps) {
   const office = useT("mobile.office");
   const words = useValueWords();
-  const { label, type, choices } = setting;
+  const { label, type, choices, min } = setting;
   const field = form.field("value");
   if (type.toUpperCase() === "BOOLEAN")
     return (
@@ -106,7 +106,10 @@ function Editor({ setting, form, wrong }: EditorProps) {
         label={label}
         {...field}
         error={invalid || field.error}
-        keyboardType={type.toUpperCase() === "INTEGER" ? "number-pad" : "default"}
+        // A number pad has no minus sign.
+        keyboardType={
+          type.toUpperCase() !== "INTEGER" ? "default" : (min ?? -1) < 0 ? "numeric" : "number-pad"
+        }
         maxLength={9}
       />
     </FieldGroup>

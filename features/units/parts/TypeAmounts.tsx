@@ -36,10 +36,11 @@ export function AmountChanges({ typeId, changes, mayWithdraw }: Props) {
     <Section title={t("changes")} footer={t("changesNote")}>
       {changes.map(({ id, from_year, to_year, amount, state, note }) => {
         const year = String(from_year);
+        const years = to_year === from_year ? year : t("between", { from: year, to: String(to_year) });
         return (
           <MoveRow
             key={id}
-            title={to_year === null ? t("from", { year }) : t("between", { from: year, to: String(to_year) })}
+            title={to_year === null ? t("from", { year }) : years}
             subtitle={inLine(t(`state.${state}`), note)}
             value={amount === null ? undefined : money.full(amount)}
             valueTone={state === "WITHDRAWN" ? "secondary" : "default"}
