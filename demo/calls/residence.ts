@@ -2,7 +2,8 @@ import type { DeletionRequest, DeletionState } from "@/features/vendor/data/dele
 import { type Call, on } from "../server/calls";
 import { read, text } from "../server/fields";
 import { remember } from "../server/history";
-import { forbidden, Refusal } from "../server/refusal";
+import { Refusal } from "../server/refusal";
+import { adminOnly } from "../server/staffAccess";
 import { thisYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
 import { residenceOf } from "../world/residence";
@@ -56,10 +57,6 @@ const deletionState = ({ world }: Call): DeletionState => {
   const { request } = deletion(world);
   return { can_request: request?.status !== "PENDING", request };
 };
-
-function adminOnly({ session }: Call): void {
-  if (!session.account.isAdmin || session.account.isSupport) throw forbidden();
-}
 
 on("GET", "/residence/deletion-request/", "self", deletionState);
 

@@ -48,3 +48,8 @@ export function readAccess(call: Call, before?: Staff | Person): Access {
   });
   return { isAdmin: false, permissions, buildings: all ? "all" : [...chosen, ...beyond] };
 }
+
+/** The residence's administrator alone, and never the vendor's support in their place. */
+export function adminOnly({ session }: Pick<Call, "session">): void {
+  if (!session.account.isAdmin || session.account.isSupport) throw forbidden();
+}

@@ -7,16 +7,21 @@ const activeThumb = (color: string) => ({ activeThumbColor: color });
 type Props = Pick<SwitchProps, "value" | "onValueChange" | "disabled" | "testID"> & {
   /** Read out; the row beside it shows the text. */
   label: string;
+  /** Being on raises an alarm. */
+  alarming?: boolean;
 };
 
-export function Switch({ label, ...rest }: Props) {
+export function Switch({ label, alarming = false, ...rest }: Props) {
   const { colors } = useTheme();
+  const [track, thumb] = alarming
+    ? [colors.destructive, colors.destructiveForeground]
+    : [colors.secondaryContainer, colors.brand];
   return (
     <PlatformSwitch
       accessibilityLabel={label}
-      trackColor={{ false: colors.fieldBorder, true: colors.secondaryContainer }}
-      thumbColor={rest.value ? colors.brand : colors.background}
-      {...activeThumb(colors.brand)}
+      trackColor={{ false: colors.fieldBorder, true: track }}
+      thumbColor={rest.value ? thumb : colors.background}
+      {...activeThumb(thumb)}
       {...rest}
     />
   );

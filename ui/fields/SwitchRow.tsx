@@ -13,12 +13,14 @@ type Props = {
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
+  /** Being on raises an alarm. */
+  alarming?: boolean;
   error?: string;
   testID?: string;
 };
 
 /** One thing that is on or off. It is as wide as the screen: a section holds it, not a group of fields. */
-export function SwitchRow({ name, label, help, icon, value, onChange, disabled, error, testID }: Props) {
+export function SwitchRow({ name, label, help, icon, onChange, error, ...state }: Props) {
   return (
     <View>
       <Row
@@ -27,7 +29,14 @@ export function SwitchRow({ name, label, help, icon, value, onChange, disabled, 
         subtitle={help}
         wholeSubtitle
         trailing={
-          <Switch label={label} value={value} onValueChange={onChange} disabled={disabled} testID={testID} />
+          <Switch
+            label={label}
+            value={state.value}
+            onValueChange={onChange}
+            disabled={state.disabled}
+            alarming={state.alarming}
+            testID={state.testID}
+          />
         }
       />
       <FieldError name={name} error={error} />

@@ -17,7 +17,7 @@ export type RowProps = {
   /** Secondary for the name of a fact, which its value then outweighs. */
   titleTone?: TextTone;
   subtitle?: string | null;
-  /** The subtitle explains something: it is shown to its end, however many lines that takes. */
+  /** The subtitle explains something: it is shown to its end, and so is the title, however many lines that takes. */
   wholeSubtitle?: boolean;
   value?: string | null;
   valueTone?: TextTone;
@@ -68,7 +68,10 @@ export function Row(props: RowProps) {
   const large = PixelRatio.getFontScale() > LARGE_TEXT;
   const lines = large ? 4 : 2;
   const name = (
-    <Text tone={props.destructive ? "destructive" : props.titleTone} numberOfLines={lines}>
+    <Text
+      tone={props.destructive ? "destructive" : props.titleTone}
+      numberOfLines={wholeSubtitle ? undefined : lines}
+    >
       {PHONE.test(title) ? ltr(title) : title}
     </Text>
   );

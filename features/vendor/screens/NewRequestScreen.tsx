@@ -72,7 +72,7 @@ export function NewRequestScreen() {
         />
       </FieldGroup>
       <Section footer={t("request.urgentHint")}>
-        <SwitchRow icon="urgent" label={t("request.urgent")} {...form.field("urgent")} />
+        <SwitchRow alarming icon="urgent" label={t("request.urgent")} {...form.field("urgent")} />
       </Section>
       <FilesSection
         title={t("files.title")}

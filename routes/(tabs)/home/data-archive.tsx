@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { ArchiveScreen as default } from "@/features/vendor/screens/ArchiveScreen";
