@@ -93,6 +93,59 @@ test("in the hall 12 units are marked over a bad line, 3 come by proxy, and the 
   await expect(page.getByText("Procès-verbal joint")).toBeVisible();
 });
 
+test("lines are chosen in the list on screen, also when the same assembly is open in another tab", async ({
+  page,
+}) => {
+  await page.goto("/more/assembly-invitations/assembly-2");
+  await on(page, "tab-home").click();
+  await on(page, "next-assembly").click();
+  await on(page, "step-invitations").click();
+  await on(page, "view-notGiven").click();
+  await on(page, "header-choose").click();
+  await on(page, "choose-all").click();
+  await expect(on(page, "note-chosen")).toContainText("39");
+});
+
+test("two people at the door don't undo each other's notes, nor does a marking that had no answer", async ({
+  page,
+  context,
+  residence,
+}) => {
+  const door = "/more/assembly-attendance/assembly-2";
+  await page.goto(door);
+  await on(page, "line-A2").click();
+  await expect(on(page, "submit")).toBeVisible();
+  await page.goBack();
+  const other = await context.newPage();
+  await other.goto(door);
+  await on(other, "line-A2").click();
+  const sheet = on(other, "assembly-presence");
+  await sheet.getByTestId("attendance").click();
+  await sheet.getByTestId("attendance-REPRESENTED").click();
+  await sheet.getByTestId("name").fill("Salma Idrissi");
+  await sheet.getByTestId("submit").click();
+  await expect(sheet).toHaveCount(0);
+  await on(page, "line-A2").click();
+  await expect(on(page, "name")).toHaveValue("Salma Idrissi");
+  await page.goBack();
+
+  const mark = async (as: "present" | "absent") => {
+    await on(page, "header-choose").click();
+    await on(page, "line-A3").click();
+    await on(page, `mark-${as}`).click();
+  };
+  await residence.next({ method: "POST", path: "/assemblies/{assembly_id}/units/attendance/", cut: true });
+  await mark("present");
+  await press(page, "OK");
+  await on(page, "header-choose").click();
+  await mark("absent");
+  await expect(on(page, "line-A3")).toContainText("Absent");
+  await mark("present");
+  await expect(on(page, "presence-counts")).toContainText("1 présent ");
+  await page.reload();
+  await expect(on(page, "line-A3")).toContainText("Présent");
+});
+
 test.describe("in Arabic", () => {
   test.use({ language: "ar" });
 

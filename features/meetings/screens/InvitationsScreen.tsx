@@ -50,7 +50,7 @@ export function InvitationsScreen() {
   const movesOf = useInvitationMoves(id, useAssemblyWrite());
   const readAgain = useReadAgain(["assembly", id]);
   const counts = countsOf(lines.summary);
-  const count = counts.count ?? lines.rows.length;
+  const { count } = lines;
   return (
     <ListFrame
       title={useT("syndics.assemblies.frame")("tabs.invitations")}
