@@ -1,6 +1,6 @@
 import { ApiError, api, NETWORK_ERROR } from "@/core/api";
 import { type AnnouncementDraft, EMPTY_ANNOUNCEMENT } from "./announcementDraft";
-import { announcementSaver } from "./announcementSaver";
+import { announcementSaver, NO_DRAFT } from "./announcementSaver";
 
 jest.mock("@/core/api/instance", () => ({ api: { post: jest.fn(), patch: jest.fn() } }));
 
@@ -39,4 +39,14 @@ test("after an edit without an answer, a text that was taken back is sent all th
   expect(patch.mock.calls[1]?.[1]).toMatchObject({ body: { body_fr: "mardi" } });
   await save(text("mardi"), text("mardi"));
   expect(patch).toHaveBeenCalledTimes(2);
+});
+
+test("a publication that arrived without an answer stands; one that somebody else made is told", async () => {
+  const refusal = new ApiError({ status: 409, code: NO_DRAFT });
+  const { publish } = announcementSaver("a1");
+  post.mockRejectedValueOnce(refusal);
+  await expect(publish(text("mardi"))).rejects.toBe(refusal);
+  post.mockRejectedValueOnce(lost).mockRejectedValueOnce(refusal);
+  await expect(publish(text("mardi"))).rejects.toBe(lost);
+  await publish(text("jeudi"));
 });

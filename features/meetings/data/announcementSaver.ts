@@ -1,6 +1,9 @@
-import { api, isUnanswered } from "@/core/api";
+import { api, isApiError, isUnanswered } from "@/core/api";
 import { submissionKeys } from "@/core/api/submission";
 import { type AnnouncementBody, type AnnouncementDraft, announcementChanges } from "./announcementDraft";
+
+/** Only a draft can be published. */
+export const NO_DRAFT = "ANNOUNCEMENT_INVALID_TRANSITION";
 
 /**
  * Saves and publishes what one open form holds. Publishing takes two requests: when the second fails, the first is done,
@@ -10,6 +13,8 @@ export function announcementSaver(storedId: string | undefined) {
   let id = storedId;
   /** The last edit got no answer: the server holds the text from before it or the one after. */
   let doubt: { text: string; body: AnnouncementBody } | null = null;
+  /** The last publication got no answer: it may have arrived. */
+  let maybeOut = false;
   const saveKey = submissionKeys();
   const publishKey = submissionKeys();
 
@@ -38,7 +43,14 @@ export function announcementSaver(storedId: string | undefined) {
   async function publish(draft: AnnouncementDraft): Promise<void> {
     const path = { announcement_id: id ?? "" };
     const idempotencyKey = publishKey({ path, draft });
-    await api.post("/announcements/{announcement_id}/publish/", { path, idempotencyKey });
+    try {
+      await api.post("/announcements/{announcement_id}/publish/", { path, idempotencyKey });
+    } catch (error) {
+      // It did arrive, and what was saved since then has corrected it.
+      if (maybeOut && isApiError(error) && error.code === NO_DRAFT) return;
+      maybeOut ||= isUnanswered(error);
+      throw error;
+    }
   }
 
   return { save, publish };

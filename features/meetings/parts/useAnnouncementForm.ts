@@ -15,7 +15,7 @@ import {
   languageState,
   publishIssues,
 } from "../data/announcementDraft";
-import { announcementSaver } from "../data/announcementSaver";
+import { announcementSaver, NO_DRAFT } from "../data/announcementSaver";
 import { type Announcement, isPublished } from "../data/announcements";
 import { useWrites } from "../data/useWrites";
 
@@ -116,7 +116,7 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   return { form, kind, submit, language, setLanguage } as const;
 }
 
-const TOO_LATE = ["ANNOUNCEMENT_NOT_EDITABLE", "ANNOUNCEMENT_INVALID_TRANSITION"];
+const TOO_LATE = ["ANNOUNCEMENT_NOT_EDITABLE", NO_DRAFT];
 
 /** What keeps a draft from being published, in the language on screen if that has a problem. */
 function troubleIn(draft: AnnouncementDraft, shown: Language) {
