@@ -29,6 +29,36 @@ test("a lift gets its yearly visit, and its next one moves by a year", async ({ 
   await expect(on(page, /^visit-/)).toContainText(/Ascenseurs Tafoukt.*Karim/);
 });
 
+test("a visit whose answer was lost is not recorded twice, though the next day was proposed only then", async ({
+  page,
+  residence,
+  colleague,
+}) => {
+  type Visits = { count: number };
+  const read = () => colleague<Visits>("/equipment/equipment-2/services/");
+  const { count } = await read();
+  const today = new Date().toLocaleDateString("en-CA", { timeZone: "Africa/Casablanca" });
+  const { next_service_on: proposed } = await colleague<{ next_service_on: string }>(
+    `/equipment/equipment-2/next-service-proposal/?serviced_on=${today}`,
+  );
+  await residence.down("/equipment/{equipment_id}/next-service-proposal/");
+  await page.goto("/upkeep/visit?equipment=equipment-2");
+  await on(page, "partly-retry").waitFor();
+  await on(page, "next").click();
+  await page.getByLabel("Mois suivant").click();
+  await on(page, `day-${proposed}`).click();
+  await on(page, "date-ok").click();
+  await residence.up();
+  await residence.next({ method: "POST", path: "/equipment/{equipment_id}/services/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  // The form knows the proposal now.
+  await expect(on(page, "visit-form")).toContainText("Tous les mois");
+  await on(page, "submit").click();
+  await expect(on(page, "visit-form")).toBeHidden();
+  expect((await read()).count).toBe(count + 1);
+});
+
 test("an old visit is corrected, and one that is gone is not recorded anew", async ({ page, colleague }) => {
   // The record shows the first page of the visits; this one is on the next.
   await page.goto("/upkeep/visit?equipment=equipment-2&visit=visit-2-25");

@@ -8,7 +8,7 @@ import {
 } from "./equipmentDraft";
 import { type EquipmentFilters, equipmentQuery, viewCount } from "./equipmentFilters";
 import { equipmentMoves } from "./equipmentMoves";
-import { emptyVisit, visitBody, visitChanges } from "./visitDraft";
+import { chosenNext, emptyVisit, visitBody, visitChanges } from "./visitDraft";
 
 /** As it goes out: what is undefined is not sent. */
 const sent = (value: object) => JSON.parse(JSON.stringify(value));
@@ -72,14 +72,14 @@ test("a new interval offers a day, counted from the last visit", () => {
 const VISIT = emptyVisit("2026-03-10", { id: "p1", name: "Ascenseurs" });
 
 test.each([
-  ["untouched", null, "2026-09-10", true, {}],
   ["the day proposed", "2026-09-10", "2026-09-10", true, {}],
   ["another day", "2026-10-01", "2026-09-10", true, { next_service_on: "2026-10-01" }],
   ["cleared", "", "2026-09-10", true, { next_service_on: null }],
   ["cleared where none is proposed", "", null, true, {}],
+  ["cleared before there was an answer", "", undefined, true, {}],
   ["chosen for an earlier visit", "2026-10-01", "2026-09-10", false, {}],
-])("the next visit, %s", (_, next, proposed, isLatest, extra) => {
-  expect(visitBody({ ...VISIT, next }, proposed, isLatest)).toEqual({
+])("the next visit, %s", (_, day, proposed, isLatest, extra) => {
+  expect(visitBody({ ...VISIT, next: chosenNext(day, proposed) }, isLatest)).toEqual({
     serviced_on: "2026-03-10",
     performed_by_payee_id: "p1",
     ...extra,

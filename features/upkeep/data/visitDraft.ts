@@ -9,7 +9,7 @@ export type VisitDraft = {
   /** The technician. */
   name: string;
   note: string;
-  /** The next visit: null as long as nobody touched it, empty for none. */
+  /** The next visit: null leaves it to the server, empty is for none. */
   next: IsoDay | null;
 };
 
@@ -30,10 +30,14 @@ export const visitDraftOf = (visit: ServiceVisit): VisitDraft => ({
 });
 
 /**
- * A new visit. The next one is sent only where it differs from what the server would set by itself, and never with a
- * visit earlier than the latest, which moves nothing.
+ * What a choice of the next visit says. One that the server would make by itself is left to it. That is decided here,
+ * once: a proposal read later must not change a visit that is being sent again.
  */
-export function visitBody(draft: VisitDraft, proposed: IsoDay | null | undefined, isLatest: boolean) {
+export const chosenNext = (day: IsoDay, proposed: IsoDay | null | undefined): VisitDraft["next"] =>
+  day === (proposed ?? "") ? null : day;
+
+/** A new visit. One that is earlier than the latest never moves the next one. */
+export function visitBody(draft: VisitDraft, isLatest: boolean) {
   const { servicedOn, performer, next } = draft;
   const name = draft.name.trim();
   const note = draft.note.trim();
@@ -42,7 +46,7 @@ export function visitBody(draft: VisitDraft, proposed: IsoDay | null | undefined
     ...(performer && { performed_by_payee_id: performer.id }),
     ...(name && { performed_by_name: name }),
     ...(note && { note }),
-    ...(next !== null && isLatest && next !== (proposed ?? "") && { next_service_on: next || null }),
+    ...(next !== null && isLatest && { next_service_on: next || null }),
   };
 }
 

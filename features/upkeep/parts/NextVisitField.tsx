@@ -3,7 +3,7 @@ import type { FormOf } from "@/shell/kits/form";
 import { FailedRow, type Read } from "@/shell/kits/read";
 import { Banner, DateField, FieldGroup, Section } from "@/ui";
 import type { Equipment } from "../data/equipment";
-import type { VisitDraft } from "../data/visitDraft";
+import { chosenNext, type VisitDraft } from "../data/visitDraft";
 import type { NextServiceProposal } from "../data/visits";
 
 type Props = { form: FormOf<VisitDraft>; machine: Equipment; proposal: Read<NextServiceProposal> };
@@ -32,9 +32,9 @@ export function NextVisitField({ form, machine, proposal: { data, error, refetch
           {...form.field("next")}
           value={next ?? data?.next_service_on ?? ""}
           min={servicedOn}
-          // Until the answer is there, nobody knows that there is none; a day taken back leaves it to the server.
+          // Until the answer is there, nobody knows that there is none.
           placeholder={data ? noNext : ""}
-          onChange={(day) => form.change({ next: day || (data ? "" : null) })}
+          onChange={(day) => form.change({ next: chosenNext(day, data?.next_service_on) })}
           clearLabel={noNext}
         />
       </FieldGroup>

@@ -33,10 +33,9 @@ function RecordVisit({ machine }: Props) {
   const edit = useDraft(emptyVisit(useToday(), machine.maintained_by));
   const { servicedOn } = edit.draft;
   const proposal = useNextProposal(machine.id, servicedOn);
-  const { next_service_on: proposed, is_latest: isLatest = true } = proposal.data ?? {};
   const form = useForm(edit, {
     names: VISIT_NAMES,
-    body: () => visitBody(edit.draft, proposed, isLatest),
+    body: () => visitBody(edit.draft, proposal.data?.is_latest ?? true),
     send: (body, idempotencyKey) =>
       api.post("/equipment/{equipment_id}/services/", {
         path: { equipment_id: machine.id },
