@@ -1,6 +1,8 @@
+import { useQuery } from "@tanstack/react-query";
 import { api, newIdempotencyKey } from "@/core/api";
 import { type IsoInstant, isInstant, type Language } from "@/core/format";
 import { isRecord, sound } from "@/core/guards";
+import { usePages } from "@/shell/kits/paged";
 import { useWatched } from "@/shell/kits/watch";
 
 interface NewsTitle {
@@ -42,6 +44,23 @@ export const soundAttention = sound(({ modal, banners }: NewsAttention) =>
     .flat()
     .every((message) => isRecord(message) && isInstant(message.published_at)),
 );
+
+export const NEWS_VIEWS = ["all", "unread"] as const;
+export type NewsView = (typeof NEWS_VIEWS)[number];
+
+export const useNews = (view: NewsView) =>
+  usePages(["news", "list", view], (page) =>
+    api.get("/platform-announcements/", {
+      query: { ...page, is_read: view === "unread" ? "false" : undefined },
+    }),
+  );
+
+export const useNewsMessage = (id: string) =>
+  useQuery({
+    queryKey: ["news", "one", id],
+    queryFn: () => api.get("/platform-announcements/{announcement_id}/", { path: { announcement_id: id } }),
+    enabled: !!id,
+  });
 
 export type NewsAct = "acknowledge" | "dismiss";
 

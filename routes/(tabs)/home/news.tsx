@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NewsScreen as default } from "@/features/vendor/screens/NewsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { NewsMessageScreen as default } from "@/features/vendor/screens/NewsMessageScreen";
