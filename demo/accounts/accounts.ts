@@ -66,8 +66,8 @@ const PROFILES = {
   support: {
     shows: "une session du support Nelvo",
     staffId: SUPPORT_ID,
-    name: "Support Nelvo",
-    nameAr: "دعم نلفو",
+    name: "Salma (Nelvo)",
+    nameAr: "سلمى (نلفو)",
     isSupport: true,
     homes: [ORANGERS],
   },

@@ -84,7 +84,7 @@ function changesIn(language: Language, { changes }: Activity) {
   }));
 }
 
-const entryIn =
+export const entryIn =
   (world: World, language: Language) =>
   (activity: Activity): ActivityEntry => {
     const { id, at, label, summary, actor, record, inSupportSession } = activity;

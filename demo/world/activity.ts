@@ -3,6 +3,7 @@ import { expensesOf } from "./expenses";
 import { happeningsOf } from "./history";
 import type { Centimes } from "./money";
 import { moneyBook } from "./moneyIn";
+import { supportVisitsOf } from "./supportVisits";
 import type { Words } from "./words";
 import type { World } from "./world";
 
@@ -69,5 +70,7 @@ function moneyActivity(world: World): Activity[] {
 /** Everything that is known to have been done, the newest first. */
 export function activityOf(world: World): Activity[] {
   const noted = happeningsOf(world).map((each) => ({ ...each, inSupportSession: false, changes: [] }));
-  return [...noted, ...moneyActivity(world)].sort((one, other) => Date.parse(other.at) - Date.parse(one.at));
+  const bySupport = supportVisitsOf(world).flatMap(({ changes }) => changes);
+  const all = [...noted, ...bySupport, ...moneyActivity(world)];
+  return all.sort((one, other) => Date.parse(other.at) - Date.parse(one.at));
 }

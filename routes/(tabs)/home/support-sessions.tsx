@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SessionsScreen as default } from "@/features/vendor/screens/SessionsScreen";

@@ -1,1 +1,1 @@
-export { NotBuilt as default } from "@/shell/NotBuilt";
+export { SessionScreen as default } from "@/features/vendor/screens/SessionScreen";

@@ -1,0 +1,73 @@
+import type { SupportSession } from "@/features/vendor/data/supportSessions";
+import { SUPPORT_ID } from "../accounts/accounts";
+import { type Call, on } from "../server/calls";
+import { itemIn, paged } from "../server/lists";
+import { type Activity, activityOf } from "../world/activity";
+import { minutesBefore } from "../world/days";
+import { supportVisitsOf } from "../world/supportVisits";
+import { entryIn } from "./activity";
+
+/** How long the support may stay at most. */
+const VISIT_MINUTES = 60;
+
+/** What was changed during a visit, as the log words it. */
+const changesOf = ({ world, language }: Call, changes: readonly Activity[]) => ({
+  change_count: changes.length,
+  changes: changes.map(entryIn(world, language)).map(({ action_label, target, occurred_at }) => ({
+    action_label,
+    object_label: target?.label ?? "",
+    occurred_at,
+  })),
+});
+
+/** The visit under way: whoever reads this is the support. */
+function underWay(call: Call): SupportSession[] {
+  const { account, startedAt } = call.session;
+  if (!account.isSupport) return [];
+  const changes = activityOf(call.world).filter((each) => each.inSupportSession && each.at >= startedAt);
+  return [
+    {
+      id: SUPPORT_ID,
+      staff_first_name: account.name.split(" ")[0] ?? "",
+      status: "OPEN",
+      reason: "",
+      scope: "WRITE",
+      started_at: startedAt,
+      ended_at: null,
+      expires_at: minutesBefore(startedAt, -VISIT_MINUTES),
+      end_reason: null,
+      ticket: null,
+      ...changesOf(call, changes),
+    },
+  ];
+}
+
+const sessionsOf = (call: Call): SupportSession[] => [
+  ...underWay(call),
+  ...supportVisitsOf(call.world).map(
+    (visit): SupportSession => ({
+      id: visit.id,
+      staff_first_name: visit.by,
+      status: "ENDED",
+      reason: visit.reason,
+      scope: visit.mayChange ? "WRITE" : "READ_ONLY",
+      started_at: visit.startedAt,
+      ended_at: visit.endedAt,
+      expires_at: visit.expiresAt,
+      end_reason: visit.endReason,
+      ticket: visit.ticket,
+      ...changesOf(call, visit.changes),
+    }),
+  ),
+];
+
+on("GET", "/support-sessions/", "self", (call) => {
+  const fits = (name: "status" | "scope", value: string) =>
+    !call.query.text(name) || call.query.text(name) === value;
+  const rows = sessionsOf(call).filter(({ status, scope }) => fits("status", status) && fits("scope", scope));
+  return paged(call.query, rows, (row) => row);
+});
+
+on("GET", "/support-sessions/{session_id}/", "self", (call) =>
+  itemIn(sessionsOf(call), call.path.session_id),
+);

@@ -1,0 +1,71 @@
+import type { Activity } from "./activity";
+import { addDays, type IsoInstant } from "./days";
+import { atOffice } from "./moneyIn";
+import { unitsOf } from "./units";
+import { part } from "./world";
+
+/** A visit of the vendor's support in the residence's account, over by now. */
+export interface SupportVisit {
+  id: string;
+  by: string;
+  reason: string;
+  mayChange: boolean;
+  startedAt: IsoInstant;
+  endedAt: IsoInstant;
+  /** Until when it could have lasted. */
+  expiresAt: IsoInstant;
+  endReason: "CLOSED_BY_STAFF" | "EXPIRED";
+  /** The request that it served. */
+  ticket: { number: string; subject: string } | null;
+  changes: readonly Activity[];
+}
+
+const later = (at: IsoInstant, minutes: number): IsoInstant =>
+  new Date(Date.parse(at) + minutes * 60_000).toISOString();
+
+const REFERENCE = { fr: "Référence", ar: "المرجع" };
+
+/** The newest first. */
+export const supportVisitsOf = part("support visits", (world): SupportVisit[] => {
+  if (!world.recipe.started) return [];
+  const look = atOffice(addDays(world.madeOn, -18), 12);
+  const repair = atOffice(addDays(world.madeOn, -60), 20);
+  const changes = unitsOf(world)
+    .slice(0, 2)
+    .map((unit, index) => ({
+      id: `support-change-${index + 1}`,
+      at: later(repair, 14 - 5 * index),
+      record: `units ${unit.id}`,
+      label: { fr: "Lot modifié", ar: "عُدّلت الوحدة" },
+      summary: "",
+      actor: "Yassir (Nelvo)",
+      inSupportSession: true,
+      changes: [{ label: REFERENCE, before: `${unit.reference} bis`, after: unit.reference }],
+    }));
+  return [
+    {
+      id: "support-visit-2",
+      by: "Salma",
+      reason: "Voir pourquoi un relevé ne s’ouvrait pas sur un téléphone.",
+      mayChange: false,
+      startedAt: look,
+      endedAt: later(look, 30),
+      expiresAt: later(look, 30),
+      endReason: "EXPIRED",
+      ticket: null,
+      changes: [],
+    },
+    {
+      id: "support-visit-1",
+      by: "Yassir",
+      reason: "Corriger deux références mal lues à l’import des lots.",
+      mayChange: true,
+      startedAt: repair,
+      endedAt: later(repair, 22),
+      expiresAt: later(repair, 60),
+      endReason: "CLOSED_BY_STAFF",
+      ticket: { number: "S-1987", subject: "Importer les lots d’un classeur" },
+      changes,
+    },
+  ];
+});
