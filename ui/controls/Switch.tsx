@@ -12,7 +12,9 @@ type Props = Pick<SwitchProps, "value" | "onValueChange" | "disabled" | "testID"
 };
 
 export function Switch({ label, alarming = false, ...rest }: Props) {
-  const { colors } = useTheme();
+  const { colors, scheme } = useTheme();
+  // At night a thumb of the ground's colour would be a hole in the track.
+  const off = scheme === "dark" ? colors.textSecondary : colors.background;
   const [track, thumb] = alarming
     ? [colors.destructive, colors.destructiveForeground]
     : [colors.secondaryContainer, colors.brand];
@@ -20,7 +22,7 @@ export function Switch({ label, alarming = false, ...rest }: Props) {
     <PlatformSwitch
       accessibilityLabel={label}
       trackColor={{ false: colors.fieldBorder, true: track }}
-      thumbColor={rest.value ? thumb : colors.background}
+      thumbColor={rest.value ? thumb : off}
       {...activeThumb(thumb)}
       {...rest}
     />
