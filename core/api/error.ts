@@ -48,6 +48,18 @@ export const isUnanswered = (thrown: unknown): boolean =>
   isApiError(thrown) &&
   (thrown.status === 0 || (thrown.code === UNEXPECTED && (thrown.status < 400 || thrown.status >= 500)));
 
+/** Turned away at the door: signed out, too slow, too early, too often. */
+const NOT_READ = [401, 408, 425, 429];
+
+/** The server itself said no to this request, so its work was not done. Sent once more, it is new work. */
+export const isRefused = (thrown: unknown): boolean =>
+  isApiError(thrown) &&
+  thrown.status >= 400 &&
+  thrown.status < 500 &&
+  thrown.code !== UNEXPECTED &&
+  thrown.retryAfterSeconds === null &&
+  !NOT_READ.includes(thrown.status);
+
 /** The server's first refusal of a field. */
 export function fieldError(thrown: unknown, field: string): string | undefined {
   return isApiError(thrown) ? thrown.errors[field]?.[0]?.message : undefined;

@@ -4,6 +4,7 @@ export {
   type FieldErrors,
   fieldError,
   isApiError,
+  isRefused,
   isUnanswered,
   NETWORK_ERROR,
   TIMEOUT,

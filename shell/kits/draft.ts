@@ -30,14 +30,18 @@ type Options = {
  * day after a night.
  */
 export function useDraft<Draft extends object>(start: Draft, { edits = false }: Options = {}) {
-  const [held, setHeld] = useState({ start, opened: start, draft: start });
-  const { draft, opened } = held;
+  const [held, setHeld] = useState({ start, opened: start, draft: start, typed: 0 });
+  const { draft, opened, typed } = held;
   const dirty = !same(draft, opened);
   if ((edits || !dirty) && !same(start, held.start))
-    setHeld({ start, opened: start, draft: followed(draft, opened, start) });
+    setHeld({ start, opened: start, draft: followed(draft, opened, start), typed });
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>
-    setHeld((now) => ({ ...now, draft: typeof next === "function" ? next(now.draft) : next }));
+    setHeld((now) => ({
+      ...now,
+      draft: typeof next === "function" ? next(now.draft) : next,
+      typed: now.typed + 1,
+    }));
   /** `<TextField label={t("name")} {...field("name")} />`; that of a form (`useForm`) also says what is wrong. */
   const field = <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
     const change = (value: Draft[Name]) => set((now) => ({ ...now, [name]: value }));
@@ -57,6 +61,9 @@ export function useDraft<Draft extends object>(start: Draft, { edits = false }: 
     set,
     /** Changes some fields: `change({ method, reference: "" })`. */
     change: (fields: Partial<Draft>) => set((now) => ({ ...now, ...fields })),
+    /** Grows with every edit: tells what the user changed from what only followed the record. */
+    typed,
+    edits,
     /** What was saved is no longer a change. What was typed since then is. */
     keep: (saved: Draft) => setHeld((now) => ({ ...now, opened: saved })),
     dirty,
@@ -70,6 +77,9 @@ function followed<Draft extends object>(draft: Draft, opened: Draft, start: Draf
   const typed = Object.entries(draft).filter(([name, value]) => !same(value, Reflect.get(opened, name)));
   return { ...start, ...Object.fromEntries(typed) };
 }
+
+/** All that a body still holds was in another one already. */
+export const isPartOf = (body: object, whole: object) => !Object.keys(changesOf(whole, body)).length;
 
 /** The body of an edit: only the values that differ from those the form opened with. */
 export function changesOf<Body extends object>(before: Body, after: Body): Partial<Body> {

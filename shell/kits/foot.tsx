@@ -16,6 +16,8 @@ type Sending = {
   sending: boolean;
   /** The way that is being sent, for a form that has several. */
   way?: string;
+  /** The way whose answer was lost. */
+  lost?: string;
   saved: boolean;
   told: Told;
 };
@@ -98,7 +100,7 @@ type SendButtonProps<Way extends string> = Pick<
   ComponentProps<typeof Button>,
   "label" | "variant" | "disabled"
 > & {
-  form: Pick<Sending, "sending" | "way" | "saved"> & { submit: (way?: Way) => void };
+  form: Pick<Sending, "sending" | "way" | "lost" | "saved"> & { submit: (way?: Way) => void };
   /** Which way the form is sent; the main one unless told otherwise. */
   way?: Way;
   local?: boolean;
@@ -122,11 +124,13 @@ export function SendButton<Way extends string>({
     form.submit(way);
   };
   const isThis = form.sending && (form.way ?? "submit") === (way ?? "submit");
+  // What was sent already can be asked about, also when the record has it by now.
+  const isAsked = isThis || form.lost === (way ?? "submit");
   return (
     <Button
       {...button}
       busy={isThis}
-      disabled={(!online && !local) || form.saved || disabled || (form.sending && !isThis)}
+      disabled={(!online && !local) || form.saved || (disabled && !isAsked) || (form.sending && !isThis)}
       onPress={press}
       testID={way ?? "submit"}
     />

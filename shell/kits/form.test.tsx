@@ -1,12 +1,12 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { ApiError, UNEXPECTED } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
-import { useDraft } from "./draft";
+import { changesOf, useDraft } from "./draft";
 import { useForm } from "./submit";
 import { summaryOf } from "./told";
 import { way } from "./way";
@@ -30,12 +30,15 @@ const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
 const publishIt = jest.fn<Promise<unknown>, [object, string]>();
 const refresh = jest.fn(async () => {});
 
-/** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
-async function open({ stays = false, anew = false } = {}) {
-  const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+function Cache({ children }: { children: ReactNode }) {
+  const [client] = useState(
+    () => new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } }),
   );
+  return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
+}
+
+/** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
+async function open({ stays = false } = {}) {
   const form = await renderHook(
     () => {
       const edit = useDraft({ amount: "5" });
@@ -56,7 +59,6 @@ async function open({ stays = false, anew = false } = {}) {
           refresh,
           notice: () => "Enregistré",
           stays,
-          anew,
           codes: { TOO_MUCH: "amount" },
           explain: (error, sent) =>
             error === exceeds ? (sent.amount === amount ? "Trop pour ce lot." : null) : undefined,
@@ -66,7 +68,7 @@ async function open({ stays = false, anew = false } = {}) {
         { publish },
       );
     },
-    { wrapper },
+    { wrapper: Cache },
   );
   return {
     ...form,
@@ -153,18 +155,86 @@ test("a refusal can be worded by the screen, and goes when what was typed makes 
   expect(lines()).toEqual(["Refusé."]);
 });
 
-test("what was refused can be asked for anew, but not what may have been done", async () => {
-  const { press } = await open({ anew: true });
-  send.mockRejectedValue(refusal(409));
-  await press();
-  await press();
-  send.mockRejectedValueOnce(lost);
-  await press();
-  await press();
-  await press();
-  const [refused, anew, unanswered, again, still] = keys();
-  expect(new Set([refused, anew, unanswered]).size).toBe(3);
-  expect([again, still]).toEqual([unanswered, unanswered]);
+test("what was refused is asked for anew, but not what may have been done", async () => {
+  const { press } = await open();
+  send
+    .mockRejectedValueOnce(refusal(409))
+    .mockRejectedValueOnce(lost)
+    .mockRejectedValueOnce(refusal(429))
+    .mockRejectedValueOnce(refusal(409));
+  for (let count = 0; count < 5; count++) await press();
+  const [refused, unanswered, tooMany, refusedAfterAll, anew] = keys();
+  expect([tooMany, refusedAfterAll]).toEqual([unanswered, unanswered]);
+  expect(new Set([refused, unanswered, anew]).size).toBe(3);
+});
+
+describe("an edit whose answer was lost", () => {
+  const record = { name: "Alami", phone: "0612", note: "" };
+  type Values = typeof record;
+  const patch = jest.fn<Promise<unknown>, [Partial<Values>, string]>();
+
+  /** The record is read again after the press, as it stands by then. */
+  async function lose(isWhole: boolean, readAgain: Values) {
+    const form = await renderHook(
+      (start: Values) => {
+        const edit = useDraft(start, { edits: true });
+        const { opened, draft } = edit;
+        const body = () => (isWhole ? draft : changesOf(opened, draft));
+        return useForm<Values, Partial<Values>, unknown>(edit, {
+          body,
+          send: patch,
+          refresh,
+          unchanged: "Rien.",
+        });
+      },
+      { wrapper: Cache, initialProps: record },
+    );
+    const change = (fields: Partial<Values>) => act(async () => form.result.current.change(fields));
+    const press = async () => {
+      await act(async () => form.result.current.submit());
+      await settled();
+    };
+    patch.mockReset().mockRejectedValueOnce(lost).mockResolvedValue({});
+    await change({ name: "El Alami", phone: "0699" });
+    await press();
+    await form.rerender(readAgain);
+    return { ...form, change, press };
+  }
+
+  const done = { ...record, name: "El Alami", phone: "0699" };
+  test.each<[string, boolean, Values]>([
+    ["was done", false, done],
+    ["was done, and a colleague went on", false, { ...done, phone: "0655", note: "Rappeler" }],
+    ["was not done", false, record],
+    ["held the whole record", true, done],
+  ])("goes out again as it was: it %s", async (_what, isWhole, readAgain) => {
+    const { result, press } = await lose(isWhole, readAgain);
+    expect(result.current).toMatchObject({ lost: "submit", told: { isLost: true } });
+    await press();
+    expect(patch).toHaveBeenCalledTimes(2);
+    expect(patch.mock.calls[1]).toEqual(patch.mock.calls[0]);
+    expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test("is another one once it was changed, or would put a colleague's change back", async () => {
+    const { change, press } = await lose(false, record);
+    await change({ phone: record.phone });
+    await press();
+    expect(patch.mock.lastCall?.[0]).toEqual({ name: "El Alami" });
+
+    const whole = await lose(true, { ...record, note: "Rappeler" });
+    await whole.press();
+    const [[, first] = [], [body, second] = []] = patch.mock.calls;
+    expect(body).toEqual({ ...done, note: "Rappeler" });
+    expect(second).not.toBe(first);
+  });
+
+  test("is no news any more when nothing is left to save", async () => {
+    const { result, change } = await lose(false, done);
+    await change({ name: "Alaoui" });
+    await change({ name: "El Alami" });
+    expect(summaryOf(result.current.told, [], {})).toBeNull();
+  });
 });
 
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {

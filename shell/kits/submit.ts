@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type FieldErrors, isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { type FieldErrors, isApiError, isRefused, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -8,7 +8,7 @@ import { markVisit } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
-import { type DraftOf, type FieldOf, same, written } from "./draft";
+import { type DraftOf, type FieldOf, isPartOf, same, written } from "./draft";
 import { type AnyWay, formKeys, tell, type Way } from "./way";
 
 type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
@@ -23,7 +23,15 @@ type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
   files?: { uploads: readonly QueuedUpload[] };
 };
 
-type Sent<Draft> = { way: string; body: object; confirmed: boolean; key: string; draft: Draft };
+type Sent<Draft> = {
+  way: string;
+  body: object;
+  confirmed: boolean;
+  key: string;
+  draft: Draft;
+  /** Tells whether the user changed anything since. */
+  typed: string;
+};
 
 const MAIN = "submit";
 /**
@@ -40,6 +48,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const errorText = useErrorText();
   const words = useT("mobile.form");
   const { draft } = edit;
+  const { uploads = [] } = options.files ?? {};
+  const typed = [edit.typed, ...uploads.map(({ key }) => key)].join();
   const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
 
@@ -62,24 +72,29 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   });
   const { error, variables: last, submittedAt } = write;
   const lastWay = wayOf(last?.way);
-  // A request whose answer was lost goes out again as it was, its confirmation included; a changed one is a new one,
-  // and asked about afresh.
-  const repeats = isUnanswered(error) && !!last && same(lastWay.body(last.confirmed), last.body);
+  // A request whose answer was lost goes out again as it was, its confirmation included, until the user changes
+  // something. If its work was done, the record read since leaves an edit less to send, or nothing. What a colleague
+  // changed meanwhile makes a body that holds the whole record another one.
+  const isStillAsked = ({ way, body, confirmed, typed: before }: Sent<Draft>) => {
+    const now = wayOf(way).body(confirmed);
+    return same(now, body) || (typed === before && (!edit.edits || isPartOf(now, body)));
+  };
+  const lost = isUnanswered(error) && last && isStillAsked(last) ? last : undefined;
 
-  const run = async (name: string, confirmed: boolean) => {
+  const run = async (name: string, confirmed: boolean, again?: Sent<Draft>) => {
     if (running.current) return;
     const way = wayOf(name);
-    const body = way.body(confirmed);
+    const body = again?.body ?? way.body(confirmed);
     if (way.unchanged && !Object.keys(body).length) return setIdle(draft);
-    const key = keys.of(name, body);
+    const key = again?.key ?? keys.of(name, body);
     running.current = true;
     const isSameVisit = markVisit();
     let answer: unknown;
     try {
-      answer = await write.mutateAsync({ way: name, body, confirmed, key, draft });
+      answer = await write.mutateAsync({ way: name, body, confirmed, key, draft, typed });
     } catch (failure) {
       running.current = false;
-      if (isSameVisit()) refused(failure, name, body, key);
+      if (isSameVisit()) refused(failure, name, body);
       return;
     }
     if (!isSameVisit()) return;
@@ -88,13 +103,12 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     tell(way.notice?.(answer));
   };
 
-  const refused = (failure: unknown, name: string, body: object, key: string) => {
+  const refused = (failure: unknown, name: string, body: object) => {
     const way = wayOf(name);
     haptic.error();
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure)) void way.refresh(client);
-    if (!isApiError(failure) || failure.status < 400 || failure.status > 499) keys.doubt(key);
-    else if (way.anew) keys.renew(name, key);
+    if (isRefused(failure)) keys.renew(name);
     if (!open.current) return showNotice(explained(failure, way, body) ?? errorText(failure));
     const question = isApiError(failure) && way.overrule?.(failure);
     if (question && "title" in question)
@@ -108,7 +122,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       });
   };
 
-  const { uploads = [] } = options.files ?? {};
   const waits = uploadsBusy(uploads)
     ? words("filesBusy")
     : uploads.some(({ state }) => state !== "ready")
@@ -118,8 +131,9 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const press = (name: string, insists: boolean) => {
     setTried(name);
     setIdle(undefined);
+    if (lost?.way === name) return void run(name, lost.confirmed, lost);
     if (waits || Object.values(wayOf(name).issues ?? {}).some(Boolean)) return haptic.error();
-    void run(name, insists || (repeats && last.way === name && last.confirmed));
+    void run(name, insists);
   };
 
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
@@ -142,7 +156,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   }, [saved, submittedAt]);
 
   const issueOf = (name: string): string | undefined =>
-    (tried && Reflect.get(wayOf(tried).issues ?? {}, name)) || undefined;
+    (tried && !lost && Reflect.get(wayOf(tried).issues ?? {}, name)) || undefined;
   const serverNames = (name: string): readonly string[] =>
     [Reflect.get(options.names ?? {}, name) ?? written(name, "_")].flat();
   const refusals = refusalsOf(error, (code) => {
@@ -152,6 +166,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const names = [...new Set([...Object.keys(draft), ...Object.keys(options.names ?? {})])];
   const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
   const explanation = last && explained(error, lastWay, last.body);
+  // Whatever became of that request, the form holds nothing any more that isn't saved.
+  const isMoot = isUnanswered(error) && !lost && !edit.dirty;
 
   return {
     ...edit,
@@ -170,13 +186,18 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     saved: saved && !lastWay.stays,
     error,
     /** Sending now repeats the request whose answer was lost: the work can't be done twice. */
-    repeats,
+    repeats: !!lost,
+    /** The way that does. */
+    lost: lost?.way,
     told: {
       waits: tried ? waits : undefined,
       unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
-      refusal: error && !overruled && explanation !== null ? (explanation ?? errorText(error)) : undefined,
-      isLost: repeats,
+      refusal:
+        error && !overruled && !isMoot && explanation !== null
+          ? (explanation ?? errorText(error))
+          : undefined,
+      isLost: !!lost,
       issues: names.flatMap((field) => {
         const message = issueOf(field);
         return message ? [{ field, message }] : [];

@@ -27,11 +27,6 @@ export type Way<Draft, Body, Answer> = {
   /** Said in place of sending a body without any field: an edit that changes nothing. */
   unchanged?: string;
   /**
-   * What was surely refused takes a new key, where its reason may go away while the body stays the same (money missing
-   * in the till): the old key would bring the old answer.
-   */
-  anew?: boolean;
-  /**
    * Words a refusal where the screen knows better than the server what to do now; null once what was typed since has
    * made it untrue.
    */
@@ -47,23 +42,16 @@ export const way = <Draft, Body extends object, Answer>(
   another: Way<Draft, Body, Answer>,
 ): Way<Draft, Body, Answer> => another;
 
-/** Each way has its own: the same body in a row goes out with the same key. */
+/** Each way has its own: the same body in a row goes out with the same key, until it was done or refused. */
 export function formKeys() {
   const keepers = new Map<string, ReturnType<typeof submissionKeys>>();
-  let doubtful = "";
   return {
     of: (way: string, body: unknown) => {
       const keyOf = keepers.get(way) ?? submissionKeys();
       keepers.set(way, keyOf);
       return keyOf(body);
     },
-    /** Nobody knows what became of the request with this key. */
-    doubt: (key: string) => {
-      doubtful = key;
-    },
-    renew: (way: string, refused?: string) => {
-      if (!refused || refused !== doubtful) keepers.delete(way);
-    },
+    renew: (way: string) => keepers.delete(way),
   };
 }
 

@@ -82,7 +82,6 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
     },
     refresh: refreshExpenses,
     // Money may come into the small cash before the next try.
-    anew: true,
     explain: (error, sent) => {
       const refusal = expenseRefusal(error);
       if (refusal?.kind !== "cashShort") return undefined;

@@ -92,7 +92,11 @@ function DeliveryForm({ assembly, ids, line }: Props) {
       form={form}
       submit={t("dialog.submit")}
       disabled={!ids.length}
-      more={line?.given_how && <SendButton form={form} way="clear" label={t("clear")} variant="plain" />}
+      more={
+        (line?.given_how || form.lost === "clear") && (
+          <SendButton form={form} way="clear" label={t("clear")} variant="plain" />
+        )
+      }
       testID="assembly-delivery"
     >
       <FieldGroup>

@@ -73,8 +73,7 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
       form={form}
       submit={t("submit")}
       destructive
-      // Cancelled by a request whose answer was lost: repeating it tells the outcome.
-      disabled={isCancelled(payment) && !form.repeats}
+      disabled={isCancelled(payment)}
       testID="cancel-payment-sheet"
     >
       <Effect payment={payment} preview={preview} />

@@ -55,8 +55,7 @@ function CashedForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
       body={t("body")}
       form={form}
       submit={t(makesReceipt ? "submitWithReceipt" : "submit")}
-      // Cashed by a request whose answer was lost: repeating it tells the outcome.
-      disabled={!isWaiting(payment) && !form.repeats}
+      disabled={!isWaiting(payment)}
       testID="mark-cashed-sheet"
     >
       <Cheque payment={payment} />

@@ -53,7 +53,6 @@ function RefundForm() {
     body: () => refundBody(draft),
     send: (body, idempotencyKey) => api.post("/refunds/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshCorrections,
-    anew: true,
     explain: (error, sent) => {
       if (!isApiError(error) || error.code !== "REFUND_EXCEEDS_ADVANCE") return undefined;
       // Another unit or amount may well be covered.

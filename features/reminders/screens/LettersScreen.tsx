@@ -42,7 +42,6 @@ export function LettersScreen() {
       return key ? t(key) : undefined;
     },
     stays: true,
-    anew: true,
     next: ({ job_id }) => setJobId(job_id),
   });
   const close = useFormClose(!jobId && edit.draft.message !== "", form.sending, false);

@@ -49,7 +49,6 @@ function NewBatch() {
     send: (body, idempotencyKey) => api.post("/notices/batch/", { body, idempotencyKey, needs: "batch_id" }),
     refresh: refreshNotices,
     stays: true,
-    anew: true,
     next: ({ batch_id }) => router.push(noticeBatchHref(tab, batch_id)),
   });
   return (

@@ -52,7 +52,6 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
     // While the residence is being set up, its last missing detail leads on to the next step.
     next: () =>
       setupCompleteOf(me) === false && !missingDetails(draft).length ? goOn(setupHref("more")) : goBack(),
-    anew: true,
   });
   const field = (
     name: ProfileField,

@@ -31,7 +31,6 @@ function PreferenceForm({ setting }: { setting: Setting }) {
       send: (body, idempotencyKey) => api.patch("/settings/{key}/", { path: { key }, body, idempotencyKey }),
       refresh: refreshPreferences,
       notice: () => t("saved"),
-      anew: true,
     },
     {
       reset: way({
@@ -40,7 +39,6 @@ function PreferenceForm({ setting }: { setting: Setting }) {
           api.post("/settings/{key}/reset/", { path: { key }, idempotencyKey }),
         refresh: refreshPreferences,
         notice: () => t("resetDone"),
-        anew: true,
       }),
     },
   );
@@ -51,8 +49,12 @@ function PreferenceForm({ setting }: { setting: Setting }) {
       body={setting.help}
       form={form}
       submit={t("save")}
-      disabled={value === null || (value === setting.value && !form.repeats)}
-      more={!setting.is_default && <SendButton form={form} way="reset" label={t("reset")} variant="plain" />}
+      disabled={value === null || value === setting.value}
+      more={
+        (!setting.is_default || form.lost === "reset") && (
+          <SendButton form={form} way="reset" label={t("reset")} variant="plain" />
+        )
+      }
       testID="preference"
     >
       <Editor setting={setting} form={form} wrong={value === null && bounds} />

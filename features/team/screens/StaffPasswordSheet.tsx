@@ -48,7 +48,6 @@ function Ask({ id, title, onIssued }: AskProps) {
     refresh: refreshTeam,
     // The sheet stays for the password.
     next: () => undefined,
-    anew: true,
   });
   return (
     <SheetPage title={title} body={t("description")} form={form} submit={t("submit")} testID="staff-password">

@@ -55,7 +55,6 @@ function AccessForm({ owner: { id, name, email, units }, action, onGrant }: Form
     // The sheet stays for the password.
     next: () => undefined,
     // An address that was missing may be there at the next try.
-    anew: true,
   });
   const own = units.filter(({ is_main_contact }) => is_main_contact);
   return (

@@ -84,7 +84,6 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
           })
         : api.post("/contracts/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshContracts,
-    anew: true,
     notice: ({ title }) => (contract ? t("saved") : t("added", { title })),
     next: ({ id }) => (contract ? goBack() : goOn(contractHref(tab, id))),
   });

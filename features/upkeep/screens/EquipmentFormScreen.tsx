@@ -74,7 +74,6 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
       return null;
     },
     refresh: refreshEquipment,
-    anew: true,
     notice: (added) => (added ? t("added", { name: added.name }) : t("saved")),
     next: (added) => (added ? goOn(equipmentHref(tab, added.id)) : goBack()),
   });

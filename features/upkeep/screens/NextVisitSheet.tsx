@@ -39,7 +39,11 @@ function NextForm({ machine: { id, name, next_service_on: planned } }: { machine
       form={form}
       submit={t("submit")}
       disabled={!next}
-      more={planned && <SendButton form={form} way="clear" label={t("clear")} variant="plain" />}
+      more={
+        (planned || form.lost === "clear") && (
+          <SendButton form={form} way="clear" label={t("clear")} variant="plain" />
+        )
+      }
       testID="equipment-next"
     >
       <FieldGroup>

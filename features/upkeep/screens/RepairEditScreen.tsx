@@ -44,7 +44,6 @@ function EditForm({ repair, equipment }: Props) {
       api.patch("/repairs/{repair_id}/", { path: { repair_id: repair.id }, body, idempotencyKey }),
     refresh: refreshRepairs,
     // What it was refused for may have been put right elsewhere.
-    anew: true,
     notice: () => t("done"),
   });
   return (

@@ -43,7 +43,6 @@ function RecordVisit({ machine }: Props) {
         idempotencyKey,
       }),
     refresh: refreshEquipment,
-    anew: true,
     notice: () => t("done"),
   });
   return (
@@ -77,7 +76,6 @@ function CorrectVisit({ machine, visit }: Props & { visit: ServiceVisit }) {
         idempotencyKey,
       }),
     refresh: refreshEquipment,
-    anew: true,
     notice: () => t("done"),
   });
   return (

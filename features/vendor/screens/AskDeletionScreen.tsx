@@ -30,7 +30,6 @@ function AskDeletion({ me }: { me: MeRecord }) {
     },
     refresh: refreshDeletion,
     // The vendor may have decided on the request before, which was in the way.
-    anew: true,
     notice: () => t("sent"),
   });
   const ask = () =>

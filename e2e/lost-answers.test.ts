@@ -1,0 +1,42 @@
+import { expect, test } from "./journey";
+import { on } from "./screen";
+
+/** Some of these can't be pressed, others say that nothing was changed, when the record is as they have it. */
+const EDITS = [
+  ["/setup/unit?tab=units&id=unit-4", "floor", "7", "/units/{unit_id}/"],
+  ["/office/document-edit?id=document-5", "title", "Règlement de la piscine", "/documents/{document_id}/"],
+  ["/office/residence", "phone", "0522 11 22 33", "/residence/"],
+  ["/corrections/supplier?id=payee-1", "name", "Ascenseurs du Rif", "/payees/{payee_id}/"],
+] as const;
+
+test("a change whose answer was lost is asked about by the next press, and not made twice", async ({
+  page,
+  residence,
+}) => {
+  test.slow();
+  for (const [address, field, value, path] of EDITS) {
+    const sent: { key: string | undefined; body: string | null }[] = [];
+    page.on("request", (request) => {
+      if (request.method() === "PATCH")
+        sent.push({ key: request.headers()["idempotency-key"], body: request.postData() });
+    });
+    await page.goto(address);
+    const input = on(page, field);
+    await input.fill(value);
+    await residence.next({ method: "PATCH", path, cut: true });
+    // The record is read again, and is as it was typed.
+    const readAgain = page.waitForResponse(
+      (answer) => answer.request().method() === "GET" && answer.ok() && sent.length > 0,
+    );
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toBeVisible();
+    await readAgain;
+    await page.waitForLoadState("networkidle");
+    await expect(on(page, "refusal")).toBeVisible();
+    await on(page, "submit").click();
+    await expect(input).toBeHidden();
+    expect(sent).toHaveLength(2);
+    expect(sent[1]).toEqual(sent[0]);
+    page.removeAllListeners("request");
+  }
+});
