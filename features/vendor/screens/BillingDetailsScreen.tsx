@@ -41,7 +41,6 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
     send: (body, idempotencyKey) => api.patch("/subscription/billing-details/", { body, idempotencyKey }),
     refresh: refreshBilling,
     notice: () => t("saved"),
-    anew: true,
   });
   const field = (name: BillingField, input: Partial<ComponentProps<typeof TextField>> = {}) => (
     <TextField
