@@ -17,6 +17,12 @@ jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
 const refresh = jest.fn(async () => {});
 const next = jest.fn();
 const refusal = new ApiError({ status: 409, code: "IN_USE", message: "Encore utilisé." });
+const wrong = new ApiError({
+  status: 422,
+  code: "VALIDATION_ERROR",
+  message: "À corriger.",
+  errors: { file: [{ message: "Image trop lourde." }] },
+});
 const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
 
 async function open() {
@@ -52,6 +58,7 @@ test("a write is told once its reads are done, and a second press meanwhile does
 
 test.each([
   ["refused", refusal, "Encore utilisé.", 0],
+  ["refused for a field", wrong, "À corriger.\nImage trop lourde.", 0],
   // The server may have done the work: what is read again tells.
   ["lost", lost, expect.any(String), 1],
 ])("a write that is %s says so, and leads nowhere", async (_what, error, message, reads) => {

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useNavigation } from "expo-router";
 import { useRef, useState } from "react";
-import { isUnanswered, useErrorText } from "@/core/api";
+import { isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -28,6 +28,10 @@ type Question = {
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
 type Words = (key: "failedTitle" | "ok") => string;
+
+/** What the server refuses field by field: there is no field on screen that would show it. */
+const reasonsOf = (error: unknown): string[] =>
+  isApiError(error) ? Object.values(error.errors).flatMap((list) => list.map(({ message }) => message)) : [];
 
 /**
  * Writes of one press: `send` runs at once, `ask` asks first. One at a time: done, refreshed and told, or its failure
@@ -59,7 +63,7 @@ export function useWrite(refresh: Refresh, words: Words, leave?: string) {
       haptic.error();
       showDialog({
         title: words("failedTitle"),
-        message: errorText(error),
+        message: [errorText(error), ...reasonsOf(error)].join("\n"),
         buttons: [{ label: words("ok") }],
       });
       return false;
