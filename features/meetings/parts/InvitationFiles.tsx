@@ -16,7 +16,7 @@ import { useProducing } from "./useProducing";
 
 /** The invitations on paper: the file to print, the list of deliveries, and making them (again). */
 export function InvitationFiles({ assembly }: { assembly: Assembly }) {
-  const { id, invitations_produced_at: producedAt } = assembly;
+  const { id, invitations_produced_at: producedAt, invitations_outdated: isOutdated } = assembly;
   const t = useT("syndics.assemblies.invitations");
   const meetings = useT("mobile.meetings");
   const moment = useMoment();
@@ -71,13 +71,20 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
         )}
       </Section>
       {can({ code: "assemblies.create", allBuildings: true }) && (
-        <Produce assembly={id} again={producedAt !== null} />
+        <Produce assembly={id} again={producedAt !== null} wanted={producedAt === null || isOutdated} />
       )}
     </>
   );
 }
 
-function Produce({ assembly, again }: { assembly: string; again: boolean }) {
+type ProduceProps = {
+  assembly: string;
+  again: boolean;
+  /** There are none yet, or none that are right. */
+  wanted: boolean;
+};
+
+function Produce({ assembly, again, wanted }: ProduceProps) {
   const t = useT("syndics.assemblies.invitations.file");
   const [language, setLanguage] = useState(useLanguage());
   const online = useOnline();
@@ -89,7 +96,7 @@ function Produce({ assembly, again }: { assembly: string; again: boolean }) {
         <Button
           icon="send"
           label={t(producing.running ? "running" : again ? "produceAgain" : "produce")}
-          variant={again ? "secondary" : "main"}
+          variant={wanted ? "main" : "secondary"}
           busy={!!producing.running}
           disabled={!online}
           onPress={() => producing.start("invitations", language, t("done"))}

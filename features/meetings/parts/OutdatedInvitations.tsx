@@ -4,7 +4,6 @@ import { Banner } from "@/ui";
 /** The invitations that were made no longer say what they should. */
 export function OutdatedInvitations() {
   const t = useT("syndics.assemblies.invitations.file.outdated");
-  const twoLines = useT("mobile.meetings");
-  const message = twoLines("twoLines", { first: t("title"), second: t("description") });
-  return <Banner tone="warning" icon="warning" message={message} />;
+  // The first has no full stop: it stands on a line of its own.
+  return <Banner tone="warning" icon="warning" message={`${t("title")}\n${t("description")}`} />;
 }
