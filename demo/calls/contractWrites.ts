@@ -105,7 +105,6 @@ on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });
   }
   remember(call, `contracts ${contract.id}`, { fr: "Contrat modifié", ar: "عُدّل العقد" }, contract.title);
-  return contractRecord(call, contract);
 });
 
 on("DELETE", "/contracts/{contract_id}/", "payees.delete", (call) => {

@@ -6,7 +6,6 @@ declare module "@/core/api/answers" {
     "GET /contracts/": PagedList<ContractListItem, ContractListSummary>;
     "POST /contracts/": Contract;
     "GET /contracts/{contract_id}/": Contract;
-    "PATCH /contracts/{contract_id}/": Contract;
     "POST /contracts/{contract_id}/renew/": Contract;
   }
 }

@@ -6,6 +6,7 @@ import { UPKEEP_PAYEE } from "@/shell/addresses";
 import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
+import { PartlyLoaded } from "@/shell/kits/read";
 import {
   AmountField,
   DateField,
@@ -48,35 +49,43 @@ export function ContractFields({ form }: Props) {
 function Subject({ form: { draft, change, field } }: Props) {
   const t = useT("syndics.contracts.form");
   const router = useRouter();
-  const buildings = useBuildings().data?.results ?? [];
+  const { data: buildings, error, refetch } = useBuildings();
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => change({ payee: { id, name } }));
   return (
-    <FieldGroup title={t("blocks.contract")}>
-      <PickerField
-        label={t("payee")}
-        placeholder={t("payeeChoose")}
-        {...field("payee")}
-        value={draft.payee?.name}
-        onPress={() => router.push(UPKEEP_PAYEE)}
-      />
-      <TextField label={t("title")} placeholder={t("titlePlaceholder")} {...field("title")} maxLength={150} />
-      <CodeField
-        label={t("reference")}
-        supporting={t("referenceHelp")}
-        {...field("reference")}
-        maxLength={60}
-      />
-      {buildings.length > 0 && (
-        <MenuPicker
-          label={t("building")}
-          {...field("building")}
-          options={[
-            { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
-            ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-          ]}
+    <>
+      <FieldGroup title={t("blocks.contract")}>
+        <PickerField
+          label={t("payee")}
+          placeholder={t("payeeChoose")}
+          {...field("payee")}
+          value={draft.payee?.name}
+          onPress={() => router.push(UPKEEP_PAYEE)}
         />
-      )}
-    </FieldGroup>
+        <TextField
+          label={t("title")}
+          placeholder={t("titlePlaceholder")}
+          {...field("title")}
+          maxLength={150}
+        />
+        <CodeField
+          label={t("reference")}
+          supporting={t("referenceHelp")}
+          {...field("reference")}
+          maxLength={60}
+        />
+        {!!buildings?.results.length && (
+          <MenuPicker
+            label={t("building")}
+            {...field("building")}
+            options={[
+              { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
+              ...buildings.results.map(({ id, name }) => ({ key: id, label: name })),
+            ]}
+          />
+        )}
+      </FieldGroup>
+      {!buildings && error && <PartlyLoaded error={error} onRetry={() => void refetch()} />}
+    </>
   );
 }
 

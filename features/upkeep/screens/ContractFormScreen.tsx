@@ -27,7 +27,7 @@ export function ContractFormScreen() {
   const contract = useContract(id);
   const supplier = usePayee(id ? "" : payee);
   const notFound = useT("mobile.upkeep.contract")("notFound");
-  const needed = together(useBuildings(), id && contract, !id && payee && optional(supplier));
+  const needed = together(optional(useBuildings()), id && contract, !id && payee && optional(supplier));
   return (
     <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
       {([, known, preset]) => (
@@ -74,18 +74,18 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
     },
     body: () => (contract ? changes : body),
     unchanged: contract && t("nothing"),
-    send: (body, idempotencyKey) =>
-      contract
-        ? api.patch("/contracts/{contract_id}/", {
-            path: { contract_id: contract.id },
-            body,
-            idempotencyKey,
-            needs: "id",
-          })
-        : api.post("/contracts/", { body, idempotencyKey, needs: "id" }),
+    send: async (body, idempotencyKey) => {
+      if (!contract) return api.post("/contracts/", { body, idempotencyKey, needs: "id" });
+      await api.patch("/contracts/{contract_id}/", {
+        path: { contract_id: contract.id },
+        body,
+        idempotencyKey,
+      });
+      return null;
+    },
     refresh: refreshContracts,
-    notice: ({ title }) => (contract ? t("saved") : t("added", { title })),
-    next: ({ id }) => (contract ? goBack() : goOn(contractHref(tab, id))),
+    notice: (added) => (added ? t("added", { title: added.title }) : t("saved")),
+    next: (added) => (added ? goOn(contractHref(tab, added.id)) : goBack()),
   });
   const resets = contract && resetsWarning(changes);
   return (
