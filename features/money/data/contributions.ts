@@ -56,4 +56,4 @@ export const useContributionPreview = (typed: ReturnType<typeof contributionQuer
     read: (query, signal) => api.get("/contributions/preview/", { query, signal }),
     about: ({ unit_id }) => unit_id,
     sent,
-  }).data;
+  });

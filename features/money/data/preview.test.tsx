@@ -5,6 +5,7 @@ import { api } from "@/core/api";
 import { PREVIEW_DELAY_MS } from "@/shell/kits/preview";
 import type { PreviewQuery } from "./draft";
 import { usePaymentPreview } from "./preview";
+import { type RefundQuery, useRefundPreview } from "./refunds";
 
 jest.mock("@/core/api", () => ({ api: { get: jest.fn() } }));
 
@@ -21,13 +22,16 @@ const newClient = () =>
 
 let sent = false;
 
-async function open(typed: PreviewQuery | null, client = newClient()) {
-  const wrapper = ({ children }: { children: ReactNode }) => (
+const withClient =
+  (client: QueryClient) =>
+  ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
+
+async function open(typed: PreviewQuery | null, client = newClient()) {
   const { result, rerender, unmount } = await renderHook(
     (query: PreviewQuery | null) => usePaymentPreview(query, sent),
-    { wrapper, initialProps: typed },
+    { wrapper: withClient(client), initialProps: typed },
   );
   return { shown: () => result.current?.balance_after, type: rerender, close: unmount };
 }
@@ -60,18 +64,38 @@ test("an amount typed in one go is asked about once", async () => {
   expect(shown()).toBeUndefined();
 });
 
-test("the last figures stay for another amount, but never for another unit", async () => {
+test.each([
+  ["another amount", payment("A1", "60.00")],
+  ["another unit", payment("B2", "50.00")],
+  ["a payment that isn't one yet", null],
+])("the last figures never stand under %s", async (_what, next) => {
   get.mockResolvedValueOnce({ balance_after: "-100.00" });
   const { shown, type } = await open(payment("A1", "50.00"));
   await wait(PREVIEW_DELAY_MS);
-  get.mockReturnValue(new Promise(() => {}));
-  await type(payment("A1", "60.00"));
-  await wait(PREVIEW_DELAY_MS);
   expect(shown()).toBe("-100.00");
-  await type(payment("B2", "60.00"));
+  get.mockReturnValue(new Promise(() => {}));
+  await type(next);
   expect(shown()).toBeUndefined();
+  await wait(PREVIEW_DELAY_MS + 1);
+  expect(shown()).toBeUndefined();
+});
+
+test("of a refund, only what the unit has in advance stays for another amount", async () => {
+  get.mockResolvedValueOnce({ advance: "300.00", balance_after: "250.00" });
+  const refund = (unit_id: string, amount: string): RefundQuery => ({ unit_id, amount });
+  const { result, rerender } = await renderHook((query: RefundQuery) => useRefundPreview(query, false), {
+    wrapper: withClient(newClient()),
+    initialProps: refund("A1", "50.00"),
+  });
   await wait(PREVIEW_DELAY_MS);
-  expect(shown()).toBeUndefined();
+  get.mockReturnValue(new Promise(() => {}));
+  await rerender(refund("A1", "60.00"));
+  await wait(PREVIEW_DELAY_MS + 1);
+  expect(result.current).toMatchObject({ data: undefined, known: { advance: "300.00" } });
+  await rerender(refund("B2", "60.00"));
+  expect(result.current.known).toBeUndefined();
+  await wait(PREVIEW_DELAY_MS + 1);
+  expect(result.current.known).toBeUndefined();
 });
 
 test("what one form was told is no news for the next one", async () => {

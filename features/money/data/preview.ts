@@ -33,7 +33,6 @@ export const usePaymentPreview = (typed: PreviewQuery | null, sent: boolean) =>
   usePreview(typed, {
     queryKey: PREVIEW,
     read: (query, signal) => api.get("/payments/preview/", { query, signal }),
-    about: ({ unit_id }) => unit_id,
     sent,
   }).data;
 

@@ -40,7 +40,7 @@ export type RefundPreview = {
   exceeds_advance: boolean;
 };
 
-type RefundQuery = { unit_id: string; amount: DecimalString };
+export type RefundQuery = { unit_id: string; amount: DecimalString };
 
 export const useRefundPreview = (typed: RefundQuery | null, sent: boolean) =>
   usePreview(typed, {
@@ -48,7 +48,7 @@ export const useRefundPreview = (typed: RefundQuery | null, sent: boolean) =>
     read: (query, signal) => api.get("/refunds/preview/", { query, signal }),
     about: ({ unit_id }) => unit_id,
     sent,
-  }).data;
+  });
 
 /** The paper that the owner signs. It is made anew each time it is asked for. */
 export const refundPaper = (refundId: string, language: Language): PaperSource => ({

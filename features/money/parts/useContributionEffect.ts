@@ -9,12 +9,13 @@ export function useContributionEffect(draft: PaymentDraft, collectionId: string,
   const record = useT("mobile.record");
   const matchLine = useMatchLine();
   const before = useGivenBefore();
-  const preview = useContributionPreview(contributionQuery(draft, collectionId), sent);
-  if (!preview) return t("hint");
+  const { data, known } = useContributionPreview(contributionQuery(draft, collectionId), sent);
+  if (!known) return t("hint");
 
-  const { similar } = preview;
+  // What the unit gave stays true for another amount; gifts that look like this one don't.
+  const similar = data?.similar ?? [];
   const alike = similar.length ? [t("similar"), ...similar.map(matchLine)] : [];
-  const given = before(preview.unit_given);
+  const given = before(known.unit_given);
   return {
     tone: similar.length ? ("warning" as const) : ("success" as const),
     lines: [given, ...alike, record(isReceiptLater(draft) ? "receiptLater" : "receiptMade")],

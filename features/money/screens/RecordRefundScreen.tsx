@@ -99,22 +99,23 @@ function useAdvance({ unit, amount: typed }: RefundDraft, isAsked: boolean) {
   const t = useT("mobile.corrections.refundForm");
   const balance = useBalance();
   const amount = previewAmount(typed);
-  const preview = useRefundPreview(unit && { unit_id: unit.id, amount }, isAsked);
-  if (!preview) return { exceeds: false, hint: t("bank") };
+  const { data, known } = useRefundPreview(unit && { unit_id: unit.id, amount }, isAsked);
+  if (!known) return { exceeds: false, hint: t("bank") };
 
-  const { advance, balance_before, balance_after } = preview;
   const words = (signed: DecimalString) => {
     const { state, amount: size } = balance(signed);
     return t(STATES[state], { amount: size });
   };
   // The advance is the unit's own, whatever amount it was read with.
-  const exceeds = isPositive(amount) && compare(amount, advance) > 0;
-  const after = t("after", { state: words(balance_after) });
-  const effect = {
+  const { advance } = known;
+  if (isPositive(amount) && compare(amount, advance) > 0)
+    return { advance, exceeds: true, hint: { tone: "destructive" as const, lines: [t("exceeds")] } };
+  if (!data || amount === "0.00") return { advance, exceeds: false, hint: t("bank") };
+  const after = t("after", { state: words(data.balance_after) });
+  const hint = {
     tone: "info" as const,
-    lines: [t("before", { state: words(balance_before) }), after],
+    lines: [t("before", { state: words(data.balance_before) }), after],
     brief: after,
   };
-  const tooMuch = { tone: "destructive" as const, lines: [t("exceeds")] };
-  return { advance, exceeds, hint: exceeds ? tooMuch : amount === "0.00" ? t("bank") : effect };
+  return { advance, exceeds: false, hint };
 }

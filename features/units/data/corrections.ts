@@ -42,6 +42,5 @@ export const useCorrectionPreview = (
     queryKey: ["unit", unitId, "correction-preview"],
     read: (query, signal) =>
       api.get("/units/{unit_id}/account/corrections/preview/", { path: { unit_id: unitId }, query, signal }),
-    about: () => unitId,
     sent,
   });

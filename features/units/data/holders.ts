@@ -11,7 +11,6 @@ function useHoldersOf(text: string, sent: boolean): readonly OwnerLookupRow[] {
     queryKey: ["owners", "holders"],
     read: (body, signal) =>
       api.post("/owners/lookup/", { body, query: { page_size: 5 }, signal, needs: "results" }),
-    about: (body) => JSON.stringify(body),
     sent,
     delay: PAUSE_MS,
   });

@@ -86,13 +86,12 @@ export const useTypeAmounts = (id: string) =>
     enabled: !!id,
   });
 
-/** What a new amount will do, while it is typed. The figures of one year say nothing of another. */
+/** What a new amount will do, while it is typed. */
 export const useAmountPreview = (id: string, amount: DecimalString | null, fromYear: number, sent: boolean) =>
   usePreview(amount === null ? null : { amount, from_year: fromYear }, {
     queryKey: ["unit-type", id, "preview"],
     read: (query, signal) =>
       api.get("/unit-types/{unit_type_id}/amounts/preview/", { path: { unit_type_id: id }, query, signal }),
-    about: ({ from_year }) => from_year,
     sent,
   });
 

@@ -18,7 +18,6 @@ export function OwnerLookupSheet() {
     queryKey: ["owners", "lookup"],
     read: (body, signal) =>
       api.post("/owners/lookup/", { body, query: { page_size: 10 }, signal, needs: "results" }),
-    about: (body) => JSON.stringify(body),
     sent: false,
   });
   return (
