@@ -50,12 +50,14 @@ type Props = { assembly: Assembly; decision: AssemblyDecision | null };
 function DecisionForm({ assembly, decision }: Props) {
   const t = useT("syndics.assemblies.decisions");
   const edit = useDraft(draftOf(decision), { edits: !!decision });
-  const { text, result, point } = edit.draft;
+  const { text, result } = edit.draft;
   const path = { assembly_id: assembly.id };
   const points = agendaOf(assembly).map(({ id, text: label }, index) => ({
     key: id,
     label: t("dialog.pointOption", { n: index + 1, text: label }),
   }));
+  // Its point may have left the agenda.
+  const point = points.find(({ key }) => key === edit.draft.point)?.key ?? NO_POINT;
   const form = useForm(edit, {
     issues: { text: !text.trim() && t("dialog.textMissing") },
     names: { point: "agenda_point_id" },
@@ -91,6 +93,7 @@ function DecisionForm({ assembly, decision }: Props) {
             label={t("dialog.point")}
             options={[{ key: NO_POINT, label: t("dialog.noPoint") }, ...points]}
             {...form.field("point")}
+            value={point}
           />
         )}
       </FieldGroup>
