@@ -2,11 +2,13 @@ import storage from "@react-native-async-storage/async-storage";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as direction from "../device/direction";
 import { restartApp } from "../device/restart";
+import { loadMessages } from "../messages";
 import { chooseLanguage, locale, useBoot, usePreferences } from ".";
 import { isBelowMinimum } from "./policy";
 import { readPreferences } from "./preferences";
 
 jest.mock("../device/restart", () => ({ restartApp: jest.fn(async () => true) }));
+jest.mock("../messages", () => ({ loadMessages: jest.fn(async () => undefined) }));
 jest.mock("../device/direction", () => ({ isRtl: jest.fn(() => false), forceRtl: jest.fn() }));
 
 const layOutRtl = (rtl: boolean) => jest.mocked(direction.isRtl).mockReturnValue(rtl);
@@ -122,6 +124,18 @@ describe("the start of the app", () => {
     await act(() => usePreferences.getState().change({ language: "ar" }));
     await waitFor(() => expect(result.current.language).toBe("ar"));
     expect(locale.get()).toBe("ar");
+  });
+
+  test("stays with a language that was taken back before the texts of the other were there", async () => {
+    await storage.setItem("nelvo.preferences", '{"language":"fr"}');
+    const { result } = await start();
+    await waitFor(() => expect(result.current.ready).toBe(true));
+    const texts = Promise.withResolvers<void>();
+    jest.mocked(loadMessages).mockReturnValueOnce(texts.promise);
+    await act(() => usePreferences.getState().change({ language: "ar" }));
+    await act(() => usePreferences.getState().change({ language: "fr" }));
+    await act(async () => texts.resolve());
+    expect([result.current.language, locale.get()]).toEqual(["fr", "fr"]);
   });
 
   test("draws nothing while the app restarts for Arabic", async () => {

@@ -40,7 +40,8 @@ export function useBoot({ appVersion, policyUrl, startSession }: Options) {
 
   const ready = step === "ready";
   const follow = useEffectEvent(() => {
-    if (stored && stored !== language) void show(stored);
+    // The texts of another language may still be on their way.
+    if (stored && (stored !== language || stored !== locale.get())) void show(stored);
   });
   useEffect(() => {
     if (ready && stored) follow();
