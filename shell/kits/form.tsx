@@ -1,5 +1,5 @@
 import { Stack } from "expo-router";
-import type { ReactNode } from "react";
+import { Component, type ReactNode } from "react";
 import { View } from "react-native";
 import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
@@ -59,29 +59,62 @@ type GateProps<T> = {
   children: (data: T) => ReactNode;
 };
 
+type OpenProps<T> = { data: T | undefined; children: (data: T) => ReactNode; missing: ReactNode };
+
+/**
+ * Once open, a form stays: a record that was read again may ask for another read, which is not there yet or fails. Until
+ * all is there, the form goes on with what it had.
+ */
+class Open<T> extends Component<OpenProps<T>, { last?: T }> {
+  override state: { last?: T } = {};
+  static getDerivedStateFromProps<T>({ data }: OpenProps<T>) {
+    return data === undefined ? null : { last: data };
+  }
+  override render() {
+    const { last } = this.state;
+    return last === undefined ? this.props.missing : this.props.children(last);
+  }
+}
+
 /**
  * What a form needs before it opens. Until that is read there is nothing to type in; a first read that fails says so,
  * with a retry. Later ones never take a half-typed form away.
  */
 export function FormGate<T>({ title, children, ...gate }: GateProps<T>) {
-  const close = useFormClose(false, false, false);
-  const header = useHeaderTitle(title);
-  if (gate.read.data !== undefined) return children(gate.read.data);
-  return (
-    <FormFrame>
-      <Stack.Screen options={{ ...header, ...close }} />
+  const missing = (
+    <MissingForm title={title}>
       <Missing {...gate} />
-    </FormFrame>
+    </MissingForm>
+  );
+  return (
+    <Open data={gate.read.data} missing={missing}>
+      {children}
+    </Open>
   );
 }
 
 /** The same for a sheet. */
 export function SheetGate<T>({ title, children, ...gate }: GateProps<T>) {
-  if (gate.read.data !== undefined) return children(gate.read.data);
-  return (
+  const missing = (
     <SheetFrame title={title}>
       <Missing {...gate} rows={3} />
     </SheetFrame>
+  );
+  return (
+    <Open data={gate.read.data} missing={missing}>
+      {children}
+    </Open>
+  );
+}
+
+function MissingForm({ title, children }: { title: string; children: ReactNode }) {
+  const close = useFormClose(false, false, false);
+  const header = useHeaderTitle(title);
+  return (
+    <FormFrame>
+      <Stack.Screen options={{ ...header, ...close }} />
+      {children}
+    </FormFrame>
   );
 }
 
