@@ -44,6 +44,8 @@ export function AttendanceScreen() {
   });
   const readAgain = useReadAgain(["assembly", id]);
   const counts = countsOf(lines.summary);
+  // Whoever looks for a line or chooses some needs the rows at hand.
+  const isAtRows = isChoosing || !!search.text;
   const showView = (next: Shown) => {
     setView(next);
     setOwes(false);
@@ -72,9 +74,8 @@ export function AttendanceScreen() {
       }
       head={
         <>
-          <Counts counts={lines.summary && counts} />
-          {/* Whoever looks for a line or chooses some needs the rows at hand. */}
-          {!isChoosing && !search.text && <AttendancePapers assembly={id} linesRead={!!lines.summary} />}
+          <Counts counts={lines.summary && counts} brief={isAtRows} />
+          {!isAtRows && <AttendancePapers assembly={id} linesRead={!!lines.summary} />}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }
@@ -96,7 +97,7 @@ export function AttendanceScreen() {
 const VIEWS = ["all", ...ATTENDANCES] as const;
 
 /** Until they are known their place is kept. */
-function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
+function Counts({ counts, brief }: { counts: Partial<AssemblyCounts> | undefined; brief: boolean }) {
   const t = useT("mobile.meetings");
   const description = useT("syndics.assemblies.attendance")("description");
   const { present = 0, represented = 0, absent = 0 } = counts ?? {};
@@ -105,9 +106,11 @@ function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
       <Text variant="headline" testID="presence-counts">
         {counts ? t("presenceCounts", { present, represented, absent }) : " "}
       </Text>
-      <Text variant="footnote" tone="secondary">
-        {description}
-      </Text>
+      {!brief && (
+        <Text variant="footnote" tone="secondary">
+          {description}
+        </Text>
+      )}
     </View>
   );
 }
