@@ -9,7 +9,6 @@ const slip = (id: string) => ({ file: { id, file_name: `${id}.pdf`, content_type
 const queue = (...states: QueuedUpload["state"][]) => ({
   uploads: states.map((state, index) => ({
     key: `upload-${index}`,
-    sendKey: "",
     file: { uri: "file:///a.jpg", name: `photo ${index}`, type: "image/jpeg", isPhoto: true },
     state,
     progress: 0,

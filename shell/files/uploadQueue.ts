@@ -1,5 +1,6 @@
 import { createStore } from "zustand/vanilla";
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
+import { answeredOnce } from "@/core/api/submission";
 import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
 import { poll, tookTooLong } from "../kits/poll";
@@ -10,13 +11,14 @@ export const SCAN_POLL_MS = 2000;
 export const SCAN_WAIT_MS = 120_000;
 
 export type Attaching = {
-  /** Gives a checked file to its record. `key` stays the same when the step is tried again. */
+  /** Gives a checked file to its record. `key` stays the same when the step is tried again after a lost answer. */
   attach: (fileId: string, key: string) => Promise<unknown>;
   /** The upload ended badly while no screen showed it. */
   missed: (upload: QueuedUpload) => void;
 };
 
-type Task = { attaching: Attaching | undefined; attachKey: string; stop: AbortController };
+type Once = ReturnType<typeof answeredOnce>;
+type Task = { attaching: Attaching | undefined; once: Once; stop: AbortController };
 
 async function post(
   file: PickedFile,
@@ -78,18 +80,20 @@ export function uploadQueue(purpose: UploadPurpose) {
     store.setState(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.key !== key) }));
   };
 
-  const send = async (upload: QueuedUpload, { attaching, attachKey, stop }: Task) => {
+  const send = async (upload: QueuedUpload, { attaching, once, stop }: Task) => {
     const { key, fileId } = upload;
     change(key, fileId ? { state: "checking", error: null } : { state: "sending", progress: 0, error: null });
     const stored = await (fileId
       ? check(fileId)
-      : post(upload.file, purpose, upload.sendKey, (progress) => change(key, { progress })));
+      : once({ purpose }, ({ idempotencyKey }) =>
+          post(upload.file, purpose, idempotencyKey, (progress) => change(key, { progress })),
+        ));
     change(key, { state: "checking", fileId: stored.id, progress: 1 });
     const { status } = await scanned(stored, stop.signal);
     if (stop.signal.aborted) return;
     const state = stateOfStatus(status);
     if (state === "ready" && attaching) {
-      await attaching.attach(stored.id, attachKey);
+      await once({ file: stored.id }, ({ idempotencyKey }) => attaching.attach(stored.id, idempotencyKey));
       remove(key);
     } else change(key, { state: state === "checking" ? "failed" : state });
   };
@@ -111,14 +115,13 @@ export function uploadQueue(purpose: UploadPurpose) {
       const key = `upload-${added}`;
       const upload: QueuedUpload = {
         key,
-        sendKey: newIdempotencyKey(),
         file,
         state: "sending",
         progress: 0,
         fileId: null,
         error: null,
       };
-      tasks.set(key, { attaching, attachKey: newIdempotencyKey(), stop: new AbortController() });
+      tasks.set(key, { attaching, once: answeredOnce(), stop: new AbortController() });
       store.setState(({ uploads }) => ({ uploads: [...uploads, upload] }));
       if (!coming) return void run(key);
       void coming.then((file) => {

@@ -112,10 +112,9 @@ test("a file that its record did not take is offered again without being sent ag
   await settle();
   expect(result.current.uploads).toEqual([]);
   expect(post).toHaveBeenCalledTimes(1);
-  expect(attach.mock.calls).toEqual([
-    ["file-1", expect.any(String)],
-    ["file-1", attach.mock.calls[0][1]],
-  ]);
+  const [[file, refused], [again, anew]] = attach.mock.calls;
+  expect([file, again]).toEqual(["file-1", "file-1"]);
+  expect(anew).not.toBe(refused);
 });
 
 describe("a record's photo whose screen was left during the check", () => {

@@ -23,8 +23,6 @@ export type UploadState = "sending" | "checking" | "ready" | "refused" | "failed
 
 export type QueuedUpload = {
   key: string;
-  /** The same for every try, so that a file whose answer was lost is not stored twice. */
-  sendKey: string;
   file: PickedFile;
   state: UploadState;
   /** From 0 to 1. */

@@ -1,7 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { api } from "@/core/api";
-import { submissionKeys } from "@/core/api/submission";
+import { answeredOnce } from "@/core/api/submission";
 import { formatPhone } from "@/core/format";
 import { inLine } from "@/core/messages";
 import { type ListRead, usePages } from "@/shell/kits/paged";
@@ -75,10 +75,10 @@ export function missingSupplier(
 /** Adds a supplier by the name alone. */
 export function useAddSupplier() {
   const client = useQueryClient();
-  const [keyOf] = useState(() => submissionKeys());
+  const [once] = useState(answeredOnce);
   return useMutation({
     mutationFn: (name: string) =>
-      api.post("/payees/", { body: { name }, idempotencyKey: keyOf(name), needs: "id" }),
+      once({ name }, (request) => api.post("/payees/", { ...request, needs: "id" })),
     // A picker that still lacks the new name would offer to add it once more.
     onSettled: () => void refreshPayees(client),
   });

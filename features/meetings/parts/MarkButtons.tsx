@@ -62,7 +62,7 @@ function useMarking(assembly: string, next: () => void) {
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
   const client = useQueryClient();
   const write = useWrite(refreshBehind, useT("mobile.meetings"));
-  const [once] = useState(answeredOnce);
+  const [once] = useState(() => answeredOnce({ inARow: true }));
   const mark = (lines: readonly AssemblyLine[], attendance: "PRESENT" | "ABSENT") =>
     write.send({
       call: async () => {

@@ -1,11 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useRef } from "react";
-import { api, newIdempotencyKey } from "@/core/api";
+import { useRef, useState } from "react";
+import { api } from "@/core/api";
+import { answeredOnce } from "@/core/api/submission";
 import { refreshSetup } from "@/shell/refresh";
 import { type createOwnerBody, type OwnerDraft, ownerChanges } from "./ownerDraft";
 
 type CreateBody = ReturnType<typeof createOwnerBody>;
-type Created = { id: string; draft: OwnerDraft; linkKey: string };
+type Created = { id: string; draft: OwnerDraft };
 
 /**
  * Creates an owner, and adds them to a unit if there is one. Two calls: when the second fails, the owner is there. What
@@ -14,12 +15,13 @@ type Created = { id: string; draft: OwnerDraft; linkKey: string };
 export function useCreateOwner(unitId: string | undefined) {
   const client = useQueryClient();
   const created = useRef<Created>(undefined);
+  const [once] = useState(answeredOnce);
 
   const create = async (draft: OwnerDraft, body: CreateBody, idempotencyKey: string): Promise<string> => {
     const { current } = created;
     if (!current) {
       const { id } = await api.post("/owners/", { body, idempotencyKey, needs: "id" });
-      created.current = { id, draft, linkKey: newIdempotencyKey() };
+      created.current = { id, draft };
       return id;
     }
     const changes = ownerChanges(current.draft, draft);
@@ -30,7 +32,7 @@ export function useCreateOwner(unitId: string | undefined) {
         body: { ...changes, confirm_duplicate },
         idempotencyKey,
       });
-      created.current = { ...current, draft };
+      created.current = { id: current.id, draft };
     }
     return current.id;
   };
@@ -40,11 +42,9 @@ export function useCreateOwner(unitId: string | undefined) {
     if (!unitId) return { id };
     // The owners have one more, whatever becomes of the rest.
     void refreshSetup(client);
-    await api.post("/units/{unit_id}/owners/", {
-      path: { unit_id: unitId },
-      body: { owner_id: id, is_main_contact: false },
-      idempotencyKey: created.current?.linkKey,
-    });
+    await once({ owner_id: id, is_main_contact: false }, (request) =>
+      api.post("/units/{unit_id}/owners/", { path: { unit_id: unitId }, ...request }),
+    );
     return { id };
   };
 }
