@@ -37,8 +37,16 @@ export function useMenuButton() {
     list.length > 0 && { key: "more", icon: "moreVert", label, run: () => openMenu(title, list) };
 }
 
-/** The buttons under a record's head; the first is the main one unless told otherwise. */
-export function MoveButtons({ list, primary = true }: { list: readonly Move[]; primary?: boolean }) {
+type ButtonsProps = {
+  list: readonly Move[];
+  /** Whether the first is the main one. */
+  primary?: boolean;
+  /** What one of them started is still under way: until then presses do nothing. */
+  busy?: boolean;
+};
+
+/** The buttons under a record's head. */
+export function MoveButtons({ list, primary = true, busy = false }: ButtonsProps) {
   if (!list.length) return null;
   return (
     <ChipRow>
@@ -48,7 +56,7 @@ export function MoveButtons({ list, primary = true }: { list: readonly Move[]; p
           look="record"
           icon={icon}
           label={label}
-          onPress={run}
+          onPress={() => busy || run()}
           primary={primary && index === 0}
           shared={list.length > 2}
           testID={`move-${key}`}

@@ -9,10 +9,10 @@ import { useCan } from "@/shell/me";
 import { showNotice } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled } from "../data/expenses";
 
-export type OpenPaper = ReturnType<typeof usePaperMenu>["open"];
+export type PaperMenu = ReturnType<typeof usePaperMenu>;
 
 /** What can be done with an expense; what comes next is the first. */
-export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: OpenPaper): Move[] {
+export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: PaperMenu["open"]): Move[] {
   const t = useT("mobile.expense");
   const corrections = useT("mobile.corrections.expense");
   const router = useRouter();
@@ -54,7 +54,7 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: Op
 }
 
 /** Whoever is paid in cash signs for it; the photo of the signed slip is the proof. */
-function useSlip({ id, paid_on }: Expense, openPaper: OpenPaper, addSigned?: () => void): Move {
+function useSlip({ id, paid_on }: Expense, openPaper: PaperMenu["open"], addSigned?: () => void): Move {
   const t = useT("mobile.expense");
   const handed = () =>
     addSigned && showNotice(t("cashPaperHanded"), { label: t("addSigned"), run: addSigned });

@@ -10,7 +10,7 @@ import { useCan, useZone } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled, paidName, useExpense } from "../data/expenses";
-import { type OpenPaper, useExpenseMoves } from "../parts/useExpenseMoves";
+import { type PaperMenu, useExpenseMoves } from "../parts/useExpenseMoves";
 import { useProofs } from "../parts/useProofs";
 
 /** One expense with its proofs, and what can still be done about it. */
@@ -28,14 +28,14 @@ export function ExpenseScreen() {
       onRefresh={useReadAgain(["expense", id], ["history", "expenses", id])}
       testID="expense"
     >
-      {(expense) => <ExpenseRecord expense={expense} openPaper={paper.open} />}
+      {(expense) => <ExpenseRecord expense={expense} paper={paper} />}
     </RecordScreen>
   );
 }
 
 type Props = { expense: Expense };
 
-function ExpenseRecord({ expense, openPaper }: Props & { openPaper: OpenPaper }) {
+function ExpenseRecord({ expense, paper }: Props & { paper: PaperMenu }) {
   const t = useT("mobile.expense");
   const history = useT("mobile.corrections.history");
   const money = useMoney();
@@ -52,7 +52,7 @@ function ExpenseRecord({ expense, openPaper }: Props & { openPaper: OpenPaper })
           context={inLine(paidName(expense) ?? "—", category.name)}
         />
       </HeroSlot>
-      <MoveButtons list={useExpenseMoves(expense, proofs, openPaper)} />
+      <MoveButtons list={useExpenseMoves(expense, proofs, paper.open)} busy={paper.busy !== null} />
       <Entered expense={expense} />
       {description && (
         <Section title={t("description")}>

@@ -107,6 +107,5 @@ function Buttons({
     { key: "payee", icon: "construction", label: t("payee"), run: () => openSupplier(contract.payee.id) },
   );
   // Until the contract is read again, it still offers what was just done.
-  const waiting = buttons.map((move) => ({ ...move, run: () => (busy ? undefined : move.run()) }));
-  return <MoveButtons list={waiting} primary={buttons[0]?.key === "renew"} />;
+  return <MoveButtons list={buttons} primary={buttons[0]?.key === "renew"} busy={busy} />;
 }

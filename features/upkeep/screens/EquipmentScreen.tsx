@@ -50,7 +50,7 @@ function EquipmentRecord({ machine, menu, buttons, write }: RecordProps) {
     <>
       <Warning machine={machine} />
       <Head machine={machine} />
-      <MoveButtons list={buttons} />
+      <MoveButtons list={buttons} busy={write.busy} />
       <EquipmentUpkeep machine={machine} plan={move("next")} />
       <EquipmentDetails machine={machine} />
       <MaintainerContracts maintainer={machine.maintained_by} />
