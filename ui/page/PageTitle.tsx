@@ -2,9 +2,17 @@ import { View } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 
-export function PageTitle({ title, line }: { title: string; line?: string }) {
+type Props = {
+  /** What the title tells, where it is no name. */
+  label?: string;
+  title: string;
+  line?: string;
+};
+
+export function PageTitle({ label, title, line }: Props) {
   return (
     <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
+      {label ? <Text tone="secondary">{label}</Text> : null}
       <Text variant="largeTitle" accessibilityRole="header">
         {title}
       </Text>

@@ -62,12 +62,14 @@ function Head({ worker: { employer, company, monthly_salary, job } }: Props) {
   const t = useT("syndics.workers");
   const money = useMoney();
   const seesSalaries = useCan()("payees.change");
-  if (employer === "COMPANY") return <PageTitle title={t("salary.byCompany")} line={company?.name} />;
+  const label = t("detail.salary.title");
+  if (employer === "COMPANY")
+    return <PageTitle label={label} title={t("salary.byCompany")} line={company?.name} />;
   if (!seesSalaries || !monthly_salary) return <PageTitle title={job.name} />;
   return (
     <HeroSlot>
       <HeroAmount
-        label={t("detail.salary.title")}
+        label={label}
         amount={money.figure(monthly_salary)}
         currency={money.currency}
         context={t("salary.info")}
