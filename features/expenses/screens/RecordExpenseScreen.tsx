@@ -1,5 +1,4 @@
 import { api } from "@/core/api";
-import { amountOf } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { expenseHref, useGivenTab, useGoOn, useWorkRecords } from "@/shell/addresses";
@@ -82,10 +81,9 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
     },
     refresh: refreshExpenses,
     // Money may come into the small cash before the next try.
-    explain: (error, sent) => {
+    explain: (error) => {
       const refusal = expenseRefusal(error);
       if (refusal?.kind !== "cashShort") return undefined;
-      if (draft.method !== "CASH" || sent.amount !== amountOf(draft.amount)) return null;
       const left = refusal.remaining && t("cashLeft", { amount: money.full(refusal.remaining) });
       return [t("cashShort"), left].filter(Boolean).join(" ");
     },
