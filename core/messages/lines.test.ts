@@ -1,5 +1,5 @@
 import { isRtl } from "../device/direction";
-import { inLine } from "./lines";
+import { byItself, inLine } from "./lines";
 
 jest.mock("../device/direction", () => ({ isRtl: jest.fn() }));
 
@@ -12,4 +12,10 @@ test.each<[rtl: boolean, parts: (string | false | null | undefined)[], line: str
 ])("a line runs as the app does, whatever it begins with (from the right: %p, %p)", (rtl, parts, line) => {
   jest.mocked(isRtl).mockReturnValue(rtl);
   expect(inLine(...parts)).toBe(line);
+});
+
+test("a reference keeps its groups of digits in order from the right", () => {
+  jest.mocked(isRtl).mockReturnValue(true);
+  expect(byItself("88 120 MR")).toBe("\u200f\u206888 120 MR\u2069");
+  expect(byItself("12 مارس 2026")).toBe("12 مارس 2026");
 });

@@ -21,3 +21,7 @@ export const inLine = (...parts: readonly Part[]): string => join(parts, " · ")
 
 /** Things of one kind, such as the references of several units, as they may stand in a sentence. */
 export const inList = (...items: readonly Part[]): string => join(items, ", ");
+
+/** What stands alone, such as a reference: its groups of digits would change places in Arabic. */
+export const byItself = (value: string): string =>
+  isRtl() && !ARABIC.test(value) ? RIGHT_TO_LEFT + isolate(value) : value;

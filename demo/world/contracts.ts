@@ -74,7 +74,7 @@ const SEEDS: readonly Seed[] = [
   {
     title: "Assurance multirisque",
     payee: "Assurances Al Hisn",
-    reference: "MR/88120",
+    reference: "88 120 45 MR",
     starts: 20 - YEAR,
     ends: 19,
     autoRenews: true,

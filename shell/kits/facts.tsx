@@ -1,4 +1,5 @@
 import type { ComponentProps } from "react";
+import { byItself } from "@/core/messages";
 import { Row, Section } from "@/ui";
 
 type Fact = readonly [label: string, value: string | null | undefined | false, onPress?: () => void];
@@ -23,7 +24,7 @@ export function Facts({ list, children, ...section }: Props) {
               key={label}
               title={label}
               titleTone="secondary"
-              value={value}
+              value={byItself(value)}
               valueTone={onPress ? "brand" : "default"}
               ltrValue={false}
               onPress={onPress}

@@ -1,4 +1,4 @@
-import { inLine, useDate, useT } from "@/core/messages";
+import { useDate, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import type { Move } from "@/shell/kits/moves";
@@ -57,7 +57,7 @@ export function EquipmentDetails({ machine }: Props) {
         [t("location"), machine.location],
         [t("brand"), machine.brand],
         [t("model"), machine.model],
-        [t("serial"), inLine(serial)],
+        [t("serial"), serial],
         [t("installedOn"), installed && date(installed, "long")],
         [t("maintainer"), firm?.name, openFirm],
       ]}

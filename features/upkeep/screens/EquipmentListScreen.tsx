@@ -53,7 +53,7 @@ export function EquipmentListScreen() {
         />
       }
       total={!isNarrowed && (machines.state === "loading" ? "loading" : inService)}
-      foot={machines.rows.length > 0 && !machines.loadingMore && <Section footer={t("note")} />}
+      foot={machines.state === "ready" && !machines.loadingMore && <Section footer={t("note")} />}
       noMatch={() => none}
       noneInView={isNarrowed && none}
       firstUse={{
