@@ -66,6 +66,29 @@ test("a guard who takes money in one building sees just that, and less once the 
   await guard.context().close();
 });
 
+test("a right that a colleague took away is not given back by another change", async ({
+  page,
+  colleague,
+}) => {
+  type Access = { permissions: string[] };
+  await page.goto("/more/staff/staff-2");
+  await expect(on(page, "move-access")).toBeVisible();
+  const { permissions } = await colleague<Access>("/team/staff-2/");
+  const fewer = permissions.filter((code) => code !== "repairs.create");
+  expect(fewer).not.toEqual(permissions);
+  await colleague("/team/staff-2/access/", { permissions: fewer, all_buildings: true }, "PUT");
+
+  await on(page, "move-access").click();
+  const announcements = right(page, "announcements.see");
+  const had = await announcements.isChecked();
+  await announcements.click();
+  await on(page, "submit").click();
+  await expect(on(page, "access-form")).toBeHidden();
+  const now = (await colleague<Access>("/team/staff-2/")).permissions;
+  expect(now.includes("announcements.see")).toBe(!had);
+  expect(now).not.toContain("repairs.create");
+});
+
 test.describe(() => {
   test.use({ language: "ar" });
 

@@ -1,5 +1,5 @@
 import { type QueryKey, type UseQueryOptions, type UseQueryResult, useQuery } from "@tanstack/react-query";
-import { type ComponentProps, type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
@@ -69,9 +69,21 @@ export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "
  * A record for a form that sends it back whole: there is none until it was read again since the form opened. What was
  * known before may be out of date, and saving would put it back.
  */
-export function useFresh<T, Key extends QueryKey>(query: UseQueryOptions<T, Error, T, Key>): Read<T> {
+export const useFresh = <T, Key extends QueryKey>(query: UseQueryOptions<T, Error, T, Key>): Read<T> =>
+  useSinceOpened(useQuery({ ...query, refetchOnMount: "always" }));
+
+/** The same for a read that other screens share: `useAnew(useStaff(id))`. */
+export function useAnew<T>(read: UseQueryResult<T>): Read<T> {
+  const isAsked = read.isEnabled;
+  const readAgain = useEffectEvent(() => void read.refetch({ cancelRefetch: false }));
+  useEffect(() => {
+    if (isAsked) readAgain();
+  }, [isAsked]);
+  return useSinceOpened(read);
+}
+
+function useSinceOpened<T>(read: UseQueryResult<T>): Read<T> {
   const [openedAt] = useState(Date.now);
-  const read = useQuery({ ...query, refetchOnMount: "always" });
   return { ...read, data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
 }
 

@@ -1,20 +1,40 @@
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { isNameKind, NAME_MAX, saveName } from "../data/names";
+import { isNameKind, NAME_MAX, type NameKind, saveName, useNamesNow } from "../data/names";
 
 /** Names a category of expenses or a job, a new one or one that there is. */
 export function NameSheet() {
-  const { kind: asked, id, fr, ar, pick } = useParams("kind", "id", "fr", "ar", "pick");
+  const { kind: asked, id, fr, ar } = useParams("kind", "id", "fr", "ar");
   const kind = isNameKind(asked) ? asked : "category";
+  const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: fr });
+  const now = useNamesNow(kind, id);
+  if (!id) return <NameForm kind={kind} id="" start={{ nameFr: fr, nameAr: ar }} />;
+  return (
+    <SheetGate title={title} read={now}>
+      {(names) => (
+        <NameForm
+          kind={kind}
+          id={id}
+          start={{ nameFr: names?.name_fr ?? fr, nameAr: names?.name_ar ?? ar }}
+        />
+      )}
+    </SheetGate>
+  );
+}
+
+type Props = { kind: NameKind; id: string; start: { nameFr: string; nameAr: string } };
+
+function NameForm({ kind, id, start }: Props) {
+  const { fr, pick } = useParams("fr", "pick");
   const t = useT("mobile.corrections.name");
   const words = useT(`mobile.corrections.name.${kind}`);
   const goBack = useGoBack();
   const pickJob = usePickedJobOrEmployer((state) => state.pickJob);
-  const edit = useDraft({ nameFr: fr, nameAr: ar });
+  const edit = useDraft(start, { edits: !!id });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
     issues: { nameFr: !name && words("missing") },

@@ -2,7 +2,7 @@ import { ApiError, api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { together, useAnew } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { type Assembly, agendaOf, useAssembly } from "../data/assemblies";
@@ -18,7 +18,7 @@ import {
 export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
-  const read = together(useAssembly(assembly), useAssemblyDecisions(assembly));
+  const read = together(useAssembly(assembly), useAnew(useAssemblyDecisions(assembly)));
   const decision = read.data?.[1].find((each) => each.id === id) ?? null;
   const isRemoved = !!read.data && !!id && !decision;
   return (

@@ -5,6 +5,7 @@ import { useMoment, useMoney, useT } from "@/core/messages";
 import { REMINDER_LETTERS, REMINDERS_HISTORY } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { useAnew } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
@@ -25,7 +26,7 @@ import {
 export function RuleScreen() {
   const t = useT("syndics.reminders.rule");
   const money = useMoney();
-  const policy = useReminderPolicy();
+  const policy = useAnew(useReminderPolicy());
   const mayChange = useCan()({ code: "reminders.correct", allBuildings: true });
   if (mayChange && policy.data) return <RuleForm policy={policy.data} />;
   return (

@@ -3,6 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { useAnew } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition } from "../data/board";
@@ -41,7 +42,7 @@ function NamePage({ kind, form, children }: PageProps) {
 function EditBuilding({ id }: { id: string }) {
   const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("loading")} read={useBuilding(id)}>
+    <SheetGate title={t("loading")} read={useAnew(useBuilding(id))}>
       {(building) => <BuildingForm id={id} building={building} />}
     </SheetGate>
   );

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { together, useAnew } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { AmountField, FieldGroup, TextField } from "@/ui";
@@ -21,8 +21,8 @@ import { useTypeAmounts, useUnitType } from "../data/unitTypes";
 export function UnitTypeFormScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.unitTypes");
-  const type = useUnitType(id);
-  const amounts = useTypeAmounts(id);
+  const type = useAnew(useUnitType(id));
+  const amounts = useAnew(useTypeAmounts(id));
   return (
     <FormGate
       title={t(id ? "renameForm.title" : "create.title")}
