@@ -46,6 +46,19 @@ test("a leak is reported with two photos, followed, repaired by the plumber and 
   await expect(on(page, "repairs")).toContainText("Fuite sous l’évier");
 });
 
+test("a problem stays with the machine that it was opened for, though that can't be read at once", async ({
+  page,
+  residence,
+}) => {
+  await residence.down("/equipment/");
+  await page.goto("/forms/problem?tab=more&equipment=equipment-1");
+  await expect(page.getByText("Nelvo n’a pas pu charger cette page.")).toBeVisible();
+  await residence.up();
+  await press(page, "Réessayer");
+  await expect(on(page, "problem-form")).toBeVisible();
+  await expect(on(page, "problem-form")).not.toContainText("Aucun équipement");
+});
+
 test.describe("in Arabic", () => {
   test.use({ language: "ar" });
 

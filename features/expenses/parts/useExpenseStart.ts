@@ -1,6 +1,6 @@
 import { useMoney } from "@/core/messages";
 import { useCollection } from "@/features/money/data/collections";
-import { useBuildings } from "@/features/units/data/buildings";
+import { onlyBuilding, useBuildings } from "@/features/units/data/buildings";
 import { useRepair } from "@/features/upkeep/data/repairs";
 import { useParams } from "@/shell/addresses";
 import { optional, type Read, together } from "@/shell/kits/read";
@@ -52,14 +52,12 @@ export function useExpenseStart(): Read<ExpenseStart> {
     const start = draftFromExpense(replaces, figure);
     return { ...read, data: { allBuildings, start, replaces, collection: replaces.collection } };
   }
-  const [only, ...others] = choices?.results ?? [];
-  const own = allBuildings || others.length ? undefined : only;
   const start = emptyExpense(today, {
     method: given.method === "CASH" ? "CASH" : "TRANSFER",
     payee: payee
       ? { kind: "PAYEE", id: payee.id, name: payee.name }
       : worker && { kind: "WORKER", id: worker.id, name: worker.name },
-    building: (worker?.building ?? repair?.building ?? own)?.id,
+    building: (worker?.building ?? repair?.building ?? onlyBuilding(allBuildings, choices))?.id,
   });
   const named = given.repair ? { id: given.repair, title: repair?.title } : undefined;
   return { ...read, data: { allBuildings, start, collection, repair: named } };

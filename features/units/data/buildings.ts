@@ -24,6 +24,10 @@ export const useBuildings = () =>
     staleTime: 5 * 60_000,
   });
 
+/** The building of staff who work in that one alone: their forms open with it. */
+export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] } | null) =>
+  !allBuildings && choices?.results.length === 1 ? choices.results[0] : undefined;
+
 /** The buildings with their units counted. */
 export const useCountedBuildings = () =>
   useQuery({

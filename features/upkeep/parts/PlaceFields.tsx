@@ -11,6 +11,7 @@ type Props = {
   form: Pick<FormOf<ProblemDetails>, "field" | "change">;
   equipment: readonly EquipmentChoice[];
   words: {
+    title?: string;
     equipment: string;
     noEquipment: string;
     location: string;
@@ -40,7 +41,7 @@ export function PlaceFields({ form: { field, change }, equipment, words, childre
   };
   return (
     <>
-      <FieldGroup footer={words.footer}>
+      <FieldGroup title={words.title} footer={words.footer}>
         {equipment.length > 0 && (
           <MenuPicker
             label={words.equipment}

@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { equipmentHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -31,8 +31,7 @@ export function EquipmentFormScreen() {
   return (
     <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
       {([{ all_buildings: allBuildings }, choices, known]) => {
-        const [only, ...others] = choices?.results ?? [];
-        const building = allBuildings || !only || others.length ? WHOLE_RESIDENCE : only.id;
+        const building = onlyBuilding(allBuildings, choices)?.id ?? WHOLE_RESIDENCE;
         const start = known ? equipmentDraftOf(known) : emptyEquipment(building);
         return <EquipmentForm machine={known} start={start} allBuildings={allBuildings} />;
       }}

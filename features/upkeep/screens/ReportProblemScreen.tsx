@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { repairHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
@@ -40,14 +40,17 @@ function useOpening(): Read<Opened> {
   const me = useMe();
   const buildings = useBuildings();
   const machines = useEquipmentChoices();
-  // Whoever works in some buildings only has to name one.
-  const read = together(me, me.data?.all_buildings ? optional(buildings) : buildings, optional(machines));
+  const read = together(
+    me,
+    // Whoever works in some buildings only has to name one.
+    me.data?.all_buildings ? optional(buildings) : buildings,
+    // The machine that the problem is about isn't left out just because it could not be read.
+    given.equipment && machines.isEnabled ? machines : optional(machines),
+  );
   if (!read.data) return { ...read, data: undefined };
   const [{ all_buildings: allBuildings }, choices, equipment] = read.data;
-  const [only, ...others] = choices?.results ?? [];
-  const own = allBuildings || others.length ? undefined : only;
   const machine = equipment?.find(({ id }) => id === given.equipment);
-  const building = machine?.building ?? own;
+  const building = machine?.building ?? onlyBuilding(allBuildings, choices);
   const start = emptyProblem(today, building?.id ?? WHOLE_RESIDENCE, machine?.id);
   return { ...read, data: { allBuildings, start, equipment: equipment ?? [] } };
 }
@@ -76,8 +79,14 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   });
 
   return (
-    <FormPage title={t("title")} form={form} submit={t("submit")} hint={t("nobody")} testID="problem-form">
-      <FieldGroup>
+    <FormPage
+      title={t("title")}
+      form={{ ...form, told: { ...form.told, waits: form.told.waits && t("issue.files") } }}
+      submit={t("submit")}
+      hint={t("nobody")}
+      testID="problem-form"
+    >
+      <FieldGroup title={t("what")}>
         <TextField
           label={t("titleLabel")}
           placeholder={t("titlePlaceholder")}
@@ -96,6 +105,7 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
         form={form}
         equipment={equipment}
         words={{
+          title: t("where"),
           equipment: words("equipment"),
           noEquipment: words("equipmentNone"),
           location: t("location"),
@@ -131,7 +141,7 @@ function Progress({ form }: { form: FormOf<ProblemDraft> }) {
   const { status, reportedOn } = form.draft;
   return (
     <>
-      <FieldGroup footer={t(`stateHelp.${status}`)}>
+      <FieldGroup title={t("state")} footer={t(`stateHelp.${status}`)}>
         <MenuPicker
           label={t("stateLabel")}
           {...form.field("status")}
