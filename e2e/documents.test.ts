@@ -87,6 +87,22 @@ test("a document moves to a unit that is picked, and owners come to see it", asy
   await expect(on(page, "move-hide")).toBeVisible();
 });
 
+test("what a colleague throws away meanwhile can't be edited any more, and its page says why", async ({
+  page,
+  colleague,
+}) => {
+  await page.goto("/more/document/document-5");
+  await on(page, "move-edit").click();
+  await on(page, "title").fill("Contrat de l’ascenseur");
+  await colleague("/documents/document-5/remove/", {});
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("dans la corbeille");
+  await page.goBack();
+  await answer(page, "Quitter");
+  await expect(on(page, "document")).toContainText("Mis à la corbeille le");
+  await expect(on(page, "move-edit")).toHaveCount(0);
+});
+
 test.describe(() => {
   test.use({ language: "ar" });
 

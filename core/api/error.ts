@@ -60,6 +60,10 @@ export const isRefused = (thrown: unknown): boolean =>
   thrown.retryAfterSeconds === null &&
   !NOT_READ.includes(thrown.status);
 
+/** The record isn't as the app knows it any more: somebody else has changed or removed it. */
+export const isOutdated = (thrown: unknown): boolean =>
+  isApiError(thrown) && (thrown.status === 404 || thrown.status === 409);
+
 /** The server's first refusal of a field. */
 export function fieldError(thrown: unknown, field: string): string | undefined {
   return isApiError(thrown) ? thrown.errors[field]?.[0]?.message : undefined;

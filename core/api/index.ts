@@ -4,6 +4,7 @@ export {
   type FieldErrors,
   fieldError,
   isApiError,
+  isOutdated,
   isRefused,
   isUnanswered,
   NETWORK_ERROR,

@@ -57,7 +57,8 @@ test("a write is told once its reads are done, and a second press meanwhile does
 });
 
 test.each([
-  ["refused", refusal, "Encore utilisé.", 0],
+  // Somebody else was faster: the screen must not offer it again.
+  ["refused by the record's state", refusal, "Encore utilisé.", 1],
   ["refused for a field", wrong, "À corriger.\nImage trop lourde.", 0],
   // The server may have done the work: what is read again tells.
   ["lost", lost, expect.any(String), 1],

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useNavigation } from "expo-router";
 import { useRef, useState } from "react";
-import { isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -59,7 +59,7 @@ export function useWrite(refresh: Refresh, words: Words, leave?: string) {
     } catch (error) {
       if (!isSameVisit()) return false;
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
-      if (isUnanswered(error)) void refresh(client);
+      if (isUnanswered(error) || isOutdated(error)) void refresh(client);
       haptic.error();
       showDialog({
         title: words("failedTitle"),

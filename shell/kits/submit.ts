@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type FieldErrors, isApiError, isRefused, isUnanswered, useErrorText } from "@/core/api";
+import { type FieldErrors, isApiError, isOutdated, isRefused, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -106,11 +106,11 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const refused = (failure: unknown, name: string, body: object) => {
     const way = wayOf(name);
     haptic.error();
+    const question = isApiError(failure) && way.overrule?.(failure);
     // Without an answer nobody knows whether the server did the work: the lists will tell.
-    if (isUnanswered(failure)) void way.refresh(client);
+    if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     if (isRefused(failure)) keys.renew(name);
     if (!open.current) return showNotice(explained(failure, way, body) ?? errorText(failure));
-    const question = isApiError(failure) && way.overrule?.(failure);
     if (question && "title" in question)
       showDialog({
         title: question.title,
