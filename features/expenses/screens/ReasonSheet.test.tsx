@@ -75,6 +75,7 @@ test("a reason that is too short is asked for again, and a refused one stays as 
   expect(screen.getByLabelText("Raison")).toHaveProp("value", "non");
   await submit();
   await waitFor(() => expect(mockBack).toHaveBeenCalled());
-  const keys = post.mock.calls.map(([, options]) => options?.idempotencyKey);
-  expect(keys).toEqual([expect.any(String), keys[0]]);
+  // What it was refused for may have been put right elsewhere: it is a new request.
+  const [refused, taken] = post.mock.calls.map(([, options]) => options?.idempotencyKey);
+  expect(taken).not.toBe(refused);
 });
