@@ -1,14 +1,12 @@
-import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useSyncExternalStore } from "react";
-import { api, newIdempotencyKey, useErrorText } from "@/core/api";
+import { useQuery } from "@tanstack/react-query";
+import { useState, useSyncExternalStore } from "react";
+import { api } from "@/core/api";
 import { watchAppState } from "@/core/device/appState";
-import { showDialog } from "@/core/device/dialogs";
-import { haptic } from "@/core/device/haptics";
 import { type IsoDay, type Language, todayIn } from "@/core/format";
 import { isText, sound } from "@/core/guards";
 import { useT, ZONE } from "@/core/messages";
 import { useSession } from "@/core/session";
-import { showNotice } from "@/ui";
+import { useWrite } from "./kits/act";
 import { isGranted, type PermissionRule, type Rights } from "./permissions";
 import { refreshResidence } from "./refresh";
 
@@ -93,26 +91,18 @@ export function useSimpleMode(): boolean {
   return (me?.syndic ?? me?.residence)?.simple_mode === true;
 }
 
-/** Pending until the new mode has been read back, so that a switch never falls back to the old one. */
+/** Busy until the new mode has been read back, so that a switch never falls back to the old one. */
 export function useChangeSimpleMode() {
   const t = useT("mobile.simple");
-  const errorText = useErrorText();
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (value: boolean) =>
-      api.patch("/settings/{key}/", {
-        path: { key: SIMPLE_MODE_SETTING },
-        body: { value },
-        idempotencyKey: newIdempotencyKey(),
-      }),
-    onSuccess: (_answer, value) => {
-      haptic.success();
-      showNotice(t(value ? "simpleDone" : "fullDone"));
-      return refreshResidence(cache);
-    },
-    onError: (error) => {
-      haptic.error();
-      showDialog({ title: t("failed"), message: errorText(error), buttons: [{ label: t("ok") }] });
-    },
-  });
+  const [wanted, setWanted] = useState<boolean>();
+  const { busy, send } = useWrite(refreshResidence, (key) => t(key === "ok" ? "ok" : "failed"));
+  const change = (value: boolean) => {
+    setWanted(value);
+    const path = { key: SIMPLE_MODE_SETTING };
+    void send({
+      call: () => api.patch("/settings/{key}/", { path, body: { value } }),
+      done: t(value ? "simpleDone" : "fullDone"),
+    });
+  };
+  return { busy, wanted: busy ? wanted : undefined, change };
 }

@@ -28,6 +28,8 @@ type Question = {
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
 type Words = (key: "failedTitle" | "ok") => string;
+/** In a dialog with those words, in a short notice, or in place: the screen shows `refusal`. */
+type Telling = Words | "notice" | "inPlace";
 
 /** What the server refuses field by field: there is no field on screen that would show it. */
 const reasonsOf = (error: unknown): string[] =>
@@ -37,7 +39,7 @@ const reasonsOf = (error: unknown): string[] =>
  * Writes of one press: `send` runs at once, `ask` asks first. One at a time: done, refreshed and told, or its failure
  * told.
  */
-export function useWrite(refresh: Refresh, words: Words, leave?: string) {
+export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const client = useQueryClient();
   const navigation = useNavigation();
   const errorText = useErrorText();
@@ -45,6 +47,8 @@ export function useWrite(refresh: Refresh, words: Words, leave?: string) {
   const running = useRef(false);
   const [reading, setReading] = useState(false);
   const write = useMutation({ mutationFn: (call: () => Promise<void>) => call() });
+
+  const textOf = (error: unknown) => [errorText(error), ...reasonsOf(error)].join("\n");
 
   const send = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
     if (running.current) return false;
@@ -61,11 +65,10 @@ export function useWrite(refresh: Refresh, words: Words, leave?: string) {
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
       if (isUnanswered(error) || isOutdated(error)) void refresh(client);
       haptic.error();
-      showDialog({
-        title: words("failedTitle"),
-        message: [errorText(error), ...reasonsOf(error)].join("\n"),
-        buttons: [{ label: words("ok") }],
-      });
+      const message = textOf(error);
+      if (telling === "notice") showNotice(message);
+      else if (telling !== "inPlace")
+        showDialog({ title: telling("failedTitle"), message, buttons: [{ label: telling("ok") }] });
       return false;
     } finally {
       running.current = false;
@@ -96,7 +99,8 @@ export function useWrite(refresh: Refresh, words: Words, leave?: string) {
     });
 
   // Until it is read again, the screen still offers what was just done.
-  return { busy: write.isPending || reading, send, ask };
+  const busy = write.isPending || reading;
+  return { busy, send, ask, refusal: write.error && textOf(write.error) };
 }
 
 /** Writes on records of money and upkeep. */

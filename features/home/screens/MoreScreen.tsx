@@ -91,10 +91,10 @@ function FullMenu() {
 function SimpleMenu() {
   const t = useT("mobile.simple");
   const can = useCan();
-  const { mutate: changeMode, isPending } = useChangeSimpleMode();
+  const { change, busy } = useChangeSimpleMode();
   const leave = () => {
-    if (isPending) return;
-    if (can("residence.change")) changeMode(false);
+    if (busy) return;
+    if (can("residence.change")) change(false);
     else showDialog({ title: t("full"), message: t("askAdmin"), buttons: [{ label: t("ok") }] });
   };
   return (

@@ -1,10 +1,10 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
-import { useErrorText } from "@/core/api";
 import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
+import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { FailedRow } from "@/shell/kits/read";
@@ -149,15 +149,6 @@ function useOpenNotification() {
 
 function useMarkAll() {
   const t = useT("mobile.notifications");
-  const errorText = useErrorText();
-  const cache = useQueryClient();
-  const { mutate, isPending: busy } = useMutation({
-    mutationFn: markAllRead,
-    onSuccess: async () => {
-      showNotice(t("allRead"));
-      await refreshNotifications(cache);
-    },
-    onError: (error) => showNotice(errorText(error)),
-  });
-  return { busy, run: () => mutate() };
+  const { busy, send } = useWrite(refreshNotifications, "notice");
+  return { busy, run: () => void send({ call: markAllRead, done: t("allRead") }) };
 }

@@ -7,7 +7,7 @@ export function SimpleModeSection() {
   const t = useT("mobile.simple");
   const mayChange = useCan()("residence.change");
   const isSimple = useSimpleMode();
-  const { isPending, variables, mutate } = useChangeSimpleMode();
+  const { busy, wanted, change } = useChangeSimpleMode();
   return (
     <Section title={t("settingTitle")} footer={t("settingBody")}>
       <Row
@@ -16,9 +16,9 @@ export function SimpleModeSection() {
         trailing={
           <Switch
             label={t("settingTitle")}
-            value={isPending ? variables : isSimple}
-            onValueChange={(on) => mutate(on)}
-            disabled={!mayChange || isPending}
+            value={wanted ?? isSimple}
+            onValueChange={change}
+            disabled={!mayChange || busy}
             testID="simple-mode"
           />
         }

@@ -1,9 +1,10 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { api, isUnanswered, useErrorText } from "@/core/api";
+import { useQueryClient } from "@tanstack/react-query";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
+import { useWrite } from "@/shell/kits/act";
 import { FailedRow } from "@/shell/kits/read";
 import type { MeRecord } from "@/shell/me";
-import { Row, Section, Switch, showNotice } from "@/ui";
+import { Row, Section, Switch } from "@/ui";
 import { EMAIL_GROUPS, type EmailPreference, PREFERENCES_KEY, useEmailPreferences } from "../data/account";
 
 const ORDER: readonly string[] = EMAIL_GROUPS;
@@ -14,7 +15,7 @@ export function EmailCopies({ me }: { me: MeRecord }) {
   const t = useT("syndics.account.profile.emails");
   const words = useT("mobile.myAccount");
   const { data, error, refetch } = useEmailPreferences();
-  const { isPending, mutate } = useSwitch();
+  const { busy, change } = useSwitch();
   const footer = [me.email && words("copiesTo", { email: me.email }), t("description"), t("inApp")];
   return (
     <Section title={t("title")} footer={footer.filter(Boolean).join(" ")}>
@@ -34,8 +35,8 @@ export function EmailCopies({ me }: { me: MeRecord }) {
                 <Switch
                   label={title}
                   value={!optional || email_enabled}
-                  disabled={!optional || isPending}
-                  onValueChange={(on) => mutate({ event_group, email_enabled: on })}
+                  disabled={!optional || busy}
+                  onValueChange={(on) => change({ event_group, email_enabled: on })}
                   testID={`copy-${event_group}`}
                 />
               }
@@ -49,19 +50,17 @@ export function EmailCopies({ me }: { me: MeRecord }) {
 /** The switch moves once the server has answered, and shows what it says. */
 function useSwitch() {
   const words = useT("mobile.myAccount");
-  const errorText = useErrorText();
   const client = useQueryClient();
   const { refetch } = useEmailPreferences();
-  return useMutation({
-    mutationFn: (preference: Pick<EmailPreference, "event_group" | "email_enabled">) =>
-      api.put("/notifications/preferences/", { body: { preferences: [preference] }, needs: "results" }),
-    onSuccess: (answer) => {
-      client.setQueryData(PREFERENCES_KEY, answer);
-      showNotice(words("copiesSaved"));
-    },
-    onError: (error) => {
-      showNotice(errorText(error));
-      if (isUnanswered(error)) void refetch();
-    },
-  });
+  const { busy, send } = useWrite(async () => void (await refetch()), "notice");
+  const change = (preference: Pick<EmailPreference, "event_group" | "email_enabled">) =>
+    void send({
+      call: async () => {
+        const body = { preferences: [preference] };
+        const answer = await api.put("/notifications/preferences/", { body, needs: "results" });
+        client.setQueryData(PREFERENCES_KEY, answer);
+      },
+      done: words("copiesSaved"),
+    });
+  return { busy, change };
 }

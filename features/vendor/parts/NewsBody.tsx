@@ -1,10 +1,9 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { View } from "react-native";
-import { useErrorText } from "@/core/api";
-import { haptic } from "@/core/device/haptics";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { useWrite } from "@/shell/kits/act";
 import { refreshNews } from "@/shell/refresh";
-import { Button, metrics, showNotice, spacing, Text } from "@/ui";
+import { Button, metrics, spacing, Text } from "@/ui";
 import { type NewsAct, type NewsMessage, newsActions, newsText, newsTitle, writeNews } from "../data/news";
 import { useNewsKind } from "../data/useNewsKind";
 
@@ -81,20 +80,11 @@ export function NewsBody({ message, testID }: { message: NewsMessage; testID?: s
 
 function useNewsWrite({ id }: NewsMessage) {
   const t = useT("syndics.news.inbox");
-  const errorText = useErrorText();
-  const cache = useQueryClient();
-  const write = useMutation({
-    mutationFn: (act: NewsAct) => writeNews(id, act),
-    onSuccess: async (_answer, act) => {
-      haptic.success();
-      if (act === "dismiss") showNotice(t("dismissed"));
-      await refreshNews(cache);
-    },
-    onError: haptic.error,
-  });
-  return {
-    act: write.mutate,
-    running: write.isPending ? write.variables : undefined,
-    refusal: write.error && errorText(write.error),
+  const [last, setLast] = useState<NewsAct>();
+  const { busy, send, refusal } = useWrite(refreshNews, "inPlace");
+  const act = (asked: NewsAct) => {
+    setLast(asked);
+    void send({ call: () => writeNews(id, asked), done: asked === "dismiss" ? t("dismissed") : undefined });
   };
+  return { act, running: busy ? last : undefined, refusal };
 }
