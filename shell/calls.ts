@@ -1,11 +1,15 @@
-import type { FileAddress, HistoryEntry, JobRecord } from "./files";
+import type { Endpoint } from "@/core/api/endpoints";
+import type { ExportAnswer, FileAddress, HistoryEntry, JobRecord } from "./files";
 import type { Histories } from "./files/history";
 import type { UploadedFile } from "./files/uploads";
 import type { CursorList } from "./kits/paged";
 import type { MeRecord } from "./me";
 
+/** Every list that can be exported answers alike. */
+type Exports = Record<Extract<Endpoint, `GET ${string}/export/`>, ExportAnswer>;
+
 declare module "@/core/api/answers" {
-  interface Answers extends Histories {
+  interface Answers extends Histories, Exports {
     /** A screen of its own reads this one on. */
     "GET /assemblies/{record_id}/history/": CursorList<HistoryEntry>;
     "GET /me/": MeRecord;
