@@ -65,6 +65,16 @@ export const ASK_DELETION = "/residence/delete";
 export const UNIT_PICK = "/setup/unit-pick";
 export const PEOPLE_UNIT_PICK = "/people/unit-pick";
 export const UPKEEP_PAYEE = "/upkeep/payee";
+export const MONEY_UNIT_PICK = "/money/unit";
+export const FORMS_UNIT_PICK = "/forms/unit";
+export const FORMS_PAYEE = "/forms/payee";
+export const FORMS_CATEGORY = "/forms/category";
+
+export const DEPOSIT_FORM = "/money/deposit";
+export const contributionFormHref = (collection: string) =>
+  sheetHref("/money/contribution", { collection, tab: "more" });
+export const RESIDENCE_SWITCH = "/residence-switch";
+export const MUST_READ = "/must-read";
 
 /** Switching the account's second step on or off, or its recovery codes. */
 export const secondStepHref = (mode: "on" | "codes" | "off") => sheetHref("/forms/second-step", { mode });

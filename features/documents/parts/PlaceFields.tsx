@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { useBuildings } from "@/features/units/data/buildings";
+import { FORMS_UNIT_PICK } from "@/shell/addresses";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
@@ -50,7 +51,7 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
             placeholder={t("unitChoose")}
             {...field("unit")}
             value={draft.unit?.reference}
-            onPress={maySeeUnits ? () => router.push("/forms/unit") : undefined}
+            onPress={maySeeUnits ? () => router.push(FORMS_UNIT_PICK) : undefined}
           />
         )}
       </FieldGroup>

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
-import { sheetHref } from "@/shell/addresses";
+import { FORMS_CATEGORY, sheetHref } from "@/shell/addresses";
 import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
@@ -28,7 +28,7 @@ export function ExpenseFields({ form }: Props) {
           placeholder={t("categoryPlaceholder")}
           {...field("category")}
           value={draft.category?.name}
-          onPress={() => router.push("/forms/category")}
+          onPress={() => router.push(FORMS_CATEGORY)}
         />
         <PickerField
           label={t("payee")}

@@ -1,7 +1,7 @@
 import { Stack, useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { useUnreadAccountNotices } from "@/features/vendor/data/notices";
-import { placeHref } from "@/shell/addresses";
+import { placeHref, RESIDENCE_SWITCH } from "@/shell/addresses";
 import { BROWSER_EDGE } from "@/shell/frames";
 import { useMe } from "@/shell/me";
 import { IconButton, ResidenceButton, ResidencePicture, residencePictureSize } from "@/ui";
@@ -29,7 +29,7 @@ function Residence() {
       name={name}
       picture={<ResidencePicture size={residencePictureSize()} />}
       label={t("residence", { name })}
-      onPress={() => router.push("/residence-switch")}
+      onPress={() => router.push(RESIDENCE_SWITCH)}
       testID="home-residence"
     />
   );

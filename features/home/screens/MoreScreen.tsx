@@ -5,7 +5,7 @@ import { signOut } from "@/core/session";
 import { APP_VERSION } from "@/core/settings";
 import { setupCompleteOf } from "@/features/residence/data/setup";
 import { useUnreadTicketCount } from "@/features/vendor/data/tickets";
-import { placeHref, setupHref } from "@/shell/addresses";
+import { placeHref, RESIDENCE_SWITCH, setupHref } from "@/shell/addresses";
 import { photoAllowed } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
 import { useCan, useChangeSimpleMode, useMe, useSimpleMode } from "@/shell/me";
@@ -46,7 +46,7 @@ function Identity() {
         leading={<ResidencePicture />}
         title={residence}
         subtitle={t("switchResidence")}
-        onPress={() => router.push("/residence-switch")}
+        onPress={() => router.push(RESIDENCE_SWITCH)}
         testID="more-residence"
       />
       <Row

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import type { ReactNode } from "react";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { placeHref, useMoneyRecords } from "@/shell/addresses";
+import { DEPOSIT_FORM, placeHref, useMoneyRecords } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/choice";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan } from "@/shell/me";
@@ -35,7 +35,7 @@ export function CashScreen() {
   };
   const deposit = (items: readonly CashItem[], whole: string | null) => {
     handOver(items, whole);
-    router.push("/money/deposit");
+    router.push(DEPOSIT_FORM);
   };
 
   return (

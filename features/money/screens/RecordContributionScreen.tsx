@@ -2,7 +2,15 @@ import { Stack, useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
-import { type RecordTab, receiptHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import {
+  MONEY_UNIT_PICK,
+  type RecordTab,
+  receiptHref,
+  useGivenTab,
+  useGoBack,
+  useGoOn,
+  useParams,
+} from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -107,5 +115,5 @@ function useUnitField(choose: (unitId: string) => void) {
     choose(id);
     setTitle(inLine(reference, name));
   });
-  return { title, onPick: maySee ? () => router.push("/money/unit") : undefined };
+  return { title, onPick: maySee ? () => router.push(MONEY_UNIT_PICK) : undefined };
 }

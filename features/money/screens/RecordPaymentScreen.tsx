@@ -5,7 +5,15 @@ import { api } from "@/core/api";
 import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
-import { paymentHref, type RecordTab, receiptHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
+import {
+  MONEY_UNIT_PICK,
+  paymentHref,
+  type RecordTab,
+  receiptHref,
+  useGivenTab,
+  useGoOn,
+  useParams,
+} from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
@@ -134,7 +142,7 @@ function useUnitField(
     title: reference && inLine(reference, contact),
     supporting: known && t(known.state, known),
     tone: known && TONES[known.state],
-    onPick: !replaced && can("units.see") ? () => router.push("/money/unit") : undefined,
+    onPick: !replaced && can("units.see") ? () => router.push(MONEY_UNIT_PICK) : undefined,
     /** Everything it owes, at one press. */
     quick:
       account && known?.state === "owes"

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import type { IsoDay } from "@/core/format";
+import { FORMS_PAYEE } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useToday } from "@/shell/me";
@@ -33,7 +34,7 @@ export function RepairedFields({ form, reportedOn, words }: Props) {
         placeholder={words.choosePayee}
         {...field("repairer")}
         value={draft.repairer?.name}
-        onPress={() => router.push("/forms/payee")}
+        onPress={() => router.push(FORMS_PAYEE)}
       />
       <TextField
         label={words.name}

@@ -1,5 +1,6 @@
 import { useRouter, useSegments } from "expo-router";
 import { useEffect } from "react";
+import { MUST_READ } from "@/shell/addresses";
 import { useAttention } from "../data/news";
 
 /** Shows a message that must be read over whatever is open, and again should it be left unread. */
@@ -8,6 +9,6 @@ export function useMustReadWatch(): void {
   const shown = useSegments().some((segment) => segment === "must-read");
   const due = useAttention().data?.modal?.id;
   useEffect(() => {
-    if (due && !shown) router.push("/must-read");
+    if (due && !shown) router.push(MUST_READ);
   }, [due, shown, router]);
 }
