@@ -1,5 +1,5 @@
 import { useMoney, useT } from "@/core/messages";
-import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { useBuildingOptions, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import type { FormOf } from "@/shell/kits/form";
 import { AmountField, DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
@@ -65,16 +65,8 @@ const PHONE = { keyboardType: "phone-pad", direction: "ltr" } as const;
 /** Whoever works everywhere may be put down by staff of one building too. */
 function Place({ form }: Props) {
   const t = useT("syndics.workers.form");
-  const buildings = useBuildings().data?.results ?? [];
-  if (!buildings.length) return null;
+  const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") });
   return (
-    <MenuPicker
-      label={t("building")}
-      {...form.field("building")}
-      options={[
-        { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
-        ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-      ]}
-    />
+    places.length > 0 && <MenuPicker label={t("building")} {...form.field("building")} options={places} />
   );
 }

@@ -37,3 +37,12 @@ export const useCountedBuildings = () =>
         query: { include: "summary", page_size: 100, ordering: "name" },
       }),
   });
+
+type Option = { key: string; label: string };
+
+/** The buildings to choose from, after `first` (the whole residence, say). Without buildings there is nothing to choose. */
+export function useBuildingOptions(first?: Option | false): Option[] {
+  const buildings = useBuildings().data?.results ?? [];
+  if (!buildings.length) return [];
+  return [...(first ? [first] : []), ...buildings.map(({ id, name }) => ({ key: id, label: name }))];
+}

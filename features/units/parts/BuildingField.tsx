@@ -1,6 +1,6 @@
 import { useMe } from "@/shell/me";
 import { MenuPicker } from "@/ui";
-import { useBuildings, WHOLE_RESIDENCE } from "../data/buildings";
+import { useBuildingOptions, WHOLE_RESIDENCE } from "../data/buildings";
 
 type Props = {
   name: string;
@@ -19,14 +19,9 @@ type Props = {
 
 /** A building of the residence, or the whole of it. A residence without buildings has nothing to choose. */
 export function BuildingField({ whole, choose = "", open = false, value, ...field }: Props) {
-  const buildings = useBuildings().data?.results ?? [];
   const { data: me } = useMe();
-  if (!buildings.length) return null;
   const mayAll = open || me?.all_buildings;
   const everywhere = { key: WHOLE_RESIDENCE, label: mayAll ? whole : choose };
-  const options = [
-    ...(mayAll || (choose && value === WHOLE_RESIDENCE) ? [everywhere] : []),
-    ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-  ];
-  return <MenuPicker {...field} value={value} options={options} />;
+  const options = useBuildingOptions((mayAll || (!!choose && value === WHOLE_RESIDENCE)) && everywhere);
+  return options.length > 0 && <MenuPicker {...field} value={value} options={options} />;
 }

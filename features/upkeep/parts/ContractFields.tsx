@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { toWesternDigits } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
-import { useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
 import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
@@ -50,6 +50,7 @@ function Subject({ form: { draft, change, field } }: Props) {
   const t = useT("syndics.contracts.form");
   const router = useRouter();
   const { data: buildings, error, refetch } = useBuildings();
+  const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") });
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => change({ payee: { id, name } }));
   return (
     <>
@@ -73,16 +74,7 @@ function Subject({ form: { draft, change, field } }: Props) {
           {...field("reference")}
           maxLength={60}
         />
-        {!!buildings?.results.length && (
-          <MenuPicker
-            label={t("building")}
-            {...field("building")}
-            options={[
-              { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
-              ...buildings.results.map(({ id, name }) => ({ key: id, label: name })),
-            ]}
-          />
-        )}
+        {places.length > 0 && <MenuPicker label={t("building")} {...field("building")} options={places} />}
       </FieldGroup>
       {!buildings && error && <PartlyLoaded error={error} onRetry={() => void refetch()} />}
     </>

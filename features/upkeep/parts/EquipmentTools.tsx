@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildingOptions } from "@/features/units/data/buildings";
 import { FilterChip } from "@/shell/kits/filters";
 import { useMe } from "@/shell/me";
 import { SegmentedControl } from "@/ui";
@@ -26,6 +26,9 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
     const count = viewCount(key, summary);
     return { key, label: count === null ? view : counted("viewCount", { view, count }) };
   });
+  const { data: me } = useMe();
+  // What serves the whole residence is seen by those who cover all of it.
+  const buildings = useBuildingOptions(!!me?.all_buildings && { key: NO_BUILDING, label: t("noBuilding") });
   return (
     <SegmentedControl
       segments={segments}
@@ -44,7 +47,7 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
           <FilterChip
             word={t("building")}
             all={t("allBuildings")}
-            options={useBuildingOptions()}
+            options={buildings}
             value={filters.building}
             onChange={(building) => onChange({ building })}
             testID="filter-building"
@@ -66,16 +69,4 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
       testID="view"
     />
   );
-}
-
-/** What serves the whole residence is seen by those who cover all of it. */
-function useBuildingOptions() {
-  const t = useT("syndics.equipment.list.filters");
-  const { data: me } = useMe();
-  const buildings = useBuildings().data?.results ?? [];
-  if (!buildings.length) return [];
-  return [
-    ...(me?.all_buildings ? [{ key: NO_BUILDING, label: t("noBuilding") }] : []),
-    ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-  ];
 }
