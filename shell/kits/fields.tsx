@@ -5,8 +5,11 @@ import { type Uploads, useUploadRows } from "../files";
 export const REASON_MIN = 3;
 export const REASON_MAX = 500;
 
-/** Whether a reason says enough to be kept with what it explains. */
-export const isReason = (text: string, min = REASON_MIN) => text.trim().length >= min;
+/** Whether a reason says enough, and not too much, to be kept with what it explains. */
+export const isReason = (text: string, min = REASON_MIN) => {
+  const { length } = text.trim();
+  return length >= min && length <= REASON_MAX;
+};
 
 /** Why something is cancelled, removed or corrected: `<ReasonField label={t("reason")} {...form.field("reason")} />`. */
 export const ReasonField = (props: ComponentProps<typeof TextField>) => (

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { inLine, useDate, useLanguage, useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildingOptions } from "@/features/units/data/buildings";
 import { useNoticeBatches } from "@/features/units/data/notices";
 import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
@@ -40,9 +40,9 @@ function NewBatch() {
   const t = useT("mobile.setup.batch");
   const router = useRouter();
   const tab = useRecordTab();
-  const buildings = useBuildings().data?.results ?? [];
   const edit = useDraft<BatchDraft>({ scope: "ALL_ACTIVE", building: "", language: useLanguage() });
   const { draft } = edit;
+  const buildings = useBuildingOptions(!draft.building && { key: "", label: t("chooseBuilding") });
   const reach = useNoticeReach(draft).data?.count;
   const form = useForm(edit, {
     body: () => batchBody(draft),
@@ -64,14 +64,7 @@ function NewBatch() {
           ]}
         />
         {draft.scope === "BUILDING" && (
-          <MenuPicker
-            label={t("building")}
-            {...form.field("building")}
-            options={[
-              ...(draft.building ? [] : [{ key: "", label: t("chooseBuilding") }]),
-              ...buildings.map(({ id, name }) => ({ key: id, label: name })),
-            ]}
-          />
+          <MenuPicker label={t("building")} {...form.field("building")} options={buildings} />
         )}
       </FieldGroup>
       <PaperLanguage {...form.field("language")} />

@@ -1,8 +1,8 @@
 import { runResets } from "@/core/session/resets";
+import { isReason } from "@/shell/kits/fields";
 import { groupByYear } from "./account";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";
 import { importConfirmable, isWorkbook, type UnitImport } from "./imports";
-import { reasonOk } from "./reason";
 import { buildingTitle, fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
 
 const filters = { building: "b1", unitType: "t1", owes: "OWES" } as const;
@@ -101,5 +101,5 @@ test.each([
   ["x".repeat(500), true],
   ["x".repeat(501), false],
 ])("a reason of the right length", (reason, expected) => {
-  expect(reasonOk(reason)).toBe(expected);
+  expect(isReason(reason)).toBe(expected);
 });

@@ -2,7 +2,7 @@ import { useMoney, useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
-import { useBuildings } from "../data/buildings";
+import { useBuildingOptions } from "../data/buildings";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
 import { OCCUPANCY, type UnitRecord } from "../data/units";
 import { useUnitTypeChoices } from "../data/unitTypes";
@@ -17,7 +17,7 @@ type Props = {
 export function UnitFields({ form: { draft, field }, unit }: Props) {
   const t = useT("mobile.setup.unit");
   const types = useTypeOptions(unit, !draft.unitTypeId);
-  const buildings = useBuildingOptions(unit);
+  const buildings = usePlaceOptions(unit);
   const type = field("unitTypeId");
   const isTypeFixed = !useCan()("amounts.change") && unit;
   const shown = useUnitTypeChoices().data?.results.find(({ id }) => id === draft.unitTypeId);
@@ -76,11 +76,10 @@ function useTypeOptions(unit: UnitRecord | undefined, isOpen: boolean) {
   ];
 }
 
-function useBuildingOptions(unit: UnitRecord | undefined) {
+function usePlaceOptions(unit: UnitRecord | undefined) {
   const t = useT("mobile.setup.unit");
   const { data: me } = useMe();
-  const { data } = useBuildings();
-  const options = (data?.results ?? []).map(({ id, name }) => ({ key: id, label: name }));
+  const options = useBuildingOptions();
   return [
     ...(me?.all_buildings ? [{ key: NO_BUILDING, label: t("noBuilding") }] : []),
     ...withOwn(options, unit?.building),

@@ -2,6 +2,7 @@ import { api } from "@/core/api";
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { REASON_MAX } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshSetup } from "@/shell/refresh";
 import { AmountField, FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -12,7 +13,6 @@ import {
   useCorrectionPreview,
   useFixableLines,
 } from "../data/corrections";
-import { REASON_MAX } from "../data/reason";
 
 type Draft = { direction: CorrectionDirection; amount: string; line: string; reason: string };
 

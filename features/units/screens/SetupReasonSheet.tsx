@@ -1,11 +1,10 @@
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { ReasonField } from "@/shell/kits/fields";
+import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldError, FieldGroup, MenuPicker } from "@/ui";
-import { REASON_MAX, reasonOk } from "../data/reason";
 import {
   ATTACHED_UNIT_ACTIONS,
   type AttachedUnitAction,
@@ -39,7 +38,7 @@ export function SetupReasonSheet() {
   const { reason, attachedUnits } = edit.draft;
   const actionOf = (unitId: string) => attachedUnits[unitId] ?? "LEAVE";
   const form = useForm(edit, {
-    issues: { reason: required && !reasonOk(reason) && t("reasonMissing") },
+    issues: { reason: required && !isReason(reason) && t("reasonMissing") },
     body: () => ({
       reason: reason.trim(),
       ...(attached.length > 0 && {
