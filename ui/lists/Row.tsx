@@ -43,7 +43,8 @@ export type RowProps = {
 };
 
 /** Groups of digits have no letter that would keep them in their order. */
-const PHONE = /^\d+(\s\d+)+$/;
+const PHONE = /^\+?\d+(\s\d+)+$/;
+const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 
 /** From this text size on, title and value have no room side by side. */
 const LARGE_TEXT = 1.3;
@@ -72,7 +73,7 @@ export function Row(props: RowProps) {
       tone={props.destructive ? "destructive" : props.titleTone}
       numberOfLines={wholeSubtitle ? undefined : lines}
     >
-      {PHONE.test(title) ? ltr(title) : title}
+      {inOrder(title)}
     </Text>
   );
   const [first, ...rest] = endsOf(props);
@@ -81,7 +82,7 @@ export function Row(props: RowProps) {
   // What stands under the value takes room from one written line, not from those below it.
   const [beside, below] = paired && rest.length ? cut(subtitle) : [subtitle];
   const told = (text?: string | null) =>
-    text ? <Subtitle text={text} lines={wholeSubtitle ? undefined : lines} /> : null;
+    text ? <Subtitle text={inOrder(text)} lines={wholeSubtitle ? undefined : lines} /> : null;
   const content = (
     <>
       <Leading {...props} />

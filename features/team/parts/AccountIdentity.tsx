@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
-import { inLine, useT } from "@/core/messages";
+import { formatPhone } from "@/core/format";
+import { useT } from "@/core/messages";
 import { IDENTITY_FORM } from "@/shell/addresses";
 import type { MeRecord } from "@/shell/me";
 import { Row, Section } from "@/ui";
@@ -14,13 +15,19 @@ export function AccountIdentity({ me }: { me: MeRecord }) {
     name: me.name,
     nameAr: me.name_ar,
     email: me.email,
-    phone: me.phone,
-    secondPhone: me.second_phone,
+    phone: formatPhone(me.phone ?? ""),
+    secondPhone: formatPhone(me.second_phone ?? ""),
   };
   return (
     <Section title={t("title")} footer={t("changedByYou")}>
       {(["name", "nameAr", "email", "phone", "secondPhone"] as const).map((fact) => (
-        <Row key={fact} title={t(fact)} subtitle={inLine(facts[fact]) || NONE} testID={`identity-${fact}`} />
+        <Row
+          key={fact}
+          title={t(fact)}
+          subtitle={facts[fact] || NONE}
+          wholeSubtitle
+          testID={`identity-${fact}`}
+        />
       ))}
       <Row
         icon="edit"
