@@ -57,6 +57,8 @@ const PROFILES = {
     staffId: "staff-2",
     name: "Hicham Bennis",
     nameAr: "هشام بنيس",
+    phone: "+212600000101",
+    avatarKey: "a-01",
     permissions: CLERK_RIGHTS,
     buildings: CLERK_BUILDINGS,
     isAdmin: false,
@@ -66,6 +68,7 @@ const PROFILES = {
   support: {
     shows: "une session du support Nelvo",
     staffId: SUPPORT_ID,
+    avatarKey: null,
     name: "Salma (Nelvo)",
     nameAr: "سلمى (نلفو)",
     isSupport: true,
