@@ -64,6 +64,10 @@ export const isRefused = (thrown: unknown): boolean =>
 export const isOutdated = (thrown: unknown): boolean =>
   isApiError(thrown) && (thrown.status === 404 || thrown.status === 409);
 
+/** What is in the books already and looks like what was sent, as the refusal of a duplicate names it. */
+export const matchesOf = <Match>(extra: ApiError["extra"] | undefined): Match[] =>
+  Array.isArray(extra?.matches) ? extra.matches : [];
+
 /** The server's first refusal of a field. */
 export function fieldError(thrown: unknown, field: string): string | undefined {
   return isApiError(thrown) ? thrown.errors[field]?.[0]?.message : undefined;

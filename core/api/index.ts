@@ -7,6 +7,7 @@ export {
   isOutdated,
   isRefused,
   isUnanswered,
+  matchesOf,
   NETWORK_ERROR,
   TIMEOUT,
   UNEXPECTED,

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { ActionButton, ChipRow, type IconName, Row, SwipeRow, showMenu, useTheme } from "@/ui";
+import { ActionButton, ChipRow, type IconName, Row, Section, SwipeRow, showMenu, useTheme } from "@/ui";
 
 /**
  * One thing that can be done with a record. A record's moves are one ordered list, worked out from the record and
@@ -81,6 +81,15 @@ export function MoveRows({ list }: { list: readonly Move[] }) {
     />
   ));
 }
+
+type CancelProps = { label: string; footer: string; run: () => void };
+
+/** Cancels a record of money, at the end of its screen; `footer` says what that does. */
+export const CancelSection = ({ label, footer, run }: CancelProps) => (
+  <Section footer={footer}>
+    <MoveRows list={[{ key: "cancel", icon: "cancel", tone: "destructive", label, run }]} />
+  </Section>
+);
 
 type MoveRowProps = ComponentProps<typeof Row> & {
   /** Everything the long press and a screen reader offer, in order. */

@@ -1,4 +1,4 @@
-import { isApiError } from "@/core/api";
+import { isApiError, matchesOf } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { isRecord, isText } from "@/core/guards";
 
@@ -16,9 +16,9 @@ const isMatch = (value: unknown): value is ExpenseMatch =>
 /** What the form can do something about; nothing for any other refusal. */
 export function expenseRefusal(error: unknown): ExpenseRefusal | null {
   if (!isApiError(error) || error.status !== 409) return null;
-  const { matches, left } = error.extra;
+  const { left } = error.extra;
   if (error.code === "EXPENSE_POSSIBLE_DUPLICATE")
-    return { kind: "duplicate", matches: Array.isArray(matches) ? matches.filter(isMatch) : [] };
+    return { kind: "duplicate", matches: matchesOf(error.extra).filter(isMatch) };
   if (error.code === "SMALL_CASH_INSUFFICIENT")
     return { kind: "cashShort", remaining: isText(left) ? left : null };
   return null;

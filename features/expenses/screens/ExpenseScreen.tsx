@@ -4,7 +4,7 @@ import { useMethodWord } from "@/features/money/data/words";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection, KeptFiles, type Uploads, usePaperMenu } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
-import { MoveButtons, MoveRows } from "@/shell/kits/moves";
+import { CancelSection, MoveButtons } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
@@ -181,18 +181,10 @@ function Cancel({ expense }: Props) {
   if (!mayCorrect) return null;
   const label = inLine(money.full(expense.amount), paidName(expense) ?? "—");
   return (
-    <Section footer={t("cancelFooter")}>
-      <MoveRows
-        list={[
-          {
-            key: "cancel",
-            icon: "cancel",
-            tone: "destructive",
-            label: t("cancel"),
-            run: () => reason("expense-cancel", expense.id, label),
-          },
-        ]}
-      />
-    </Section>
+    <CancelSection
+      label={t("cancel")}
+      footer={t("cancelFooter")}
+      run={() => reason("expense-cancel", expense.id, label)}
+    />
   );
 }

@@ -2,7 +2,7 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
-import { MoveRows } from "@/shell/kits/moves";
+import { CancelSection } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { AttachmentRow, Banner, HeroAmount, HeroSlot, Row, Section } from "@/ui";
@@ -123,18 +123,10 @@ function Cancel({ refund: { id, amount, payee } }: Props) {
   const { reason } = useWorkRecords();
   if (!mayCorrect) return null;
   return (
-    <Section footer={t("cancelFooter")}>
-      <MoveRows
-        list={[
-          {
-            key: "cancel",
-            icon: "cancel",
-            tone: "destructive",
-            label: t("cancel"),
-            run: () => reason("payee-refund-cancel", id, inLine(money.full(amount), payee.name)),
-          },
-        ]}
-      />
-    </Section>
+    <CancelSection
+      label={t("cancel")}
+      footer={t("cancelFooter")}
+      run={() => reason("payee-refund-cancel", id, inLine(money.full(amount), payee.name))}
+    />
   );
 }

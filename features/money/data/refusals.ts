@@ -1,4 +1,4 @@
-import { isApiError, isUnanswered } from "@/core/api";
+import { isApiError, isUnanswered, matchesOf } from "@/core/api";
 import type { MoneyMatch } from "./preview";
 
 /** Refusals that the user may overrule: the money looks like money already recorded. */
@@ -17,10 +17,8 @@ export function refusalOf(error: unknown): Refusal | null {
   if (!error) return null;
   if (!isApiError(error)) return { kind: "other" };
   if (isUnanswered(error)) return { kind: "lost" };
-  if (error.status === 409 && DUPLICATE_CODES.includes(error.code)) {
-    const { matches } = error.extra;
-    return { kind: "duplicate", matches: Array.isArray(matches) ? matches : [] };
-  }
+  if (error.status === 409 && DUPLICATE_CODES.includes(error.code))
+    return { kind: "duplicate", matches: matchesOf(error.extra) };
   if (error.status === 422 && Object.keys(error.errors).length) return { kind: "fields" };
   return { kind: "other" };
 }

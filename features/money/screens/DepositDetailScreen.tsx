@@ -1,7 +1,7 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useParams, useWorkRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
-import { MoveRows } from "@/shell/kits/moves";
+import { CancelSection } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { HeroAmount, HeroSlot, Row, Section } from "@/ui";
@@ -75,18 +75,10 @@ function Cancel({ deposit: { id, amount, deposited_on } }: Props) {
   if (!mayCorrect) return null;
   const label = inLine(money.full(amount), date(deposited_on, "long"));
   return (
-    <Section footer={t("cancelFooter")}>
-      <MoveRows
-        list={[
-          {
-            key: "cancel",
-            icon: "cancel",
-            tone: "destructive",
-            label: t("cancel"),
-            run: () => reason("deposit-cancel", id, label),
-          },
-        ]}
-      />
-    </Section>
+    <CancelSection
+      label={t("cancel")}
+      footer={t("cancelFooter")}
+      run={() => reason("deposit-cancel", id, label)}
+    />
   );
 }

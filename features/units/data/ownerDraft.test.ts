@@ -1,9 +1,9 @@
+import { matchesOf } from "@/core/api";
 import {
   createOwnerBody,
   emptyOwner,
   iceInvalid,
   lookupBody,
-  matchesOf,
   ownerDraftOf,
   ownerIssues,
   patchOwnerBody,

@@ -115,9 +115,3 @@ export interface OwnerMatch {
   name: string;
   units?: string[];
 }
-
-/** The owners that a refused duplicate may be, from the refusal's own fields. */
-export function matchesOf(extra: Readonly<Record<string, unknown>> | undefined): OwnerMatch[] {
-  const matches = extra?.matches;
-  return Array.isArray(matches) ? matches : [];
-}

@@ -1,5 +1,5 @@
 import type { ApiError } from "@/core/api";
-import { api } from "@/core/api";
+import { api, matchesOf } from "@/core/api";
 import { inList, useT } from "@/core/messages";
 import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -10,8 +10,8 @@ import { useHolders } from "../data/holders";
 import {
   createOwnerBody,
   emptyOwner,
-  matchesOf,
   type OwnerDraft,
+  type OwnerMatch,
   ownerDraftOf,
   ownerIssues,
   patchOwnerBody,
@@ -176,7 +176,7 @@ function useOwnerRules(draft: OwnerDraft) {
         ? {
             lines: [
               t("duplicate"),
-              ...matchesOf(extra).map(({ name, units = [] }) =>
+              ...matchesOf<OwnerMatch>(extra).map(({ name, units = [] }) =>
                 units.length ? `${name} — ${inList(...units)}` : name,
               ),
             ],
