@@ -44,7 +44,7 @@ export async function measure({ app, empty, browser }) {
     against: median(runs.empty.map((run) => run[key])) / size,
   });
   return [
-    row("Cold start, slow phone, against an empty app", "shownAt", "ms", 1, 1.5),
+    row("Cold start, slow phone, against an empty app", "shownAt", "ms", 1, 1.4),
     row("Script read for it, against the same", "script", "kB", 1000),
     row("Memory that it takes, against the same", "heap", "MB", 1e6),
   ];
