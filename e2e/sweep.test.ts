@@ -10,7 +10,7 @@ import { type Account, control, device, memory, reader, serverOf, watch } from "
  */
 
 const url = process.env.NELVO_URL ?? "http://localhost:8081";
-const language = "ar";
+const language = process.env.NELVO_LANGUAGE === "fr" ? "fr" : "ar";
 const PICTURES = "build/sweep";
 
 interface Visitor {

@@ -1,7 +1,16 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { Keyboard, ScrollView } from "react-native";
 import { useOnline } from "@/core/boot";
-import { Button, metrics, SummaryBlock, spacing, useCramped, useFieldsOnScreen, useShowFault } from "@/ui";
+import {
+  Button,
+  metrics,
+  SummaryBlock,
+  spacing,
+  useCramped,
+  useFieldsOnScreen,
+  useShowFault,
+  useSmallFrame,
+} from "@/ui";
 import { summaryOf, type Told } from "./told";
 
 type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines"> & {
@@ -87,12 +96,15 @@ export function FormFoot({
 }
 
 /** What a foot says over its buttons, as wide as they are. A long one scrolls where the foot has no more room. */
-export const FootSummary = (block: ComponentProps<typeof SummaryBlock>) =>
-  block.lines.length > 0 && (
+export function FootSummary(block: ComponentProps<typeof SummaryBlock>) {
+  const small = useSmallFrame();
+  if (!block.lines.length) return null;
+  return (
     <ScrollView style={SUMMARY}>
-      <SummaryBlock {...block} />
+      <SummaryBlock {...block} small={small} />
     </ScrollView>
   );
+}
 
 const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin, marginTop: -spacing.md };
 

@@ -5,7 +5,6 @@ import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
 import { type FootProps, FormFoot } from "./foot";
-import { useHeaderTitle } from "./header";
 import { type Read, ReadGate } from "./read";
 
 export { useDraft } from "./draft";
@@ -31,10 +30,9 @@ type FormPageProps = FootProps & {
 export function FormPage({ title, inner = false, children, testID, ...foot }: FormPageProps) {
   const { form } = foot;
   const close = useFormClose(form.dirty, form.sending, form.saved);
-  const header = useHeaderTitle(title);
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
-      <Stack.Screen options={{ ...header, ...(!inner && close) }} />
+      <Stack.Screen options={{ title, ...(!inner && close) }} />
       <Fields form={form}>{children}</Fields>
     </FormFrame>
   );
@@ -109,10 +107,9 @@ export function SheetGate<T>({ title, children, ...gate }: GateProps<T>) {
 
 function MissingForm({ title, children }: { title: string; children: ReactNode }) {
   const close = useFormClose(false, false, false);
-  const header = useHeaderTitle(title);
   return (
     <FormFrame>
-      <Stack.Screen options={{ ...header, ...close }} />
+      <Stack.Screen options={{ title, ...close }} />
       {children}
     </FormFrame>
   );

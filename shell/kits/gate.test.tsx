@@ -10,7 +10,6 @@ jest.mock("../frames", () => ({
   useFormClose: () => ({}),
 }));
 jest.mock("./foot", () => ({}));
-jest.mock("./header", () => ({ useHeaderTitle: () => ({}) }));
 jest.mock("./submit", () => ({}));
 jest.mock("./read", () => ({}));
 

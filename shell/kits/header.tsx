@@ -1,8 +1,8 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
-import { ActivityIndicator, useWindowDimensions, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { headerTitle, IconButton, LargeTitleBar, metrics, spacing, useTheme } from "@/ui";
+import { HeaderTitle, IconButton, LargeTitleBar, spacing, useTheme } from "@/ui";
 import type { Move } from "./moves";
 
 type Props = {
@@ -17,27 +17,12 @@ type Props = {
 export function Header({ title, buttons = [], busy = false }: Props) {
   const end = <Buttons list={buttons} busy={busy} />;
   const options = {
-    ...useHeaderTitle(title, buttons.length),
+    title,
+    headerTitle: () => <HeaderTitle title={title} buttons={buttons.length} />,
     // Without buttons the title has the room.
     headerRight: busy || buttons.length ? () => end : undefined,
   };
   return <Stack.Screen options={options} />;
-}
-
-/** The header options of a title, beside so many buttons. */
-export function useHeaderTitle(title: string, buttons = 0) {
-  const { colors, language } = useTheme();
-  const { width } = useWindowDimensions();
-  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons;
-  return { title, headerTitleStyle: headerTitle(colors, language, fitted(title, room)) };
-}
-
-/** A long title is set smaller before it is cut. */
-function fitted(title: string, room: number): number {
-  const digits = title.replace(/\D/g, "").length;
-  // In parts of the font's size.
-  const length = 0.6 * digits + 0.55 * (title.length - digits);
-  return Math.max(16, Math.min(22, Math.floor(room / length)));
 }
 
 /** The title of a screen that has no header: in large letters, scrolling with its content. */

@@ -9,12 +9,12 @@ const BACK = { ...BROWSER_EDGE, headerBackVisible: false, headerLeft: () => <Bac
 
 /** A stack with the app's header. Its screens set their own titles. */
 export function AppStack(props: ComponentProps<typeof Stack>) {
-  const { colors, language } = useTheme();
+  const { colors } = useTheme();
   return (
     <Stack
       UNSTABLE_router={openOnce}
       screenOptions={({ route }) => ({
-        ...stackOptions(colors, { language }),
+        ...stackOptions(colors),
         title: "",
         ...(route.name !== "index" && BACK),
       })}

@@ -7,47 +7,77 @@ const OWN_WORDS = readdirSync("messages", { recursive: true })
   .filter((name) => name.endsWith(".json"))
   .flatMap((name) => leaves(JSON.parse(readFileSync(`messages/${name}`, "utf8"))));
 
-/** Runs in the page: texts that the phone's edge, or whatever holds them, cuts. */
-function cutTexts(own) {
+/** What stands of them in a longer text, between the names and numbers that are put in. */
+const OWN_PARTS = OWN_WORDS.flatMap((words) => words.split(/[{}#]/))
+  .map((part) => part.trim())
+  .filter((part) => part.length > 9 && part.includes(" "));
+
+/** Runs in the page: what the phone's edge, or whatever holds it, cuts. */
+function cutThings({ words, parts }) {
   const found = new Set();
-  const words = new Set(own);
   const tell = (what, text, holder) => {
     const place = holder.closest("[data-testid]")?.dataset.testid;
-    found.add(`${what}: "${text.trim().slice(0, 60)}"${place ? ` (in ${place})` : ""}`);
+    const named = text && ` "${text.trim().slice(0, 60)}"`;
+    found.add(`${what}:${named}${place ? ` (in ${place})` : ""}`);
   };
   const isShown = (element) =>
     // What is hidden from readers is ornament, or lies beneath another screen.
     !element.closest("[aria-hidden=true], [inert]") &&
     element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  /** Not so a file that is named like a thing of the app, nor a long message after the word for its kind. */
+  const isOwn = (text) =>
+    words.includes(text) ||
+    (!/\.\w{3,4}$/.test(text) && parts.some((part) => part.length > text.length / 2 && text.includes(part)));
 
-  function lookAt(node) {
+  /** The style of the first box that hides some of what lies in it: more than `air`, and out of reach by scrolling. */
+  function cutBy(holder, area, air) {
+    const scrolls = { across: false, down: false };
+    for (let box = holder; box; box = box.parentElement) {
+      const style = getComputedStyle(box);
+      const { overflowX, overflowY } = style;
+      if (overflowX === "visible" && overflowY === "visible") continue;
+      const edge = box.getBoundingClientRect();
+      const across = area.left + air < edge.left || area.right - air > edge.right;
+      const down = area.top + air < edge.top || area.bottom - air > edge.bottom;
+      scrolls.across ||= /auto|scroll/.test(overflowX);
+      scrolls.down ||= /auto|scroll/.test(overflowY);
+      if ((across && !scrolls.across) || (down && !scrolls.down)) return style;
+    }
+  }
+
+  function lookAtText(node) {
     const range = document.createRange();
     range.selectNodeContents(node);
     const text = range.getBoundingClientRect();
     if (!text.width) return;
     // A line's box is taller than its letters, and where a text wraps, a space hangs over the edge.
-    const air = range.getClientRects()[0].height / 4;
-    const scrolls = { across: false, down: false };
-    for (let box = node.parentElement; box; box = box.parentElement) {
-      const { overflowX, overflowY, textOverflow, webkitLineClamp } = getComputedStyle(box);
-      if (overflowX === "visible" && overflowY === "visible") continue;
-      const edge = box.getBoundingClientRect();
-      const across = text.left + air < edge.left || text.right - air > edge.right;
-      const down = text.top + air < edge.top || text.bottom - air > edge.bottom;
-      scrolls.across ||= /auto|scroll/.test(overflowX);
-      scrolls.down ||= /auto|scroll/.test(overflowY);
-      if (!(across && !scrolls.across) && !(down && !scrolls.down)) continue;
-      // The second line of a row, too, may end so.
-      if (webkitLineClamp !== "none" || (textOverflow === "ellipsis" && !words.has(node.data))) return;
-      return tell(textOverflow === "ellipsis" ? "shortened" : "cut off", node.data, node.parentElement);
-    }
+    const cut = cutBy(node.parentElement, text, range.getClientRects()[0].height / 4);
+    if (!cut) return;
+    const ends = cut.textOverflow === "ellipsis" || cut.webkitLineClamp !== "none";
+    // Names and what people wrote may end in "…".
+    if (!ends || isOwn(node.data)) tell(ends ? "shortened" : "cut off", node.data, node.parentElement);
+  }
+
+  /** An icon is a letter of its own font, which no reader hears. */
+  const isIcon = (element) => getComputedStyle(element).fontFamily.includes("MaterialSymbols");
+
+  function lookAtThing(element, what) {
+    const area = element.getBoundingClientRect();
+    // A touch area may reach over the edge a little.
+    if (area.width && cutBy(element.parentElement, area, area.width / 4)) tell(what, "", element);
   }
 
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
-    const { currentNode } = texts;
-    if (currentNode.data.trim() && isShown(currentNode.parentElement)) lookAt(currentNode);
+    const { currentNode: node } = texts;
+    const { parentElement: holder } = node;
+    if (!node.data.trim()) continue;
+    if (isIcon(holder)) {
+      if (isShown(holder.parentElement)) lookAtThing(holder, "icon out of sight");
+    } else if (isShown(holder)) lookAtText(node);
   }
+  for (const control of document.querySelectorAll("button, a, input, textarea, [role=button], [role=switch]"))
+    if (isShown(control)) lookAtThing(control, "control out of sight");
 
   const pen = document.createElement("canvas").getContext("2d");
   for (const field of document.querySelectorAll("input, textarea")) {
@@ -88,6 +118,6 @@ async function namelessControls(page) {
 
 /** What no screen may show, each in a sentence. */
 export const faultsOf = async (page) => [
-  ...(await page.evaluate(cutTexts, OWN_WORDS)),
+  ...(await page.evaluate(cutThings, { words: OWN_WORDS, parts: OWN_PARTS })),
   ...(await namelessControls(page)),
 ];

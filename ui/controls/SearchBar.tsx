@@ -1,4 +1,4 @@
-import { type ReactNode, use } from "react";
+import { type ReactNode, use, useState } from "react";
 import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { isRtl } from "@/core/device/direction";
 import { Icon } from "../text/Icon";
@@ -22,6 +22,7 @@ type Props = {
 export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
   const { colors, language } = useTheme();
   const hold = use(HoldContext);
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   return (
     <View style={[BAR, { backgroundColor: colors.surfaceContainerHigh }]}>
       <Icon name="search" color={colors.textSecondary} />
@@ -32,6 +33,7 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         placeholderTextColor={colors.textSecondary}
         accessibilityLabel={placeholder}
         autoFocus={autoFocus}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
         onFocus={() => hold(true)}
         onBlur={() => hold(false)}
         autoCorrect={false}
@@ -41,20 +43,32 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         cursorColor={colors.brand}
         maxFontSizeMultiplier={metrics.maxBarFontScale}
         testID={testID}
-        style={[INPUT, !value && hintLook(placeholder), HINT, inputFace(language), { color: colors.text }]}
+        style={[
+          INPUT,
+          !value && hintLook(placeholder, room),
+          HINT,
+          inputFace(language),
+          { color: colors.text },
+        ]}
       />
       {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
     </View>
   );
 }
 
-/** As many letters as the narrowest phone shows in full size. */
-const LONG_HINT = 32;
+/** How wide a letter is, in parts of the font's size. */
+const LETTER = 0.52;
 
-/** A browser takes the direction of a field from what is typed: without any, the hint would lose its beginning. */
-const hintLook = (hint: string): TextStyle => ({
+/**
+ * A hint that is too long for its place is set smaller. A browser takes the direction of a field from what is typed:
+ * without any, the hint would lose its beginning.
+ */
+const hintLook = (hint: string, room: number): TextStyle => ({
   writingDirection: isRtl() ? "rtl" : "ltr",
-  ...(hint.length > LONG_HINT && { fontSize: typeScale.footnote.fontSize }),
+  fontSize: Math.max(
+    typeScale.footnote.fontSize,
+    Math.min(typeScale.body.fontSize, Math.floor(room / (LETTER * hint.length))),
+  ),
 });
 
 const BAR: ViewStyle = {

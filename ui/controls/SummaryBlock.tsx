@@ -11,34 +11,44 @@ const SIGNS = {
   info: { icon: "info", color: "brand" },
 } as const;
 
+/** Letters, on the narrowest phone. */
+const LONG_LINE = 36;
+
 type Props = {
   tone: keyof typeof SIGNS;
   lines: readonly string[];
   /** All in one line, for as long as it takes to type. */
   brief?: boolean;
+  /** In small letters, where a form needs the room. */
+  small?: boolean;
   testID?: string;
 };
 
-export function SummaryBlock({ tone, lines, brief = false, testID }: Props) {
+export function SummaryBlock({ tone, lines, brief = false, small = false, testID }: Props) {
   const { colors } = useTheme();
   if (lines.length === 0) return null;
   const { icon, color } = SIGNS[tone];
+  const line = lines.join(" ");
   return (
     <View
       accessibilityRole="summary"
       accessibilityLiveRegion="polite"
       testID={testID}
-      style={brief ? BRIEF : [BOX, { backgroundColor: colors.surfaceContainer }]}
+      style={brief ? BRIEF : [BOX, { backgroundColor: colors.surfaceContainer }, small && SMALL]}
     >
-      <Icon name={icon} size={brief ? 18 : 22} color={colors[color]} filled />
+      <Icon name={icon} size={brief || small ? 18 : 22} color={colors[color]} filled />
       <View style={{ flex: 1, gap: spacing.xxs }}>
         {brief ? (
-          <Text variant="subhead" numberOfLines={1}>
-            {lines.join(" ")}
+          <Text variant={line.length > LONG_LINE ? "footnote" : "subhead"} numberOfLines={1}>
+            {line}
           </Text>
         ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two lines may carry the same text
-          lines.map((line, index) => <Text key={index}>{line}</Text>)
+          lines.map((line, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lines may carry the same text
+            <Text key={index} variant={small ? "subhead" : "body"}>
+              {line}
+            </Text>
+          ))
         )}
       </View>
     </View>
@@ -60,3 +70,4 @@ const BOX: ViewStyle = {
   padding: spacing.md,
   borderRadius: 16,
 };
+const SMALL: ViewStyle = { gap: spacing.xs, paddingHorizontal: spacing.sm, paddingVertical: spacing.xs };

@@ -7,6 +7,8 @@ import { createStore } from "zustand/vanilla";
 const ROOM = 40;
 /** With less height than this, who types needs all of it. */
 const LOW = 420;
+/** With less than this, a foot that explains something at length would leave its form one field. */
+const SMALL = 600;
 /** Going from one field to the next is no pause in the typing. */
 const PAUSE_MS = 100;
 
@@ -14,10 +16,11 @@ type Shown = {
   /** The names of the fields on screen. */
   fields: readonly string[];
   typing: boolean;
-  low: boolean;
+  /** What the keyboard leaves of the frame. */
+  height: number;
 };
 
-const nothing = (): Shown => ({ fields: [], typing: false, low: false });
+const nothing = (): Shown => ({ fields: [], typing: false, height: Number.POSITIVE_INFINITY });
 
 /** What a scrolling frame knows of its fields, and brings into sight by itself. */
 function makeSight() {
@@ -64,8 +67,7 @@ function makeSight() {
       },
       scrollEventThrottle: 16,
     },
-    /** How much of the frame the keyboard leaves. */
-    fit: (height: number) => store.setState({ low: height < LOW }),
+    fit: (height: number) => store.setState({ height }),
   };
 }
 
@@ -82,7 +84,10 @@ const useShown = <Value>(read: (shown: Shown) => Value): Value =>
 export const useFieldsOnScreen = () => useShown(({ fields }) => fields);
 
 /** Somebody types and there is little room: what isn't needed for that is short. */
-export const useCramped = () => useShown(({ typing, low }) => typing && low);
+export const useCramped = () => useShown(({ typing, height }) => typing && height < LOW);
+
+/** There is little room even while nobody types: what explains is set small. */
+export const useSmallFrame = () => useShown(({ height }) => height < SMALL);
 
 /** A part that opens is in sight as soon as it is there. */
 export function useInSight(open: boolean) {

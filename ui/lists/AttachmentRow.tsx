@@ -24,6 +24,9 @@ type Props = {
   testID?: string;
 };
 
+/** The name of a file may lose its middle; the title of a paper is read to its end. */
+const FILE = /\.\w{2,5}$/;
+
 const TONES: Partial<Record<AttachmentState, TextTone>> = {
   refused: "destructive",
   failed: "destructive",
@@ -44,7 +47,7 @@ export function AttachmentRow(props: Props) {
         </View>
       )}
       <View style={{ flex: 1, gap: 2 }}>
-        <Text variant="headline" numberOfLines={1} ellipsizeMode="middle">
+        <Text variant="headline" numberOfLines={FILE.test(name) ? 1 : 2} ellipsizeMode="middle">
           {name}
         </Text>
         {stateLabel ? (

@@ -17,6 +17,7 @@ import { ReturningTools } from "./ReturningTools";
 import { refreshControl } from "./refresh";
 import { ScrollEdge } from "./ScrollEdge";
 import { SectionHeader } from "./SectionHeader";
+import { useFits } from "./useFits";
 import { useTravel } from "./useTravel";
 
 export type ListSection<Item> = { key: string; title?: string; data: readonly Item[] };
@@ -55,6 +56,7 @@ export function ListScreen<Item>(props: Props<Item>) {
   const { sections, renderRow, keyOf, tools, fab, onRefresh, onEndReached, testID } = props;
   const { colors } = useTheme();
   const travel = useTravel();
+  const { fits, onLayout, onContentSizeChange } = useFits();
   const list = useRef<FlashListRef<Entry<Item>>>(null);
   const { question } = props;
   const answered = useRef(question);
@@ -66,7 +68,7 @@ export function ListScreen<Item>(props: Props<Item>) {
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background }}>
+    <View style={{ flex: 1, backgroundColor: colors.background }} onLayout={onLayout}>
       <FlashList
         ref={list}
         data={entries}
@@ -105,6 +107,7 @@ export function ListScreen<Item>(props: Props<Item>) {
         contentContainerStyle={{ paddingBottom: spacing.xxl }}
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl(colors, props.refreshing ?? false, onRefresh)}
+        onContentSizeChange={onContentSizeChange}
         onScroll={travel.onScroll}
         scrollEventThrottle={16}
         onEndReached={onEndReached}
@@ -117,7 +120,7 @@ export function ListScreen<Item>(props: Props<Item>) {
       />
       <ScrollEdge shown={travel.moved} />
       {tools && <ReturningTools place={travel.tools}>{tools}</ReturningTools>}
-      {fab && <Fab {...fab} moved={travel.moved} />}
+      {fab && <Fab {...fab} covers={!fits} />}
     </View>
   );
 }

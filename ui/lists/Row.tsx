@@ -88,7 +88,11 @@ export function Row(props: RowProps) {
       <Leading {...props} />
       <View style={TEXTS}>
         {paired ? <Pair start={name} end={first} /> : name}
-        {paired ? <Pair start={told(beside)} end={rest.length > 0 && rest} /> : told(beside)}
+        {paired ? (
+          <Pair start={told(beside)} end={rest.length > 0 && rest} wraps={!!valueNote} />
+        ) : (
+          told(beside)
+        )}
         {told(below)}
         {large && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
       </View>
@@ -189,11 +193,12 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   ].filter((end) => !!end);
 }
 
-function Pair({ start, end }: { start: ReactNode; end: ReactNode }) {
+/** `wraps`: without room for both, the end stands under the start and squeezes nothing. */
+function Pair({ start, end, wraps = false }: { start: ReactNode; end: ReactNode; wraps?: boolean }) {
   if (!end) return start;
   return (
-    <View style={PAIR}>
-      <View style={{ flex: 1 }}>{start}</View>
+    <View style={[PAIR, wraps && WRAP]}>
+      <View style={wraps ? FILL : { flex: 1 }}>{start}</View>
       <View style={VALUE}>{end}</View>
     </View>
   );
@@ -207,7 +212,9 @@ const LINE: ViewStyle = {
   paddingVertical: spacing.xs,
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
-const PAIR: ViewStyle = { flexDirection: "row", gap: spacing.xs };
+const PAIR: ViewStyle = { flexDirection: "row", columnGap: spacing.xs };
+const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "flex-end" };
+const FILL: ViewStyle = { flexGrow: 1, flexShrink: 1, maxWidth: "100%" };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 const TILE: ViewStyle = {

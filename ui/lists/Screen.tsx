@@ -5,6 +5,7 @@ import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { refreshControl } from "./refresh";
 import { ScrollEdge } from "./ScrollEdge";
+import { useFits } from "./useFits";
 
 type Props = {
   children: ReactNode;
@@ -20,6 +21,7 @@ type Props = {
 export function Screen({ children, top, fab, refreshing = false, onRefresh, testID }: Props) {
   const { colors } = useTheme();
   const [moved, setMoved] = useState(false);
+  const { fits, ...sizes } = useFits();
   return (
     <View style={{ flex: 1, backgroundColor: colors.background }}>
       <ScrollView
@@ -28,6 +30,7 @@ export function Screen({ children, top, fab, refreshing = false, onRefresh, test
         refreshControl={refreshControl(colors, refreshing, onRefresh)}
         onScroll={({ nativeEvent }) => setMoved(nativeEvent.contentOffset.y > 0)}
         scrollEventThrottle={16}
+        {...sizes}
         testID={testID}
       >
         {top}
@@ -35,7 +38,7 @@ export function Screen({ children, top, fab, refreshing = false, onRefresh, test
         {fab && <View style={{ height: metrics.buttonHeight }} />}
       </ScrollView>
       <ScrollEdge shown={moved} />
-      {fab && <Fab {...fab} moved={moved} />}
+      {fab && <Fab {...fab} covers={!fits} />}
     </View>
   );
 }

@@ -19,8 +19,9 @@ export function Subtitle({ text, lines }: Props) {
   // A second written line must not be pushed out by a long first one.
   const most = lines && written.length > 1 ? lines + 1 : lines;
   const facts = written.flat();
+  // A fact has no "…" to tell that it is missing: the last one may take a line more.
   if (facts.length > written.length && facts.every((fact) => fact.length <= LONGEST_FACT))
-    return <Facts written={written} most={most} />;
+    return <Facts written={written} most={most && most + 1} />;
   return (
     <Text variant="subhead" tone="secondary" numberOfLines={most}>
       {text}

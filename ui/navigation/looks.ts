@@ -1,24 +1,20 @@
 import type { NativeStackNavigationOptions } from "expo-router";
+import { createElement } from "react";
 import type { Language } from "@/core/format";
 import type { ThemeColors } from "../theme/colors";
 import { nelvoFamily } from "../theme/fonts";
 import { metrics } from "../theme/scale";
-
-export const headerTitle = (colors: ThemeColors, language: Language, fontSize = 22) =>
-  ({ fontFamily: nelvoFamily(language, "400"), fontSize, fontWeight: "400", color: colors.text }) as const;
+import { HeaderTitle } from "./HeaderTitle";
 
 /** The header of every stack. */
-export function stackOptions(
-  colors: ThemeColors,
-  { language = "fr" }: { language?: Language } = {},
-): NativeStackNavigationOptions {
+export function stackOptions(colors: ThemeColors): NativeStackNavigationOptions {
   return {
     headerLargeTitleEnabled: false,
     headerLargeTitleShadowVisible: false,
     headerShadowVisible: false,
     headerTransparent: false,
     headerTintColor: colors.text,
-    headerTitleStyle: headerTitle(colors, language),
+    headerTitle: ({ children }) => createElement(HeaderTitle, { title: children }),
     headerStyle: { backgroundColor: colors.background },
     headerTitleAlign: "left",
     headerBackButtonDisplayMode: "minimal",

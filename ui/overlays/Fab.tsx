@@ -1,4 +1,4 @@
-import { useWindowDimensions, View, type ViewStyle } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -13,19 +13,15 @@ type Props = {
   label: string;
   onPress: () => void;
   iconOnly?: boolean;
-  /** What is beneath has left its start. */
-  moved?: boolean;
+  /** Something lies beneath it: its words would cover that. */
+  covers?: boolean;
   testID?: string;
 };
 
-/** On a phone no wider than this, the words would cover the amounts of the rows. */
-const SMALL = 360;
-
 /** The main action of a list, floating over its end, and over a notice as long as there is one. */
-export function Fab({ icon, label, onPress, iconOnly = false, moved = false, testID }: Props) {
+export function Fab({ icon, label, onPress, iconOnly = false, covers = false, testID }: Props) {
   const { colors } = useTheme();
-  const { width } = useWindowDimensions();
-  const worded = !iconOnly && !moved && width > SMALL;
+  const worded = !iconOnly && !covers;
   const lift = useNotice(({ notice, height }) => (notice ? height : 0));
   return (
     <View pointerEvents="box-none" style={[PLACE, { bottom: spacing.md + lift }]}>

@@ -38,6 +38,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
           {...toneTint(colors, "violet")}
           title={t("notices", { year: notices.year })}
           subtitle={t("noticesBody", { done: notices.units_with_notice, total: notices.active_units })}
+          wholeSubtitle
           value={t("noticesLeft", { count: notices.units_without_notice })}
           ltrValue={false}
           testID="follow-notices"

@@ -1,11 +1,7 @@
-import { View } from "react-native";
 import { useMoney, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import { metrics, Row, Section, toneTint, useTheme } from "@/ui";
+import { Row, Section, toneTint, useTheme } from "@/ui";
 import type { PotPanel } from "../data/panels";
-
-/** Lines the figures up with what they add up to. */
-const INDENT = <View style={{ width: metrics.iconTile }} />;
 
 /** The common pot: what is left, and how the year moved it. */
 export function Pot({ panel }: { panel: PotPanel }) {
@@ -27,9 +23,9 @@ export function Pot({ panel }: { panel: PotPanel }) {
         onPress={openPot}
         testID="pot-left"
       />
-      <Row leading={INDENT} title={t("potOpening", { year })} value={money.full(panel.year_opening)} />
-      <Row leading={INDENT} title={t("potPaid", { year })} value={money.full(panel.paid_this_year)} />
-      <Row leading={INDENT} title={t("potSpent", { year })} value={money.full(panel.spent_this_year)} />
+      <Row title={t("potOpening", { year })} value={money.full(panel.year_opening)} />
+      <Row title={t("potPaid", { year })} value={money.full(panel.paid_this_year)} />
+      <Row title={t("potSpent", { year })} value={money.full(panel.spent_this_year)} />
       {panel.warnings.map(({ code, count = 0 }) => {
         const title =
           code === "POT_OPENING_MISSING"

@@ -2,7 +2,6 @@ import { Stack } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FootSummary } from "@/shell/kits/form";
-import { useHeaderTitle } from "@/shell/kits/header";
 import { Row, Section } from "@/ui";
 import { type Category, planCategories, type YearPlan } from "../data/yearPlan";
 import { useSpentLastYear } from "./useSpentLastYear";
@@ -15,7 +14,6 @@ export function LockedPlan({ plan, year, offered }: Props) {
   const words = useT("mobile.meetings");
   const money = useMoney();
   const spentLastYear = useSpentLastYear(plan);
-  const header = useHeaderTitle(t("title", { year }));
   const close = useFormClose(false, false, false);
   const categories = planCategories(plan, offered);
   const total = words("planTotal", { amount: money.full(plan.total) });
@@ -24,7 +22,7 @@ export function LockedPlan({ plan, year, offered }: Props) {
       foot={<FootSummary tone="info" lines={plan.locked ? [t("locked"), total] : [total, t("hint")]} />}
       testID="year-plan"
     >
-      <Stack.Screen options={{ ...header, ...close }} />
+      <Stack.Screen options={{ title: t("title", { year }), ...close }} />
       <Section title={t("planned")} footer={t("description")}>
         {categories.map(({ id, name }) => {
           const line = plan.lines.find(({ category }) => category.id === id);

@@ -3,7 +3,6 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, SendButton } from "@/shell/kits/form";
-import { useHeaderTitle } from "@/shell/kits/header";
 import { together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { SummaryBlock } from "@/ui";
@@ -76,10 +75,9 @@ const SUBMIT = { correct: "saveCorrection", publish: "publish", draft: "saveDraf
 function Closed({ title, why }: { title: string; why: "support" | "withdrawn" }) {
   const t = useT("syndics.announcements.form");
   const close = useFormClose(false, false, false);
-  const header = useHeaderTitle(title);
   return (
     <FormFrame testID="announcement-closed">
-      <Stack.Screen options={{ ...header, ...close }} />
+      <Stack.Screen options={{ title, ...close }} />
       <SummaryBlock tone="info" lines={[t(`${why}.title`), t(`${why}.description`)]} />
     </FormFrame>
   );

@@ -3,7 +3,6 @@ import { useLanguage, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
-import { useHeaderTitle } from "@/shell/kits/header";
 import { useCan, useDayIn } from "@/shell/me";
 import { refreshReports } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker } from "@/ui";
@@ -46,7 +45,6 @@ export function ReportFormScreen() {
     next: hold,
   });
   const close = useFormClose(false, false, false);
-  const header = useHeaderTitle(t("dialog.title"));
   const kinds = FORM_KINDS.filter((each) => can(KIND_CODES[each]));
   return (
     <FormFrame
@@ -63,7 +61,7 @@ export function ReportFormScreen() {
       }
       testID="report-form"
     >
-      <Stack.Screen options={{ ...header, ...close }} />
+      <Stack.Screen options={{ title: t("dialog.title"), ...close }} />
       <ReportWarnings report={followed.report} />
       <FieldGroup footer={t(`dialog.about.${kind}`)}>
         <MenuPicker

@@ -6,7 +6,7 @@ import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
 import { refreshResidences } from "@/shell/refresh";
-import { Button, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
+import { Button, FieldGroup, metrics, Section, SummaryBlock, spacing, Text, TextField } from "@/ui";
 import { EMPTY_RESIDENCE, type ResidenceBody, residenceBody } from "../data/residenceForm";
 import type { CreatedResidence } from "../data/residences";
 
@@ -63,7 +63,9 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
         <TextField label={t("city")} maxLength={80} {...form.field("city")} />
       </FieldGroup>
       <Section title={t("contactTitle")} footer={office("billingLater")}>
-        <Row icon="person" title={t("contactText")} />
+        <Text style={{ paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.xs }}>
+          {t("contactText")}
+        </Text>
       </Section>
     </FormFrame>
   );

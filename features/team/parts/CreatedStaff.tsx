@@ -3,7 +3,6 @@ import { useT } from "@/core/messages";
 import { staffHref } from "@/shell/addresses";
 import { FormFrame } from "@/shell/frames";
 import { FootSummary } from "@/shell/kits/form";
-import { useHeaderTitle } from "@/shell/kits/header";
 import type { SecretOnce } from "@/shell/kits/secret";
 import { Button } from "@/ui";
 import type { CreatedMember } from "../data/staff";
@@ -15,7 +14,6 @@ type Props = { member: CreatedMember; secret: SecretOnce<CreatedMember> };
 export function CreatedStaff({ member, secret }: Props) {
   const t = useT("syndics.team.create.done");
   const done = useT("mobile.office")("done");
-  const header = useHeaderTitle(t("title", { name: member.name }));
   return (
     <FormFrame
       foot={
@@ -27,7 +25,13 @@ export function CreatedStaff({ member, secret }: Props) {
       }
       testID="staff-created"
     >
-      <Stack.Screen options={{ ...header, headerBackVisible: false, headerLeft: () => null }} />
+      <Stack.Screen
+        options={{
+          title: t("title", { name: member.name }),
+          headerBackVisible: false,
+          headerLeft: () => null,
+        }}
+      />
       <PasswordOnce
         password={member.temporary_password}
         expiresAt={member.temporary_password_expires_at}

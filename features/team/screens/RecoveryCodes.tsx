@@ -4,7 +4,6 @@ import { shareText } from "@/core/device/share";
 import { useT } from "@/core/messages";
 import { FormFrame } from "@/shell/frames";
 import { CopyRow } from "@/shell/kits/copy";
-import { useHeaderTitle } from "@/shell/kits/header";
 import { Secret, type SecretOnce } from "@/shell/kits/secret";
 import { Button, metrics, Row, Section, spacing, Text } from "@/ui";
 
@@ -20,7 +19,6 @@ type Props = {
 export function RecoveryCodes({ title, heading, body, codes, secret }: Props) {
   const t = useT("syndics.auth.authenticator");
   const words = useT("mobile.secondStep");
-  const header = useHeaderTitle(title);
   const text = codes.join("\n");
   const share = async () => {
     if (await shareText(text).catch(() => false)) secret.kept();
@@ -31,7 +29,7 @@ export function RecoveryCodes({ title, heading, body, codes, secret }: Props) {
       testID="recovery-codes"
     >
       <Stack.Screen
-        options={{ ...header, headerBackVisible: false, headerLeft: () => null, gestureEnabled: false }}
+        options={{ title, headerBackVisible: false, headerLeft: () => null, gestureEnabled: false }}
       />
       <Secret>
         <Explained title={heading} body={body} />

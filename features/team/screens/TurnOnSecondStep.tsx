@@ -10,7 +10,6 @@ import { FormFrame, useFormClose } from "@/shell/frames";
 import { CopyRow } from "@/shell/kits/copy";
 import type { DraftOf } from "@/shell/kits/draft";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useHeaderTitle } from "@/shell/kits/header";
 import { Secret, SecretText, useSecret } from "@/shell/kits/secret";
 import { type Refresh, refreshAccount } from "@/shell/refresh";
 import { Button, FieldGroup, Row, Section } from "@/ui";
@@ -52,11 +51,10 @@ export function TurnOnSecondStep({ isOn }: { isOn: boolean }) {
 
 function AlreadyOn({ title }: { title: string }) {
   const t = useT("syndics.auth.authenticator.already");
-  const header = useHeaderTitle(title);
   const close = useFormClose(false, false, false);
   return (
     <FormFrame foot={<Button label={t("back")} onPress={useGoBack()} testID="back" />}>
-      <Stack.Screen options={{ ...header, ...close }} />
+      <Stack.Screen options={{ title, ...close }} />
       <Explained title={t("title")} body={t("description")} />
     </FormFrame>
   );

@@ -1,0 +1,50 @@
+import { expect, test } from "@playwright/test";
+import { faultsOf } from "../tools/lib/faults.mjs";
+
+/** A phone's page, 320 wide, that hides what reaches over its edge. */
+const inPage = (content: string) => `
+  <body style="margin: 0; width: 320px; font: 16px/24px sans-serif; overflow-x: clip">
+    <div style="position: relative; height: 500px; overflow: hidden">${content}</div>
+  </body>`;
+
+const icon = (at: string) =>
+  `<span aria-hidden="true" style="position: absolute; ${at}; width: 24px; font-family: MaterialSymbolsRounded">x</span>`;
+const line = "width: 90px; overflow: hidden; white-space: nowrap; text-overflow: ellipsis";
+const lines =
+  "width: 90px; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; overflow: hidden";
+
+const FAULTS: [string, string, string | null][] = [
+  ["an icon in sight", icon("left: 290px"), null],
+  ["an icon over the edge", icon("left: 310px"), "icon out of sight:"],
+  ["an icon beneath another screen", `<div aria-hidden="true">${icon("left: 310px")}</div>`, null],
+  [
+    "a control that scrolls into sight",
+    `<div style="overflow-x: auto"><button style="margin-left: 400px">OK</button></div>`,
+    null,
+  ],
+  [
+    "a control over the edge",
+    `<button aria-label="OK" style="position: absolute; left: 300px; width: 48px"></button>`,
+    "control out of sight:",
+  ],
+  ["a name that ends in …", `<p style="${line}">Abderrahmane Benchekroun</p>`, null],
+  ["own words that fit", `<p style="${line}">Enregistrer</p>`, null],
+  [
+    "own words that end in …",
+    `<p style="${line}">Attendez la fin de l’envoi des fichiers.</p>`,
+    'shortened: "Attendez la fin de l’envoi des fichiers."',
+  ],
+  [
+    "own words cut after two lines",
+    `<p style="${lines}">Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis enregistrez.</p>`,
+    'shortened: "Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis"',
+  ],
+  ["a name cut after two lines", `<p style="${lines}">Abderrahmane Benchekroun El Idrissi Alaoui</p>`, null],
+];
+
+test("the sweep finds what is cut or out of sight, and lets pass what may be", async ({ page }) => {
+  for (const [what, content, fault] of FAULTS) {
+    await page.setContent(inPage(content));
+    expect(await faultsOf(page), what).toEqual(fault ? [fault] : []);
+  }
+});

@@ -1,0 +1,32 @@
+import { useWindowDimensions } from "react-native";
+import { Text } from "../text/Text";
+import { metrics } from "../theme/scale";
+
+type Props = {
+  title: string;
+  /** So many stand beside it. */
+  buttons?: number;
+};
+
+/** The title of a header. A long one is set smaller, then on two lines, before it is cut. */
+export function HeaderTitle({ title, buttons = 0 }: Props) {
+  const { width } = useWindowDimensions();
+  const size = fitted(title, Math.min(width, metrics.contentWidth) - 72 - 50 * buttons);
+  return (
+    <Text
+      accessibilityRole="header"
+      numberOfLines={2}
+      maxFontSizeMultiplier={metrics.maxBarFontScale}
+      style={{ fontSize: size, lineHeight: size * 1.25 }}
+    >
+      {title}
+    </Text>
+  );
+}
+
+function fitted(title: string, room: number): number {
+  const digits = title.replace(/\D/g, "").length;
+  // In parts of the font's size.
+  const length = 0.6 * digits + 0.55 * (title.length - digits);
+  return Math.max(16, Math.min(22, Math.floor(room / length)));
+}
