@@ -33,7 +33,8 @@ export function summaryOf(
   const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
   const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
   const said = [refusal && reason, ...elsewhere.map(({ message }) => message)];
-  const lines = said.filter((line): line is string => !!line);
+  // Two fields may lack the same.
+  const lines = [...new Set(said.filter((line): line is string => !!line))];
   if (lines.length) return { tone: "destructive" as const, lines };
   if (waits) return { tone: "warning" as const, lines: [waits] };
   if (doubt) return { tone: "warning" as const, lines: doubt.lines };
