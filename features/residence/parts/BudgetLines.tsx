@@ -54,6 +54,7 @@ function CategoryRow({ line }: { line: BudgetLine }) {
       <Row
         title={category.is_active ? name : words("off", { name, off: t("table.switchedOff") })}
         subtitle={planned === null ? undefined : words("plannedLeft", { planned: money.full(planned), rest })}
+        wholeSubtitle
         value={money.full(line.spent)}
         valueTone={below(left) ? "destructive" : "default"}
         valueBadge={
@@ -101,6 +102,7 @@ function TotalRow({ totals }: Pick<Budget, "totals">) {
         planned: money.full(planned),
         rest: left === null ? "—" : money.full(left),
       })}
+      wholeSubtitle
       value={money.full(spent)}
       valueTone="default"
       valueNote={used === null ? "—" : t("percent", { n: used })}

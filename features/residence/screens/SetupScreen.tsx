@@ -1,8 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { Stack, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { WELCOME } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
+import { Header } from "@/shell/kits/header";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
@@ -20,7 +21,7 @@ export function SetupScreen() {
   const refresh = () => void refreshResidence(cache);
   return (
     <AppScreen onRefresh={refresh} testID="setup">
-      <Stack.Screen options={{ title: t("title") }} />
+      <Header title={t("title")} />
       <Text tone="secondary" style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
         {t("description")}
       </Text>
