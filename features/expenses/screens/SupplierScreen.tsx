@@ -11,6 +11,7 @@ import {
   useRecordTab,
   useWorkRecords,
 } from "@/shell/addresses";
+import { useCallMoves } from "@/shell/kits/calls";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { type Read, ReadSection } from "@/shell/kits/read";
@@ -21,7 +22,6 @@ import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, Section } from "@/ui";
 import { type Payee, type PayeePayments, usePayee, usePayeePayments, useThisYear } from "../data/payees";
 import { PaidRow } from "../parts/PaidRow";
-import { useCallMoves } from "../parts/useCallMoves";
 import { usePayeeMoves } from "../parts/usePayeeMoves";
 
 /** A supplier, or an employer: how to reach them, and what they were paid. */

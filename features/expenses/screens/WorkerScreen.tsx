@@ -2,6 +2,7 @@ import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
 import { useParams, useWorkRecords } from "@/shell/addresses";
+import { useCallMoves } from "@/shell/kits/calls";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";
@@ -11,7 +12,6 @@ import { useReadAgain } from "@/shell/refresh";
 import { Banner, HeroAmount, HeroSlot, metrics, PageTitle, Row, Section, Text } from "@/ui";
 import { useWorker, useWorkerPayments, type Worker } from "../data/workers";
 import { PaidRow } from "../parts/PaidRow";
-import { useCallMoves } from "../parts/useCallMoves";
 import { useWorkerMoves } from "../parts/useWorkerMoves";
 
 /** Somebody who works for the residence, and what was paid in their name. */

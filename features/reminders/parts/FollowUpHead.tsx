@@ -1,7 +1,8 @@
 import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
-import { useContact, useReminderActions } from "@/shell/addresses";
+import { useReminderActions } from "@/shell/addresses";
+import { useCallMoves } from "@/shell/kits/calls";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { Banner, HeroAmount, metrics, spacing, Text } from "@/ui";
@@ -27,9 +28,9 @@ export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
   const words = useReminderWords();
   const mayRecord = useCan()("reminders.record");
   const { record, note } = useReminderActions();
-  const { call, whatsapp } = useContact();
   const { unit, main_contact: contact, debt, unpaid_years } = arrears;
   const phone = contact?.phone;
+  const calls = useCallMoves(phone, t);
   const about = { id: unit.id, reference: unit.reference, debt };
   return (
     <>
@@ -65,13 +66,7 @@ export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
       </View>
       <MoveButtons
         list={moves(
-          !!phone && { key: "call", label: t("call"), icon: "call", run: () => call(phone) },
-          !!phone && {
-            key: "whatsapp",
-            label: t("whatsapp"),
-            icon: "whatsapp",
-            run: () => whatsapp(phone),
-          },
+          ...calls,
           mayRecord &&
             owes(debt) && { key: "record", label: t("record"), icon: "success", run: () => record(about) },
           mayRecord && { key: "note", label: t("writeNote"), icon: "note", run: () => note(about) },

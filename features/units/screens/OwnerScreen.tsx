@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
+import { useCallMoves } from "@/shell/kits/calls";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
@@ -46,6 +47,7 @@ export function OwnerScreen() {
 function Head({ owner: { name, kind, lives_abroad, phone, email } }: { owner: OwnerRecord }) {
   const t = useT("mobile.owner");
   const contact = useContact();
+  const calls = useCallMoves(phone, t);
   return (
     <>
       <View
@@ -66,13 +68,7 @@ function Head({ owner: { name, kind, lives_abroad, phone, email } }: { owner: Ow
       </View>
       <MoveButtons
         list={moves(
-          !!phone && { key: "call", label: t("call"), icon: "call", run: () => contact.call(phone) },
-          !!phone && {
-            key: "whatsapp",
-            label: t("whatsapp"),
-            icon: "whatsapp",
-            run: () => contact.whatsapp(phone),
-          },
+          ...calls,
           !!phone && { key: "sms", label: t("sms"), icon: "sms", run: () => contact.sms(phone) },
           !!email && { key: "mail", label: t("mail"), icon: "mail", run: () => contact.mail(email) },
         )}

@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildingOptions } from "@/features/units/data/buildings";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
 import { SegmentedControl } from "@/ui";
 import { CONTRACT_VIEWS, type ContractFilters, viewCount, viewWord } from "../data/contractFilters";
@@ -20,7 +20,7 @@ export function ContractTools({ filters, onChange, summary, payeeName }: Props) 
   const t = useT("syndics.contracts.list.filters");
   const viewName = useT("syndics.contracts.list.views");
   const counted = useT("mobile.upkeep.contracts");
-  const buildings = useBuildings().data?.results ?? [];
+  const buildings = useBuildingOptions();
   const segments = CONTRACT_VIEWS.map((key) => {
     const view = viewName(viewWord(key));
     const count = viewCount(key, summary);
@@ -39,7 +39,7 @@ export function ContractTools({ filters, onChange, summary, payeeName }: Props) 
           <FilterChip
             word={t("building")}
             all={t("allBuildings")}
-            options={buildings.map(({ id, name }) => ({ key: id, label: name }))}
+            options={buildings}
             value={filters.building}
             onChange={(building) => onChange({ building })}
             testID="filter-building"

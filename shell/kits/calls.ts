@@ -1,8 +1,11 @@
-import { useContact } from "@/shell/addresses";
-import { type Move, moves } from "@/shell/kits/moves";
+import { useContact } from "../addresses";
+import { type Move, moves } from "./moves";
 
 /** The ways to reach somebody by phone, in the words of their record. */
-export function useCallMoves(phone: string | null, words: (key: "call" | "whatsapp") => string): Move[] {
+export function useCallMoves(
+  phone: string | null | undefined,
+  words: (key: "call" | "whatsapp") => string,
+): Move[] {
   const contact = useContact();
   if (!phone) return [];
   return moves(
