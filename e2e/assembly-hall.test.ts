@@ -100,10 +100,13 @@ test("lines are chosen in the list on screen, also when the same assembly is ope
   await on(page, "tab-home").click();
   await on(page, "next-assembly").click();
   await on(page, "step-invitations").click();
-  await on(page, "view-notGiven").click();
-  await on(page, "header-choose").click();
-  await on(page, "choose-all").click();
-  await expect(on(page, "note-chosen")).toContainText("39");
+  // The other tab's list is still there, out of reach.
+  const here = (testId: string) =>
+    page.getByTestId(testId).and(page.locator(":not([inert] *)")).locator("visible=true").first();
+  await here("view-notGiven").click();
+  await here("header-choose").click();
+  await here("choose-all").click();
+  await expect(here("note-chosen")).toContainText("39");
 });
 
 test("two people at the door don't undo each other's notes, nor does a marking that had no answer", async ({

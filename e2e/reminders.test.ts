@@ -82,7 +82,10 @@ test.describe("in a large residence", () => {
     await on(page, "view-all").click();
     await on(page, "header-choose").click();
     const unchosen = page.getByRole("checkbox", { checked: false });
-    for (let count = 1; count <= 40; count += 1) await unchosen.first().click();
+    for (let count = 1; count <= 40; count += 1) {
+      await unchosen.first().click();
+      await expect(on(page, "record-bulk")).toContainText(`(${count})`);
+    }
     // A search or another view lets go of nobody.
     await on(page, "view-today").click();
     await expect(on(page, "record-bulk")).toContainText("(40)");

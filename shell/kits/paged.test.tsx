@@ -18,10 +18,16 @@ async function open(pages: (Unit[] | null)[], keep?: (unit: Unit) => boolean) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  const list = await renderHook(() => usePages<Unit, { total: number }>(["units"], read, { keep }), {
-    wrapper,
-  });
-  return { read, pages, list: list.result };
+  const shown: string[] = [];
+  const list = await renderHook(
+    () => {
+      const now = usePages<Unit, { total: number }>(["units"], read, { keep });
+      shown.push(`${now.state} ${now.rows.length}`);
+      return now;
+    },
+    { wrapper },
+  );
+  return { read, pages, shown, list: list.result };
 }
 
 const paid = (name: string): Unit => ({ name, owes: false });
@@ -39,10 +45,10 @@ test("pages are read one after the other, and no further than the last", async (
 });
 
 test("while the kept rows are none and there are more pages, it reads on instead of saying that there is none", async () => {
-  const { list, read } = await open([[paid("A")], [paid("B")], [owing("C")], [owing("D")]], owes);
-  expect(list.current.state).toBe("loading");
+  const { list, read, shown } = await open([[paid("A")], [paid("B")], [owing("C")], [owing("D")]], owes);
   await waitFor(() => expect(list.current.rows).toEqual([owing("C")]));
   expect(list.current.state).toBe("ready");
+  expect(shown).not.toContain("ready 0");
   expect(read).toHaveBeenCalledTimes(3);
 });
 
