@@ -32,6 +32,7 @@ test("what is stored and what is on its way share the room that a record has", a
   expect(screen.getByTestId("add-file")).toBeVisible();
   await rerender(<KeptFiles files={files} uploads={queue("failed")} max={3} canAdd />);
   expect(screen.queryByTestId("add-file")).toBeNull();
+  expect(screen.getByText(/^3 /)).toBeVisible();
 });
 
 test("there is none only while nothing is on its way", async () => {

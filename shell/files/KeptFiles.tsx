@@ -39,7 +39,7 @@ export function KeptFiles({ files, uploads, max = Number.POSITIVE_INFINITY, canA
         />
       ))}
       {none && !files.length && !uploads.uploads.length && <Row title={none} />}
-      {uploadRows(uploads, { max: max - files.length, canAdd })}
+      {uploadRows(uploads, { max: canAdd ? max : undefined, kept: files.length, canAdd })}
     </>
   );
 }

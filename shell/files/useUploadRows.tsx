@@ -6,8 +6,10 @@ import type { QueuedUpload } from "./uploads";
 import type { Uploads } from "./useUploads";
 
 type Options = {
-  /** How many files the queue may hold; for a record, its limit less what it has already. */
+  /** How many files there may be in all. */
   max?: number;
+  /** How many of them the record has already. */
+  kept?: number;
   /** Offers a PDF beside photos. */
   pdf?: boolean;
   /** Whether files may be added: no add row otherwise. */
@@ -26,7 +28,7 @@ export function useUploadRows() {
 
   return (
     { uploads, choose, retry, remove }: Pick<Uploads, "uploads" | "choose" | "retry" | "remove">,
-    { max = Number.POSITIVE_INFINITY, pdf = true, canAdd = true }: Options = {},
+    { max = Number.POSITIVE_INFINITY, kept = 0, pdf = true, canAdd = true }: Options = {},
   ): ReactNode[] => {
     const rows: ReactNode[] = uploads.map((upload) => {
       const { key, file, state, progress } = upload;
@@ -47,7 +49,7 @@ export function useUploadRows() {
         />
       );
     });
-    const isFull = uploads.length >= max;
+    const isFull = kept + uploads.length >= max;
     if (canAdd && !isFull)
       rows.push(
         <Row
