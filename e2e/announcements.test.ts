@@ -71,6 +71,32 @@ test("after a publication that failed the draft is kept, and what was taken back
   expect(count).toBe(1);
 });
 
+test("a draft kept after a publication without an answer is told as what it is: published", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/meetings/announcement?tab=more");
+  await on(page, "title_fr").fill("Réunion");
+  await on(page, "body_fr").fill("Samedi à 10 h");
+  await residence.next({
+    method: "POST",
+    path: "/announcements/{announcement_id}/publish/",
+    cut: true,
+  });
+  await on(page, "submit").click();
+  await confirm(page, "Publier");
+  await expect(on(page, "refusal")).toBeVisible();
+  // What was only to be kept doesn't reach the owners.
+  await on(page, "body_fr").fill("Dimanche à 10 h");
+  await on(page, "draft").click();
+  await expect(on(page, "refusal")).toContainText("déjà été publiée");
+  await on(page, "body_fr").fill("Samedi à 10 h");
+  await on(page, "draft").click();
+  await expect(on(page, "notice")).toContainText("publiée");
+  await expect(on(page, "announcement-state")).toContainText("Affichée");
+  await expect(on(page, "version-2")).toHaveCount(0);
+});
+
 test.describe(() => {
   test.use({ language: "ar" });
 

@@ -2,8 +2,9 @@ import { ApiError, api, NETWORK_ERROR } from "@/core/api";
 import { type AnnouncementDraft, EMPTY_ANNOUNCEMENT } from "./announcementDraft";
 import { announcementSaver, NO_DRAFT } from "./announcementSaver";
 
-jest.mock("@/core/api/instance", () => ({ api: { post: jest.fn(), patch: jest.fn() } }));
+jest.mock("@/core/api/instance", () => ({ api: { get: jest.fn(), post: jest.fn(), patch: jest.fn() } }));
 
+const get = jest.mocked(api.get);
 const post = jest.mocked(api.post);
 const patch = jest.mocked(api.patch);
 const lost = new ApiError({ status: 0, code: NETWORK_ERROR });
@@ -49,4 +50,34 @@ test("a publication that arrived without an answer stands; one that somebody els
   post.mockRejectedValueOnce(lost).mockRejectedValueOnce(refusal);
   await expect(publish(text("mardi"))).rejects.toBe(lost);
   await publish(text("jeudi"));
+});
+
+test("a refused request goes out anew: the server keeps its refusals by their key", async () => {
+  const { save, publish } = announcementSaver(undefined);
+  const refusal = new ApiError({ status: 403, code: "PERMISSION_DENIED" });
+  post.mockRejectedValueOnce(refusal);
+  await expect(save(text("mardi"), EMPTY_ANNOUNCEMENT)).rejects.toBe(refusal);
+  await save(text("mardi"), EMPTY_ANNOUNCEMENT);
+  post.mockRejectedValueOnce(refusal);
+  await expect(publish(text("mardi"))).rejects.toBe(refusal);
+  await publish(text("mardi"));
+  const keys = post.mock.calls.map(([, options]) => options?.idempotencyKey);
+  expect(new Set(keys).size).toBe(4);
+});
+
+test("after a publication without an answer, a draft is only kept while it is one", async () => {
+  const { keeping, correcting, publish } = announcementSaver("a1");
+  const [mardi, jeudi] = [text("mardi"), text("jeudi")];
+  expect(await keeping(jeudi, mardi)).toBe("savedDraft");
+  expect(correcting(mardi, mardi)).toBe("corrected");
+  post.mockRejectedValueOnce(lost);
+  await expect(publish(mardi)).rejects.toBe(lost);
+
+  get.mockResolvedValueOnce({ state: "DRAFT" });
+  expect(await keeping(jeudi, mardi)).toBe("savedDraft");
+  get.mockResolvedValue({ state: "PUBLISHED" });
+  expect(await keeping(mardi, mardi)).toBe("publishedDone");
+  await expect(keeping(jeudi, mardi)).rejects.toMatchObject({ code: NO_DRAFT });
+  expect(correcting(mardi, mardi)).toBe("publishedDone");
+  expect(correcting(jeudi, mardi)).toBe("corrected");
 });

@@ -1,9 +1,12 @@
-import { api, isApiError, isUnanswered } from "@/core/api";
-import { submissionKeys } from "@/core/api/submission";
+import { ApiError, api, isApiError, isRefused, isUnanswered } from "@/core/api";
+import { formKeys } from "@/shell/kits/way";
 import { type AnnouncementBody, type AnnouncementDraft, announcementChanges } from "./announcementDraft";
 
 /** Only a draft can be published. */
 export const NO_DRAFT = "ANNOUNCEMENT_INVALID_TRANSITION";
+
+/** What became of the announcement, as its record says. */
+export type Outcome = "savedDraft" | "corrected" | "publishedDone";
 
 /**
  * Saves and publishes what one open form holds. Publishing takes two requests: when the second fails, the first is done,
@@ -13,38 +16,79 @@ export function announcementSaver(storedId: string | undefined) {
   let id = storedId;
   /** The last edit got no answer: the server holds the text from before it or the one after. */
   let doubt: { text: string; body: AnnouncementBody } | null = null;
-  /** The last publication got no answer: it may have arrived. */
+  /** A publication got no answer: it may have arrived. */
   let maybeOut = false;
-  const saveKey = submissionKeys();
-  const publishKey = submissionKeys();
+  const keys = formKeys();
 
-  /** Gives the announcement's id. `saved` is what the server holds, as far as its answers told. */
+  async function keyed<Answer>(
+    name: "save" | "publish",
+    body: object,
+    send: (idempotencyKey: string) => Promise<Answer>,
+  ): Promise<Answer> {
+    try {
+      return await send(keys.of(name, body));
+    } catch (error) {
+      if (isRefused(error)) keys.renew(name);
+      throw error;
+    }
+  }
+
+  /** `saved` is what the server holds, as far as its answers told. */
+  function changes(draft: AnnouncementDraft, saved: AnnouncementDraft): AnnouncementBody {
+    if (doubt?.text === JSON.stringify(draft)) return doubt.body;
+    return announcementChanges(draft, id && !doubt ? saved : null);
+  }
+
+  /** Gives the announcement's id. */
   async function save(draft: AnnouncementDraft, saved: AnnouncementDraft): Promise<string> {
-    const text = JSON.stringify(draft);
-    const body = doubt?.text === text ? doubt.body : announcementChanges(draft, id && !doubt ? saved : null);
-    const idempotencyKey = saveKey(body);
+    const body = changes(draft, saved);
     if (!id) {
-      ({ id } = await api.post("/announcements/", { body, idempotencyKey, needs: "id" }));
+      const made = await keyed("save", body, (idempotencyKey) =>
+        api.post("/announcements/", { body, idempotencyKey, needs: "id" }),
+      );
+      id = made.id;
       return id;
     }
     if (!Object.keys(body).length) return id;
+    const path = { announcement_id: id };
     try {
-      const path = { announcement_id: id };
-      await api.patch("/announcements/{announcement_id}/", { path, body, idempotencyKey });
+      await keyed("save", body, (idempotencyKey) =>
+        api.patch("/announcements/{announcement_id}/", { path, body, idempotencyKey }),
+      );
       doubt = null;
     } catch (error) {
-      if (isUnanswered(error)) doubt = { text, body };
+      if (isUnanswered(error)) doubt = { text: JSON.stringify(draft), body };
       throw error;
     }
     return id;
   }
 
+  const isChanged = (draft: AnnouncementDraft, saved: AnnouncementDraft) =>
+    Object.keys(changes(draft, saved)).length > 0;
+
+  /**
+   * Asked before a draft is kept. It may be out since a publication without an answer: then a text that is only to be
+   * kept must not reach the owners.
+   */
+  async function keeping(draft: AnnouncementDraft, saved: AnnouncementDraft): Promise<Outcome> {
+    if (!id || !maybeOut) return "savedDraft";
+    const { state } = await api.get("/announcements/{announcement_id}/", { path: { announcement_id: id } });
+    if (state === "DRAFT") return "savedDraft";
+    if (isChanged(draft, saved)) throw new ApiError({ status: 409, code: NO_DRAFT });
+    return "publishedDone";
+  }
+
+  /** Asked before a correction: one that changes nothing only finds out that the publication had arrived. */
+  const correcting = (draft: AnnouncementDraft, saved: AnnouncementDraft): Outcome =>
+    maybeOut && !isChanged(draft, saved) ? "publishedDone" : "corrected";
+
   /** Publishes what the server holds now. */
   async function publish(draft: AnnouncementDraft): Promise<void> {
     const path = { announcement_id: id ?? "" };
-    const idempotencyKey = publishKey({ path, draft });
     try {
-      await api.post("/announcements/{announcement_id}/publish/", { path, idempotencyKey });
+      await keyed("publish", { path, draft }, (idempotencyKey) =>
+        api.post("/announcements/{announcement_id}/publish/", { path, idempotencyKey }),
+      );
     } catch (error) {
       // It did arrive, and what was saved since then has corrected it.
       if (maybeOut && isApiError(error) && error.code === NO_DRAFT) return;
@@ -53,5 +97,5 @@ export function announcementSaver(storedId: string | undefined) {
     }
   }
 
-  return { save, publish };
+  return { save, keeping, correcting, publish };
 }

@@ -15,9 +15,11 @@ import {
   languageState,
   publishIssues,
 } from "../data/announcementDraft";
-import { announcementSaver, NO_DRAFT } from "../data/announcementSaver";
+import { announcementSaver, NO_DRAFT, type Outcome } from "../data/announcementSaver";
 import { type Announcement, isPublished } from "../data/announcements";
 import { useWrites } from "../data/useWrites";
+
+type Done = { id: string; outcome: Outcome };
 
 export type AnnouncementForm = FormOf<AnnouncementDraft>;
 
@@ -56,7 +58,15 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
       throw error;
     }
   };
-  const publish = async (sent: AnnouncementDraft) => {
+  const keep = async (sent: AnnouncementDraft): Promise<Done> => {
+    const outcome = await saver.keeping(sent, edit.opened);
+    return { id: await save(sent), outcome };
+  };
+  const correct = async (sent: AnnouncementDraft): Promise<Done> => {
+    const outcome = saver.correcting(sent, edit.opened);
+    return { id: await save(sent), outcome };
+  };
+  const publish = async (sent: AnnouncementDraft): Promise<Done> => {
     const id = await save(sent);
     try {
       await saver.publish(sent);
@@ -64,24 +74,25 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
       void refreshAnnouncements(client);
       throw error;
     }
-    return id;
+    return { id, outcome: "publishedDone" };
   };
   const common = {
     body: () => draft,
     refresh: refreshAnnouncements,
     explain: ({ code }: { code: string }) => (TOO_LATE.includes(code) ? t("alreadyPublished") : undefined),
     // The record of an announcement that was there before lies under the form.
-    next: (id: string) => (announcement ? goBack() : goOn(announcementHref(tab, id))),
+    next: ({ id }: Done) => (announcement ? goBack() : goOn(announcementHref(tab, id))),
+    notice: ({ outcome }: Done) => t(outcome),
   };
   const whole = { issues: trouble && { [trouble.field]: t("half") } };
   const ways = {
-    correct: { ...common, ...whole, send: save, notice: () => t("corrected") },
-    publish: { ...common, ...whole, send: publish, notice: () => t("publishedDone") },
-    draft: { ...common, send: save, notice: () => t("savedDraft") },
+    correct: { ...common, ...whole, send: correct },
+    publish: { ...common, ...whole, send: publish },
+    draft: { ...common, send: keep },
   };
   const form = useForm(edit, ways[kind], {
     draft: way(ways.draft),
-    paper: way({ ...ways.draft, next: (id) => goOn(boardPaperHref(tab, id)) }),
+    paper: way({ ...ways.draft, next: ({ id }) => goOn(boardPaperHref(tab, id)) }),
     remove: way({
       ...common,
       body: () => ({}),
