@@ -1,4 +1,4 @@
-import { ApiError, api, isApiError, isUnanswered, newIdempotencyKey, UNEXPECTED } from "../api";
+import { ApiError, api, isApiError, isRefused, isUnanswered, newIdempotencyKey, UNEXPECTED } from "../api";
 import { sessionNumber } from "./link";
 import { memory } from "./memory";
 import { closeSession, expire, type SignInStep, takeSignInStep } from "./moves";
@@ -45,7 +45,7 @@ async function ask(syndic_id: string): Promise<SignInStep> {
       return post(syndic_id, key);
     });
   } catch (error) {
-    if (!isUnanswered(error)) keys.delete(syndic_id);
+    if (isRefused(error)) keys.delete(syndic_id);
     throw error;
   }
 }

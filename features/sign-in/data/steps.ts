@@ -45,17 +45,18 @@ export const useSignIn = () =>
 export const useChooseResidence = () =>
   useStep(async (syndic_id: string, once) =>
     takeSignInStep(
-      await api.post("/auth/choose-residence/", {
-        ...once({ ...heldChallenge(), syndic_id }),
-        needs: "step",
-      }),
+      await once({ ...heldChallenge(), syndic_id }, (request) =>
+        api.post("/auth/choose-residence/", { ...request, needs: "step" }),
+      ),
     ),
   );
 
 export const useSecondStep = () =>
   useStep(async (entry: { code: string } | { recovery_code: string }, once) =>
     takeSignInStep(
-      await api.post("/auth/second-step/", { ...once({ ...heldChallenge(), ...entry }), needs: "step" }),
+      await once({ ...heldChallenge(), ...entry }, (request) =>
+        api.post("/auth/second-step/", { ...request, needs: "step" }),
+      ),
     ),
   );
 
@@ -72,7 +73,7 @@ export function usePasswordMinimum(): number {
 
 export const useChoosePassword = () =>
   useStep(async (new_password: string, once) => {
-    await inSession(() => api.post("/auth/choose-password/", once({ new_password })));
+    await once({ new_password }, (request) => inSession(() => api.post("/auth/choose-password/", request)));
     session().set({ mustChoosePassword: false });
   });
 

@@ -1,17 +1,17 @@
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import type { RequestOptions } from "@/core/api";
-import { submissionKeys } from "@/core/api/submission";
+import { answeredOnce } from "@/core/api/submission";
 
-/** The request of a body: what is sent again after a lost answer asks for that answer, since a code is good once. */
-type Once = (body: object) => RequestOptions;
+/** What is sent again after a lost answer asks for that answer, since a code is good once; a refused one is asked anew. */
+type Once = <Answer>(body: object, post: (request: RequestOptions) => Promise<Answer>) => Promise<Answer>;
 
 /**
  * One step on the way in. Two quick presses send one request. Going back gives the step up: the phone may be in other
  * hands when a late answer would open the app.
  */
 export function useStep<Entry>(send: (entry: Entry, once: Once) => Promise<void>) {
-  const [keyOf] = useState(submissionKeys);
+  const [once] = useState(answeredOnce);
   const running = useRef<AbortController>(null);
   useEffect(() => () => running.current?.abort(), []);
 
@@ -19,7 +19,7 @@ export function useStep<Entry>(send: (entry: Entry, once: Once) => Promise<void>
     mutationFn: async (entry: Entry) => {
       const signal = running.current?.signal;
       try {
-        await send(entry, (body) => ({ body, idempotencyKey: keyOf(body), signal }));
+        await send(entry, (body, post) => once(body, (request) => post({ ...request, signal })));
       } finally {
         running.current = null;
       }
