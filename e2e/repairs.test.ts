@@ -46,6 +46,31 @@ test("a leak is reported with two photos, followed, repaired by the plumber and 
   await expect(on(page, "repairs")).toContainText("Fuite sous l’évier");
 });
 
+test("a photo that could not be sent with the report waits on the repair to be tried again", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/forms/problem?tab=more");
+  await on(page, "title").fill("Vitre fendue");
+  await residence.next({ method: "POST", path: "/files/", refuse: { status: 503 }, times: 2 });
+  await photograph(page, "vitre.png");
+  await photograph(page, "de-pres.png");
+  const unsent = page.getByTestId(/^upload-/).locator("visible=true");
+  await expect(unsent.getByLabel("Réessayer")).toHaveCount(2);
+  await on(page, "submit").click();
+
+  const repair = on(page, "repair");
+  await expect(repair).toContainText("Vitre fendue");
+  await expect(repair.getByTestId(/^upload-/)).toHaveCount(2);
+  await repair.getByLabel("Réessayer").first().click();
+  await expect(repair.getByTestId(/^file-/)).toHaveCount(1);
+  await repair
+    .getByLabel(/^Retirer/)
+    .last()
+    .click();
+  await expect(repair.getByTestId(/^upload-/)).toHaveCount(0);
+});
+
 test("a problem stays with the machine that it was opened for, though that can't be read at once", async ({
   page,
   residence,

@@ -20,6 +20,7 @@ const queue = (...states: QueuedUpload["state"][]) => ({
   retry: jest.fn(),
   remove: jest.fn(),
   reset: jest.fn(),
+  leaveTo: jest.fn(),
   ids: [],
   busy: false,
 });

@@ -25,4 +25,4 @@ export { type MadeFile, useMadeFile } from "./useMadeFile";
 export { type FileAddress, type PaperSource, usePaper } from "./usePaper";
 export { usePaperMenu } from "./usePaperMenu";
 export { useUploadRows } from "./useUploadRows";
-export { type Uploads, useUploads } from "./useUploads";
+export { type ToRecord, type Uploads, useUploads } from "./useUploads";

@@ -80,6 +80,14 @@ export function uploadQueue(purpose: UploadPurpose) {
     store.setState(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.key !== key) }));
   };
 
+  const hold = (upload: Omit<QueuedUpload, "key">, attaching?: Attaching, once = answeredOnce()): string => {
+    added += 1;
+    const key = `upload-${added}`;
+    tasks.set(key, { attaching, once, stop: new AbortController() });
+    store.setState(({ uploads }) => ({ uploads: [...uploads, { ...upload, key }] }));
+    return key;
+  };
+
   const send = async (upload: QueuedUpload, { attaching, once, stop }: Task) => {
     const { key, fileId } = upload;
     change(key, fileId ? { state: "checking", error: null } : { state: "sending", progress: 0, error: null });
@@ -111,18 +119,7 @@ export function uploadQueue(purpose: UploadPurpose) {
     store,
     /** `coming` gives the file itself where that takes a while; null when there will be none. */
     add: (file: PickedFile, attaching?: Attaching, coming?: Promise<PickedFile | null>) => {
-      added += 1;
-      const key = `upload-${added}`;
-      const upload: QueuedUpload = {
-        key,
-        file,
-        state: "sending",
-        progress: 0,
-        fileId: null,
-        error: null,
-      };
-      tasks.set(key, { attaching, once: answeredOnce(), stop: new AbortController() });
-      store.setState(({ uploads }) => ({ uploads: [...uploads, upload] }));
+      const key = hold({ file, state: "sending", progress: 0, fileId: null, error: null }, attaching);
       if (!coming) return void run(key);
       void coming.then((file) => {
         if (!file) return remove(key);
@@ -134,6 +131,12 @@ export function uploadQueue(purpose: UploadPurpose) {
       if (find(key)?.state === "failed") void run(key);
     },
     remove,
+    /** Leaves what failed to a record that was made without it: `to` is the `hold` of that record's queue. */
+    leave: (to: typeof hold, attaching: Attaching) => {
+      for (const { key, ...upload } of store.getState().uploads)
+        if (upload.state === "failed") to(upload, attaching, tasks.get(key)?.once);
+    },
+    hold,
     reset: () => {
       for (const { key } of store.getState().uploads) remove(key);
     },

@@ -10,7 +10,7 @@ import { readyIds, type UploadPurpose, uploadsBusy } from "./uploads";
 import { type ChooseOptions, useFileMenu } from "./useChooseFile";
 
 /** Files that go to a record as soon as they are checked. */
-type ToRecord = Pick<Attaching, "attach"> & {
+export type ToRecord = Pick<Attaching, "attach"> & {
   /** The record's id: its queue goes on when the screen closes, and is found again when it comes back. */
   record: string;
 };
@@ -42,18 +42,15 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
   const isShown = useIsFocused();
   useEffect(() => (isShown ? queue.watch() : undefined), [isShown, queue]);
 
+  const attaching = ({ record, attach }: ToRecord): Attaching => ({
+    attach,
+    missed: ({ key, state }) =>
+      state === "refused"
+        ? showNotice(t("refused"))
+        : showNotice(t("failed"), { label: t("retry"), run: () => queueOf(purpose, record).retry(key) }),
+  });
   const add = (file: PickedFile, coming?: Promise<PickedFile | null>) =>
-    queue.add(
-      file,
-      toRecord && {
-        attach: toRecord.attach,
-        missed: ({ key, state }) =>
-          state === "refused"
-            ? showNotice(t("refused"))
-            : showNotice(t("failed"), { label: t("retry"), run: () => queue.retry(key) }),
-      },
-      coming,
-    );
+    queue.add(file, toRecord && attaching(toRecord), coming);
   const openMenu = useFileMenu();
 
   return {
@@ -64,6 +61,8 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
     retry: queue.retry,
     remove: queue.remove,
     reset: queue.reset,
+    /** The form made a record without what could not be sent: from now on that record offers it again. */
+    leaveTo: (made: ToRecord) => queue.leave(queueOf(purpose, made.record).hold, attaching(made)),
     ids: readyIds(uploads),
     busy: uploadsBusy(uploads),
   };

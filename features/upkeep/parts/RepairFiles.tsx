@@ -1,29 +1,30 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { useDate, useMoment, useT } from "@/core/messages";
-import { KeptFiles, type Uploads, useUploads } from "@/shell/files";
+import { KeptFiles, type ToRecord, type Uploads, useUploads } from "@/shell/files";
 import { useCan } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { Section } from "@/ui";
 import { canAddFiles, REPAIR_FILES_MAX, type Repair, type RepairAttachment } from "../data/repairs";
 import type { RepairWrite } from "./useRepairWrite";
 
+/** How a photo or a paper gets to a repair once the server has it. */
+export const toRepair = (client: QueryClient, repairId: string): ToRecord => ({
+  record: repairId,
+  attach: async (fileId, idempotencyKey) => {
+    await api.post("/repairs/{repair_id}/attachments/", {
+      path: { repair_id: repairId },
+      body: { file_id: fileId },
+      idempotencyKey,
+    });
+    // Until the repair is read again, its row stands for the new file.
+    await refreshRepairs(client);
+  },
+});
+
 /** Photos and papers on their way to a repair. They arrive also when its screen was left. */
-export function useRepairFiles(repairId: string): Uploads {
-  const client = useQueryClient();
-  return useUploads("REPAIR_ATTACHMENT", {
-    record: repairId,
-    attach: async (fileId, idempotencyKey) => {
-      await api.post("/repairs/{repair_id}/attachments/", {
-        path: { repair_id: repairId },
-        body: { file_id: fileId },
-        idempotencyKey,
-      });
-      // Until the repair is read again, its row stands for the new file.
-      await refreshRepairs(client);
-    },
-  });
-}
+export const useRepairFiles = (repairId: string): Uploads =>
+  useUploads("REPAIR_ATTACHMENT", toRepair(useQueryClient(), repairId));
 
 type Props = { repair: Repair; write: RepairWrite; uploads: Uploads };
 

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
@@ -21,6 +22,7 @@ import {
 import { REPAIR_FILES_MAX } from "../data/repairs";
 import { type EquipmentChoice, PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
 import { REPAIRED_NAMES, RepairedFields } from "../parts/RepairedFields";
+import { toRepair } from "../parts/RepairFiles";
 
 type Opened = { start: ProblemDraft; equipment: EquipmentChoice[]; allBuildings: boolean };
 
@@ -58,6 +60,7 @@ function useOpening(): Read<Opened> {
 function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const t = useT("mobile.problem");
   const words = useT("syndics.repairs.report.problem");
+  const client = useQueryClient();
   const goOn = useGoOn();
   const tab = useGivenTab("more");
   const photos = useUploads("REPAIR_ATTACHMENT");
@@ -69,13 +72,16 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
     issues: { title: issue("title"), building: issue("building"), repairer: issue("repairer") },
-    // A photo that could not be sent doesn't hold the report back.
+    // A photo that could not be sent doesn't hold the report back; it is tried again from the repair.
     files: { uploads: photos.uploads.filter(({ state }) => state !== "failed" && state !== "refused") },
     body: () => problemBody(edit.draft, photos.ids),
     send: (body, idempotencyKey) => api.post("/repairs/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshRepairs,
     notice: ({ number }) => t("saved", { number: String(number) }),
-    next: ({ id }) => goOn(repairHref(tab, id)),
+    next: ({ id }) => {
+      photos.leaveTo(toRepair(client, id));
+      goOn(repairHref(tab, id));
+    },
   });
 
   return (
