@@ -12,9 +12,12 @@ jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 jest.mock("@/core/device/clipboard", () => ({ copyText: jest.fn() }));
 jest.mock("@/core/device/screenCapture", () => ({ usePreventScreenCapture: jest.fn() }));
 
+let give: (password: string) => void;
+
 function Password() {
-  const { value, show, kept } = useSecret<string>();
-  if (!value) return <Button label="Créer" onPress={() => show("olive-474")} />;
+  const { value, ask, kept } = useSecret<string>();
+  const create = () => ask(new Promise((resolve) => (give = resolve)));
+  if (!value) return <Button label="Créer" onPress={() => void create()} />;
   return (
     <Secret>
       <SecretText text={value} />
@@ -23,12 +26,15 @@ function Password() {
   );
 }
 
-test("a secret holds its screen until it was really copied", async () => {
+test("a secret holds its screen from the moment it is asked for until it was really copied", async () => {
   await loadMessages("fr");
   await renderRouter({ _layout: () => <Stack />, index: () => null, home: Password }, { initialUrl: "/" });
   await act(() => router.push("/home"));
   expect(usePreventScreenCapture).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByText("Créer"));
+  await act(() => router.back());
+  expect(screen).toHavePathname("/home");
+  await act(() => give("olive-474"));
   expect(usePreventScreenCapture).toHaveBeenCalled();
 
   jest.mocked(copyText).mockResolvedValueOnce(false);

@@ -11,6 +11,8 @@ export type SecretOnce<T> = {
   value: T | undefined;
   /** Call it where the answer comes in, and give that answer to nobody else: caches outlive the screen. */
   show: (value: T) => void;
+  /** The same for an answer that is still to come: until it is there, the screen can't be left. */
+  ask: (answer: Promise<T>) => Promise<void>;
   /** It was copied, shared or printed: the screen may be left. */
   kept: () => void;
   /** The user says that they are done with it: the screen closes and asks nothing more. */
@@ -29,13 +31,15 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   const t = useT("mobile.secret");
   const [value, setValue] = useState<T>();
   const [safe, setSafe] = useState(false);
+  const [asked, setAsked] = useState(false);
   const [done, setDone] = useState<{ next?: Href }>();
-  useLeaveQuestion(!done && (coming || (value !== undefined && !safe)), {
+  const question = {
     title: t("leaveTitle"),
     message: t("leaveBody"),
     keep: t("keep"),
     leave: t("leave"),
-  });
+  };
+  useLeaveQuestion(!done && (asked || coming || (value !== undefined && !safe)), question, asked);
   // Once the guard is down.
   const goBack = useGoBack();
   const goOn = useGoOn();
@@ -43,11 +47,20 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   useEffect(() => {
     if (done) leave(done);
   }, [done]);
+  const show = (next: T) => {
+    setValue(() => next);
+    setSafe(false);
+  };
   return {
     value,
-    show: (next) => {
-      setValue(() => next);
-      setSafe(false);
+    show,
+    ask: async (answer) => {
+      setAsked(true);
+      try {
+        show(await answer);
+      } finally {
+        setAsked(false);
+      }
     },
     kept: () => setSafe(true),
     close: () => setDone({}),

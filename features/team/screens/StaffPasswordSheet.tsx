@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { useSecret } from "@/shell/kits/secret";
+import { type SecretOnce, useSecret } from "@/shell/kits/secret";
 import { refreshTeam } from "@/shell/refresh";
 import { Button } from "@/ui";
 import { type TemporaryPassword, useStaff } from "../data/staff";
@@ -15,7 +15,7 @@ export function StaffPasswordSheet() {
   const t = useT("syndics.team.member.password");
   const title = t("title", { name: useStaff(id).data?.name ?? "" });
   const secret = useSecret<TemporaryPassword>();
-  if (!secret.value) return <Ask id={id} title={title} onIssued={secret.show} />;
+  if (!secret.value) return <Ask id={id} title={title} onAsk={secret.ask} />;
   return (
     <SheetFrame
       title={title}
@@ -31,15 +31,15 @@ export function StaffPasswordSheet() {
   );
 }
 
-type AskProps = { id: string; title: string; onIssued: (password: TemporaryPassword) => void };
+type AskProps = { id: string; title: string; onAsk: SecretOnce<TemporaryPassword>["ask"] };
 
-function Ask({ id, title, onIssued }: AskProps) {
+function Ask({ id, title, onAsk }: AskProps) {
   const t = useT("syndics.team.member.password");
   const form = useForm(useDraft({}), {
     body: () => ({}),
-    send: async (_body, idempotencyKey) =>
-      onIssued(
-        await api.post("/team/{staff_id}/temporary-password/", {
+    send: (_body, idempotencyKey) =>
+      onAsk(
+        api.post("/team/{staff_id}/temporary-password/", {
           path: { staff_id: id },
           idempotencyKey,
           needs: "temporary_password",

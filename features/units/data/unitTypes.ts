@@ -10,7 +10,7 @@ export interface UnitTypeRecord extends Named {
   is_active: boolean;
   unit_count: number;
   amount_this_year: DecimalString | null;
-  next_change: { from_year: number; amount: DecimalString } | null;
+  next_change: { from_year: number; amount: DecimalString | null } | null;
   /** Only on the record itself. A missing building stands for the units outside every building. */
   buildings?: { building: Named | null; unit_count: number }[];
 }

@@ -27,7 +27,7 @@ export function UnitTypeRow({ type }: { type: UnitTypeRecord }) {
       title={display_name}
       subtitle={inLine(
         t("units", { count: unit_count }),
-        next_change &&
+        !!next_change?.amount &&
           t("nextChange", { year: String(next_change.from_year), amount: money.full(next_change.amount) }),
       )}
       {...value}

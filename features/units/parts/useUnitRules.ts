@@ -45,6 +45,7 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
           title: t("savedCheck", { reference: saved.reference }),
           message: lines.join("\n"),
           buttons: [{ label: t("ok"), run: () => goOn(saved) }],
+          onDismiss: () => goOn(saved),
         });
       },
     }),

@@ -31,7 +31,7 @@ export function AccessSheet() {
         secret.value ? (
           <Issued owner={owner} grant={secret.value} secret={secret} />
         ) : (
-          <AccessForm owner={owner} action={action} onGrant={secret.show} />
+          <AccessForm owner={owner} action={action} onAsk={secret.ask} />
         )
       }
     </SheetGate>
@@ -41,20 +41,19 @@ export function AccessSheet() {
 type FormProps = {
   owner: OwnerRecord;
   action: OwnerAccessAction;
-  onGrant: (grant: OwnerAccessGrant) => void;
+  onAsk: SecretOnce<OwnerAccessGrant>["ask"];
 };
 
-function AccessForm({ owner: { id, name, email, units }, action, onGrant }: FormProps) {
+function AccessForm({ owner: { id, name, email, units }, action, onAsk }: FormProps) {
   const t = useT("mobile.access");
   const edit = useDraft({ language: useLanguage() });
   const { draft, field } = edit;
   const form = useForm(edit, {
     body: () => ({ slip_language: draft.language }),
-    send: async (body, key) => onGrant(await grantAccess(action, id, body, key)),
+    send: (body, key) => onAsk(grantAccess(action, id, body, key)),
     refresh: refreshAccess,
     // The sheet stays for the password.
     next: () => undefined,
-    // An address that was missing may be there at the next try.
   });
   const own = units.filter(({ is_main_contact }) => is_main_contact);
   return (
