@@ -33,10 +33,13 @@ test("the slips of access for all can't be lost by going back", async ({ page, r
   await expect(page).toHaveURL(/\/more\/owners$/);
 });
 
-test("an owner gets a password that is told once", async ({ page }) => {
+test("an owner gets a password that is told once", async ({ page, residence }) => {
   await page.goto("/more/owner/owner-4");
   await on(page, "access-action").click();
+  await residence.next({ method: "POST", path: "/owners/{owner_id}/access/", delay: 2000 });
   await on(page, "submit").click();
+  // It is made already, and would be told to nobody.
+  await page.goBack();
   await expect(on(page, "secret")).toContainText(/\w{4}-\w{4}/);
   await on(page, "share").click();
   await expect.poll(() => done(page, "shared")).toHaveLength(1);

@@ -92,6 +92,17 @@ test("a unit is changed by what differs alone", async ({ page }) => {
   await on(page, "submit").click();
   expect((await sent).postDataJSON()).toEqual({ floor: "7" });
   await expect(page).toHaveURL(/\/units\/unit\/unit-4$/);
+
+  // A warning about what was saved is put away in any way, and the form with it.
+  await on(page, "header-more").click();
+  await page.getByTestId("menu-sheet").getByText("Modifier le lot").click();
+  const title = await on(page, "land-title").inputValue();
+  await page.goto("/setup/unit?tab=units&id=unit-5");
+  await on(page, "land-title").fill(title);
+  await on(page, "submit").click();
+  await expect(page.getByTestId("dialog")).toContainText("Lot A5 enregistré, à vérifier");
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("unit-form")).toHaveCount(0);
 });
 
 test("a cellar takes over the owners of its apartment", async ({ page }) => {

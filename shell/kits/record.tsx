@@ -17,7 +17,7 @@ type Props<T> = {
   busy?: boolean;
   /** Reads everything the screen shows again; the record alone unless told otherwise. */
   onRefresh?: () => void;
-  /** What comes next, always in sight. */
+  /** What comes next, always in sight; nothing where there is no such thing. */
   foot?: (record: T) => ReactNode;
   testID?: string;
   children: (record: T) => ReactNode;
@@ -27,6 +27,7 @@ type Props<T> = {
 export function RecordScreen<T>(props: Props<T>) {
   const { read, title, notFound, header, busy, onRefresh, foot, testID, children } = props;
   const record = stillThere(read).data;
+  const next = record !== undefined && foot?.(record);
   const name = typeof title === "string" ? title : record === undefined ? "" : title(record);
   return (
     <View style={{ flex: 1 }}>
@@ -36,7 +37,7 @@ export function RecordScreen<T>(props: Props<T>) {
           {children}
         </ReadGate>
       </AppScreen>
-      {foot && record !== undefined && <Foot>{foot(record)}</Foot>}
+      {next && <Foot>{next}</Foot>}
     </View>
   );
 }

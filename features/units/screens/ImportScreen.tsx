@@ -1,10 +1,12 @@
 import { api } from "@/core/api";
 import { useDate, useT } from "@/core/messages";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
-import { useAct } from "@/shell/kits/act";
+import { useWrite } from "@/shell/kits/act";
 import { Facts } from "@/shell/kits/facts";
 import { LateRow } from "@/shell/kits/follow";
+import { FootSummary } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
+import { refreshSetup } from "@/shell/refresh";
 import { Banner, Button, SkeletonRows, StateView, Text, useOnline } from "@/ui";
 import {
   importConfirmable,
@@ -26,7 +28,7 @@ export function ImportScreen() {
       read={read}
       title={t("oneTitle")}
       notFound={t("notFound")}
-      foot={(unitImport) => <NextStep unitImport={unitImport} />}
+      foot={nextStep}
       testID="unit-import"
     >
       {(unitImport) => (
@@ -73,44 +75,53 @@ function Findings({ unitImport }: { unitImport: UnitImport }) {
 }
 
 /** What comes next: taking the units in, seeing them, or another try with a better workbook. */
-function NextStep({ unitImport }: { unitImport: UnitImport }) {
+function nextStep(unitImport: UnitImport) {
+  const { status, is_expired } = unitImport;
+  if (importConfirmable(unitImport)) return <Confirm unitImport={unitImport} />;
+  if (status === "DONE") return <SeeUnits />;
+  return (status === "REJECTED" || status === "FAILED" || is_expired) && <Again />;
+}
+
+function Confirm({ unitImport: { id, ready_expires_at } }: { unitImport: UnitImport }) {
   const t = useT("mobile.setup.import");
   const date = useDate();
-  const goBack = useGoBack();
-  const openTab = useOpenTab();
-  const act = useAct();
+  const { busy, ask, refusal } = useWrite(refreshSetup, "inPlace", t("keep"));
   const online = useOnline();
-  const { id, status, is_expired, ready_expires_at } = unitImport;
   const confirm = () =>
-    act.ask({
+    ask({
       title: t("confirmTitle"),
       body: t("confirmBody"),
-      keep: t("keep"),
       submit: t("confirm"),
       call: () =>
         api.post("/unit-imports/{unit_import_id}/confirm/", { path: { unit_import_id: id }, body: {} }),
     });
-  if (importConfirmable(unitImport))
-    return (
-      <>
-        {ready_expires_at && (
-          <Text variant="footnote" tone="secondary" align="center">
-            {t("until", { date: date(ready_expires_at.slice(0, 10)) })}
-          </Text>
-        )}
-        <Button
-          icon="check"
-          label={t("confirm")}
-          busy={act.busy}
-          disabled={!online}
-          onPress={confirm}
-          testID="confirm"
-        />
-      </>
-    );
-  if (status === "DONE")
-    return <Button icon="units" label={t("seeUnits")} onPress={() => openTab("units")} testID="see-units" />;
-  if (status === "REJECTED" || status === "FAILED" || is_expired)
-    return <Button variant="secondary" label={t("again")} onPress={goBack} testID="again" />;
-  return null;
+  return (
+    <>
+      {ready_expires_at && (
+        <Text variant="footnote" tone="secondary" align="center">
+          {t("until", { date: date(ready_expires_at.slice(0, 10)) })}
+        </Text>
+      )}
+      {refusal && <FootSummary tone="destructive" lines={[refusal]} />}
+      <Button
+        icon="check"
+        label={t("confirm")}
+        busy={busy}
+        disabled={!online}
+        onPress={confirm}
+        testID="confirm"
+      />
+    </>
+  );
+}
+
+function SeeUnits() {
+  const t = useT("mobile.setup.import");
+  const openTab = useOpenTab();
+  return <Button icon="units" label={t("seeUnits")} onPress={() => openTab("units")} testID="see-units" />;
+}
+
+function Again() {
+  const t = useT("mobile.setup.import");
+  return <Button variant="secondary" label={t("again")} onPress={useGoBack()} testID="again" />;
 }
