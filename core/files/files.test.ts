@@ -1,4 +1,4 @@
-import { toJpeg } from "../device/images";
+import { toJpeg, toPng } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import {
   downloadPaper,
@@ -95,6 +95,13 @@ test.each([
 ])("a logo of the type %s is sent as %s: a JPEG would blacken what is clear", async (mimeType, name) => {
   jest.mocked(pickImage).mockResolvedValue({ uri: "file:///logo", width: 300, height: 300, mimeType });
   await expect(pickFile("library", "Photo 1.jpg", true)).resolves.toMatchObject({ name });
+});
+
+test("a large logo with clear parts is made small enough for the server", async () => {
+  const image = { uri: "file:///logo", width: 3000, height: 1500, mimeType: "image/png" };
+  jest.mocked(pickImage).mockResolvedValue(image);
+  await pickFile("library", "Photo 1.jpg", true);
+  expect(toPng).toHaveBeenLastCalledWith(image.uri, { width: 700 });
 });
 
 test.each([

@@ -5,6 +5,8 @@ import { pickedFileName } from "./names";
 /** The longest side of a photo that leaves the phone, in pixels. */
 const PHOTO_MAX_SIDE = 2000;
 const PHOTO_QUALITY = 0.8;
+/** A picture with clear parts weighs more than a photo: a larger one passes the megabyte that a logo may have. */
+const CLEAR_MAX_SIDE = 700;
 const CAN_BE_CLEAR = /png|webp|gif/;
 
 /** A file on the phone, ready to be sent. */
@@ -16,17 +18,17 @@ export type PickedFile = {
   isPhoto: boolean;
 };
 
-function resizeFor({ width, height }: PickedImage): ImageSize | null {
-  if (Math.max(width, height) <= PHOTO_MAX_SIDE) return null;
-  return width >= height ? { width: PHOTO_MAX_SIDE } : { height: PHOTO_MAX_SIDE };
+function resizeFor({ width, height }: PickedImage, side: number): ImageSize | null {
+  if (Math.max(width, height) <= side) return null;
+  return width >= height ? { width: side } : { height: side };
 }
 
 async function preparePhoto(image: PickedImage, name: string, clear: boolean): Promise<PickedFile> {
   if (clear && CAN_BE_CLEAR.test(image.mimeType ?? "")) {
-    const uri = await toPng(image.uri, resizeFor(image));
+    const uri = await toPng(image.uri, resizeFor(image, CLEAR_MAX_SIDE));
     return { uri, name: name.replace(/\.\w+$/, ".png"), type: "image/png", isPhoto: true };
   }
-  const uri = await toJpeg(image.uri, resizeFor(image), PHOTO_QUALITY);
+  const uri = await toJpeg(image.uri, resizeFor(image, PHOTO_MAX_SIDE), PHOTO_QUALITY);
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 
