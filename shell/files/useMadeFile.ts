@@ -4,14 +4,16 @@ import { FILE_RULE } from "./rule";
 import { type FileAddress, fileAddress } from "./usePaper";
 import { type PaperAction, usePaperRun } from "./usePaperRun";
 
-export type MadeFile = { kind: "address"; read: () => Promise<FileAddress> } | { kind: "file"; id: string };
+export type MadeFile =
+  /** The signal ends the wait for a file that is still being made. */
+  { kind: "address"; read: (signal: AbortSignal) => Promise<FileAddress> } | { kind: "file"; id: string };
 
 /** Shares or prints a file under the name that the server gave it. Only a PDF can be printed: others are shared. */
 export function useMadeFile() {
   const { busy, run } = usePaperRun();
   const act = (action: PaperAction) => (source: MadeFile) =>
-    run(action, async () => {
-      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read());
+    run(action, async (signal) => {
+      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read(signal));
       const name = address.file_name.trim();
       const extension = extensionOfName(name);
       const title = titleOfName(name);

@@ -105,7 +105,7 @@ export function exportedLog(
   today: IsoDay,
   format: ListExportFormat,
   lang: Language,
-): () => Promise<FileAddress> {
+): (signal?: AbortSignal) => Promise<FileAddress> {
   const { after, before } = exportPeriod(filters, today);
   const body = {
     ...activityQuery(filters),
@@ -115,17 +115,17 @@ export function exportedLog(
     lang,
     include_changes: true,
   };
-  const make = making(
+  return making(
     (idempotencyKey) => api.post("/activity/export/", { body, idempotencyKey, needs: "job_id" }),
-    ({ job_id }) => exportedFile(job_id),
+    ({ job_id }, signal) => exportedFile(job_id, signal),
   );
-  return () => make();
 }
 
-async function exportedFile(id: string): Promise<FileAddress> {
+async function exportedFile(id: string, signal?: AbortSignal): Promise<FileAddress> {
   const { status, file, error_code } = await poll(
     () => api.get("/activity/exports/{job_id}/", { path: { job_id: id } }),
     (job) => !jobRunning(job.status),
+    { signal },
   );
   if (jobRunning(status)) throw tookTooLong();
   if (status === "SUCCEEDED" && file) return file;
