@@ -65,6 +65,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
           <Row
             icon="history"
             title={t("changedBy", { moment: moment.full(updated_at), name: updated_by.label })}
+            wholeSubtitle
           />
         )}
       </Section>

@@ -37,7 +37,7 @@ export function WelcomeScreen() {
         <Text variant="title" accessibilityRole="header">
           {t("title")}
         </Text>
-        {me && <Text variant="headline">{me.syndic.display_name}</Text>}
+        {me?.syndic && <Text variant="headline">{me.syndic.display_name}</Text>}
         <Text tone="secondary">{t("body")}</Text>
       </View>
       <Section title={t("path")}>
