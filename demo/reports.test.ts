@@ -1,3 +1,4 @@
+import { formatMoney } from "@/core/format";
 import { client } from "./client";
 import { fileAt } from "./papers/files";
 import { readSheet } from "./papers/workbook";
@@ -15,7 +16,7 @@ function made(syndic: Client, path: string, body: Record<string, unknown>) {
   return { report, bytes, text: Buffer.from(bytes).toString("latin1") };
 }
 
-const written = (amount: string) => amount.replace(".", ",");
+const written = (amount: string) => formatMoney(amount, "fr", { currency: false }).replace(/\s/g, " ");
 
 test("the yearly accounts tell the figures of the pot, and are found among the recent reports", () => {
   const syndic = client();
@@ -30,6 +31,24 @@ test("the yearly accounts tell the figures of the pot, and are found among the r
   ])
     expect(text).toContain(line);
   expect(syndic.read("/reports/").results).toEqual([report]);
+});
+
+test("accounts that begin in the middle of a year spend as much in all as category by category", () => {
+  const syndic = client();
+  const year = new Date().getFullYear() - 1;
+  const opening = { amount: "1000.00", as_of: `${year}-07-01`, reason: "Relevé de juillet" };
+  syndic.call("POST", "/pot/opening/correct/", { body: opening });
+  const { report, bytes } = made(syndic, "/reports/yearly-accounts/", {
+    format: "XLSX",
+    period: { type: "YEAR", year },
+  });
+  expect(report.warnings).toEqual([expect.stringContaining("avant l’ouverture")]);
+  const lines = (readSheet(bytes) ?? []).map(({ cells }) => cells);
+  const spent = lines.find(([name]) => name === "Dépensé");
+  const first = lines.findIndex(([name]) => name?.startsWith("Dépensé par catégorie")) + 1;
+  const cents = lines.slice(first).map(([, net]) => Math.round(Number(net) * 100));
+  expect(cents.reduce((sum, net) => sum + net)).toBe(-Math.round(Number(spent?.[1]) * 100));
+  expect(cents.length).toBeGreaterThan(3);
 });
 
 test("the units that have not paid owe what the arrears add up to", () => {

@@ -26,6 +26,21 @@ test("what the residence prints follows its details, and a new account is told w
   expect(read("/me/").syndic.display_name).toBe("Résidence Neuve");
 });
 
+test("the log tells what a change of the details and settings was, but not the account number", () => {
+  const { call, read } = client();
+  const rib = "1".repeat(24);
+  call("PATCH", "/residence/", { body: { city: "Rabat", rib } });
+  call("PATCH", "/settings/printing.bank_account/", { body: { value: true } });
+  const [setting, details] = read("/activity/").results;
+  expect(setting.changes).toEqual([
+    { label: "Compte bancaire sur les papiers", before: "Non", after: "Oui" },
+  ]);
+  expect(details.changes).toEqual([
+    { label: "Ville en français", before: "Casablanca", after: "Rabat" },
+    { label: "RIB", changed: true },
+  ]);
+});
+
 test("a setting takes only its own values, and goes back to its default", () => {
   const { call, read } = client();
   const at = "/settings/suppliers.contract_warning_days/";

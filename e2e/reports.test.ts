@@ -9,9 +9,9 @@ async function sharedText(page: Page, share: () => Promise<void>): Promise<strin
   return readFile(await download.path(), "latin1");
 }
 
-/** A line of a paper that ends with an amount, in dirhams. */
+/** The amount at the end of a line of a paper, in dirhams. */
 const amountAfter = (paper: string, words: string): number =>
-  Number(new RegExp(`\\(${words} +(-?[\\d,]+)\\)`).exec(paper)?.[1]?.replace(",", "."));
+  Number(new RegExp(`\\(${words} +(-?[\\d ,]+)\\)`).exec(paper)?.[1]?.replaceAll(" ", "").replace(",", "."));
 
 /** The idempotency key of every report that was asked for. */
 function keysSent(page: Page): string[] {

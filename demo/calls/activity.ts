@@ -7,8 +7,9 @@ import { Query } from "../server/input";
 import { readJob } from "../server/jobs";
 import { cursorPaged, itemIn } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
-import { type Activity, activityOf } from "../world/activity";
+import { activityOf } from "../world/activity";
 import { addDays, dayAt } from "../world/days";
+import type { Activity, Told } from "../world/history";
 import { decimal } from "../world/money";
 import { nameOfRecord } from "../world/recordNames";
 import { staffOf } from "../world/staff";
@@ -39,6 +40,9 @@ const KINDS: Record<string, Words & { category: string }> = {
   residence: { category: "CONFIGURATION", fr: "Résidence", ar: "الإقامة" },
   settings: { category: "CONFIGURATION", fr: "Réglage", ar: "إعداد" },
   subscription: { category: "CONFIGURATION", fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو" },
+  reminder: { category: "CONFIGURATION", fr: "Relances", ar: "التذكيرات" },
+  "unit-imports": { ...DATA, fr: "Import de lots", ar: "استيراد وحدات" },
+  "data-exports": { category: "EXPORT", fr: "Archive des données", ar: "أرشيف المعطيات" },
 };
 
 const OTHER = { ...DATA, fr: "Autre", ar: "آخر" };
@@ -75,12 +79,17 @@ function asked(call: Call, query: Query): Activity[] {
 }
 
 function changesIn(language: Language, { changes }: Activity) {
-  const told = (value: string | number | null) =>
-    typeof value === "number" ? formatMoney(decimal(value), language) : value;
-  return changes.map(({ label, before, after }) => ({
-    label: label[language],
-    before: told(before),
-    after: told(after),
+  const told = (value: Told) =>
+    typeof value === "number"
+      ? formatMoney(decimal(value), language)
+      : typeof value === "object"
+        ? (value?.[language] ?? null)
+        : value;
+  return changes.map((change) => ({
+    label: change.label[language],
+    ...("changed" in change
+      ? { changed: change.changed }
+      : { before: told(change.before), after: told(change.after) }),
   }));
 }
 
@@ -154,7 +163,9 @@ on("POST", "/activity/export/", "activity.see", (call) => {
           nameOfRecord(world, activity.record, language),
           body.flag("include_changes")
             ? changesIn(language, activity)
-                .map(({ label, after }) => `${label} : ${after ?? "—"}`)
+                .map((change) =>
+                  "after" in change ? `${change.label} : ${change.after ?? "—"}` : change.label,
+                )
                 .join(", ")
             : "",
         ]),

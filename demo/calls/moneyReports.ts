@@ -150,6 +150,18 @@ function accountsTitle(say: Say, from: IsoDay, to: IsoDay): string {
   return say({ fr: `Comptes du ${first} au ${last}`, ar: `حسابات من ${first} إلى ${last}` });
 }
 
+/** What the pot's own screen says of its figures. */
+const potWarning = ({ code, count }: { code: string; count?: number }): Words =>
+  code === "POT_OPENING_MISSING"
+    ? {
+        fr: "Le montant d’ouverture de la caisse manque : les comptes partent de zéro.",
+        ar: "مبلغ افتتاح الصندوق ناقص: الحسابات تبدأ من صفر.",
+      }
+    : {
+        fr: `Enregistrements d’avant l’ouverture de la caisse, qui ne comptent pas : ${count}`,
+        ar: `تسجيلات قبل افتتاح الصندوق، غير محتسبة: ${count}`,
+      };
+
 /** The same figures as those of the pot. */
 on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: true }, (call) => {
   const { world, body } = call;
@@ -158,7 +170,8 @@ on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: tr
   const pot = potOf(world);
   const moved = pot.between(from, last);
   const owed = sum(visibleUnits(call), ({ ledger }) => Math.max(0, -ledger.balance));
-  return startReport(call, "YEARLY_ACCOUNTS", { period: { from, to } }, (say) => ({
+  const warnings = pot.warnings().map(potWarning);
+  return startReport(call, "YEARLY_ACCOUNTS", { period: { from, to }, warnings }, (say) => ({
     title: accountsTitle(say, from, to),
     rows: [
       [say({ fr: "Au début", ar: "في البداية" }), dirhams(pot.on(addDays(from, -1)))],

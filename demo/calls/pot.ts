@@ -10,7 +10,7 @@ import { addDays, type IsoDay } from "../world/days";
 import { expensesOf } from "../world/expenses";
 import { type Centimes, centimesOf, decimal, sum } from "../world/money";
 import { payeeRefundsOf } from "../world/payeeRefunds";
-import { potOf, yearOfPot } from "../world/pot";
+import { countedFrom, potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
 import { nameIn } from "../world/words";
 import { today } from "../world/world";
@@ -31,9 +31,10 @@ function monthsOf(year: number, asOf: IsoDay) {
 /** What was paid from the pot for each category, less what payees gave back for it. */
 export function netByCategory(
   { world, language }: Pick<Call, "world" | "language">,
-  from: IsoDay,
+  first: IsoDay,
   to: IsoDay,
 ) {
+  const from = countedFrom(world, first);
   const within = (day: IsoDay) => day >= from && day <= to;
   const paid = expensesOf(world).filter(
     ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),

@@ -1,7 +1,8 @@
-import type { Setting } from "@/features/residence/data/settings";
+import type { Setting, SettingValue } from "@/features/residence/data/settings";
 import { type Call, on } from "../server/calls";
 import { remember } from "../server/history";
 import { check, notFound } from "../server/refusal";
+import type { Told } from "../world/history";
 import {
   ABOUT_SETTINGS,
   DEFAULT_SETTINGS,
@@ -43,28 +44,30 @@ on("GET", "/settings/", "self", (call) => ({
 
 on("GET", "/settings/{key}/", "self", (call) => setting(call, settingIn(call)));
 
-function change(call: Call, key: SettingKey, value: unknown) {
+const words = (value: SettingValue): Told => {
+  if (typeof value !== "boolean") return String(value);
+  return value ? { fr: "Oui", ar: "نعم" } : { fr: "Non", ar: "لا" };
+};
+
+function change(call: Call, key: SettingKey, value: SettingValue) {
   const { world, session } = call;
+  const { label } = ABOUT_SETTINGS[key];
+  const before = settingsOf(world)[key];
   Object.assign(settingsOf(world), { [key]: value });
   settingChangesOf(world).set(key, { at: now(world), by: session.account.name });
-  remember(
-    call,
-    `settings ${key}`,
-    { fr: "Réglage modifié", ar: "عُدّل الإعداد" },
-    ABOUT_SETTINGS[key].label.fr,
-  );
+  remember(call, `settings ${key}`, { fr: "Réglage modifié", ar: "عُدّل الإعداد" }, label.fr, [
+    { label, before: words(before), after: words(value) },
+  ]);
 }
 
 on("PATCH", "/settings/{key}/", "residence.change", (call) => {
   const key = settingIn(call);
   const { value } = call.body.raw;
+  const isTaken = takes(ABOUT_SETTINGS[key], value);
   check({
-    value: !takes(ABOUT_SETTINGS[key], value) && {
-      fr: "Cette valeur n’est pas acceptée.",
-      ar: "هذه القيمة غير مقبولة.",
-    },
+    value: !isTaken && { fr: "Cette valeur n’est pas acceptée.", ar: "هذه القيمة غير مقبولة." },
   });
-  change(call, key, value);
+  if (isTaken) change(call, key, value);
 });
 
 on("POST", "/settings/{key}/reset/", "residence.change", (call) => {

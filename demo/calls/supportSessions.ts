@@ -2,8 +2,9 @@ import type { SupportSession } from "@/features/vendor/data/supportSessions";
 import { SUPPORT_ID } from "../accounts/accounts";
 import { type Call, on } from "../server/calls";
 import { itemIn, paged } from "../server/lists";
-import { type Activity, activityOf } from "../world/activity";
+import { activityOf } from "../world/activity";
 import { minutesBefore } from "../world/days";
+import type { Activity } from "../world/history";
 import { supportVisitsOf } from "../world/supportVisits";
 import { entryIn } from "./activity";
 

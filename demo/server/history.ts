@@ -1,7 +1,7 @@
 import type { PagedList } from "@/core/api";
 import type { Language } from "@/core/format";
 import type { HistoryEntry } from "@/shell/files/history";
-import { type Happening, happeningsOf, note } from "../world/history";
+import { type Change, type Happening, happeningsOf, note } from "../world/history";
 import type { Words } from "../world/words";
 import type { Call } from "./calls";
 import { paged } from "./lists";
@@ -12,8 +12,10 @@ export function remember(
   record: string,
   label: Words,
   summary = "",
+  changes: readonly Change[] = [],
 ): void {
-  note(world, { record, label, summary, actor: session.account.name });
+  const { name: actor, isSupport: inSupportSession } = session.account;
+  note(world, { record, label, summary, actor, inSupportSession, changes });
 }
 
 /** What is known from before anybody watched: how the record came about. */

@@ -1,9 +1,9 @@
-import type { Language } from "@/core/format";
+import { formatDate, formatMoney, type Language } from "@/core/format";
 import type { ReportRecord } from "@/features/residence/data/reports";
 import { type Paper, XLSX } from "../papers/files";
 import { paper } from "../papers/paper";
 import { type Cell, xlsx } from "../papers/xlsx";
-import type { IsoDay } from "../world/days";
+import { type IsoDay, isDay } from "../world/days";
 import { type Centimes, decimal } from "../world/money";
 import type { Words } from "../world/words";
 import { now, part, type World } from "../world/world";
@@ -35,7 +35,7 @@ interface Report {
   by: string;
   about: Pick<
     ReportRecord,
-    "kind" | "format" | "language" | "requested_at" | "row_count" | "unit" | "parameters"
+    "kind" | "format" | "language" | "requested_at" | "row_count" | "unit" | "parameters" | "warnings"
   >;
 }
 
@@ -57,7 +57,6 @@ function recordOf(
     job_id: id,
     error_code: null,
     row_count: isDone ? about.row_count : null,
-    warnings: [],
   };
 }
 
@@ -77,13 +76,15 @@ type Asked = {
   unit?: string;
   /** Its printed form, where that is more than a list. */
   paper?: (language: Language) => Paper;
+  /** What is to be known before the figures are trusted. */
+  warnings?: readonly Words[];
 };
 
 /** Begins a report of what is recorded now, in the format and the language that the body asks for. */
 export function startReport(
-  { world, body, session }: Call,
+  { world, body, session, language: spoken }: Call,
   kind: Kind,
-  { period, asOf, unit, paper: own }: Asked,
+  { period, asOf, unit, paper: own, warnings = [] }: Asked,
   write: (say: Say) => Content,
 ): ReportRecord {
   const { format, language } = read(body, {
@@ -105,6 +106,7 @@ export function startReport(
       row_count: content.rows.length,
       unit: unit ? { reference: unit } : null,
       parameters: { period, as_of: asOf },
+      warnings: warnings.map((words) => words[spoken]),
     },
   };
   reportsOf(world).unshift(report);
@@ -132,4 +134,7 @@ const printed = (world: World, content: Content, language: Language): Paper =>
     linesOf(content).map((line) => line.map(written).join("   ")),
   );
 
-const written = (cell: Cell) => (typeof cell === "number" ? cell.toFixed(2).replace(".", ",") : cell);
+function written(cell: Cell): string {
+  if (typeof cell === "number") return formatMoney(cell.toFixed(2), "fr", { currency: false });
+  return isDay(cell) ? formatDate(cell, "fr") : cell;
+}

@@ -1,27 +1,8 @@
-import type { IsoInstant } from "./days";
 import { expensesOf } from "./expenses";
-import { happeningsOf } from "./history";
-import type { Centimes } from "./money";
+import { type Activity, happeningsOf } from "./history";
 import { moneyBook } from "./moneyIn";
 import { supportVisitsOf } from "./supportVisits";
-import type { Words } from "./words";
 import type { World } from "./world";
-
-/** A text, or an amount of money. */
-type Told = string | Centimes | null;
-
-/** One line of the residence's log. */
-export interface Activity {
-  id: string;
-  at: IsoInstant;
-  /** The record that it was done to, as "units unit-3". */
-  record: string;
-  label: Words;
-  summary: string;
-  actor: string;
-  inSupportSession: boolean;
-  changes: readonly { label: Words; before: Told; after: Told }[];
-}
 
 const AMOUNT = { fr: "Montant", ar: "المبلغ" };
 const REASON = { fr: "Motif de l’annulation", ar: "سبب الإلغاء" };
@@ -69,8 +50,7 @@ function moneyActivity(world: World): Activity[] {
 
 /** Everything that is known to have been done, the newest first. */
 export function activityOf(world: World): Activity[] {
-  const noted = happeningsOf(world).map((each) => ({ ...each, inSupportSession: false, changes: [] }));
   const bySupport = supportVisitsOf(world).flatMap(({ changes }) => changes);
-  const all = [...noted, ...bySupport, ...moneyActivity(world)];
+  const all = [...happeningsOf(world), ...bySupport, ...moneyActivity(world)];
   return all.sort((one, other) => Date.parse(other.at) - Date.parse(one.at));
 }

@@ -1,6 +1,13 @@
 import type { IsoInstant } from "./days";
+import type { Centimes } from "./money";
 import type { Words } from "./words";
 import { newId, now, part, type World } from "./world";
+
+/** A text, the same in both languages or not, or an amount of money. */
+export type Told = string | Words | Centimes | null;
+
+/** A field that was changed. What the log is not to repeat has no values. */
+export type Change = { label: Words; before: Told; after: Told } | { label: Words; changed: true };
 
 export interface Happening {
   id: string;
@@ -12,9 +19,15 @@ export interface Happening {
   at: IsoInstant;
 }
 
-/** Everything that was done in the residence, the newest first. */
-export const happeningsOf = part("happenings", (): Happening[] => []);
+/** The same as a line of the residence's log. */
+export interface Activity extends Happening {
+  inSupportSession: boolean;
+  changes: readonly Change[];
+}
 
-export function note(world: World, happening: Omit<Happening, "id" | "at">): void {
+/** Everything that was done in the residence, the newest first. */
+export const happeningsOf = part("happenings", (): Activity[] => []);
+
+export function note(world: World, happening: Omit<Activity, "id" | "at">): void {
   happeningsOf(world).unshift({ ...happening, id: newId(world, "event"), at: now(world) });
 }

@@ -22,6 +22,12 @@ export const countGivenBack = (side: keyof typeof sources, source: Source) => so
 const within = (list: readonly GivenBack[], from: IsoDay, to: IsoDay): Centimes =>
   sum(list, ({ day, amount }) => (day >= from && day <= to ? amount : 0));
 
+/** The first day that counts for a span: what lies before the opening is part of the opening. */
+export function countedFrom(world: World, first: IsoDay): IsoDay {
+  const opening = potOpening(world);
+  return opening && first < opening.asOf ? opening.asOf : first;
+}
+
 /** The common pot as the records tell it. What collections bring in and pay lies apart. */
 export function potOf(world: World) {
   const opening = potOpening(world);
@@ -37,9 +43,9 @@ export function potOf(world: World) {
     givenBack: givenBack("byPayees"),
   };
 
-  /** What moved it between two days, both included. What lies before its opening is part of the opening. */
+  /** What moved it between two days, both included. */
   const between = (first: IsoDay, to: IsoDay) => {
-    const from = opening && first < opening.asOf ? opening.asOf : first;
+    const from = countedFrom(world, first);
     return {
       paid: within(movements.paid, from, to),
       refunded: within(movements.refunded, from, to),

@@ -1,5 +1,5 @@
-import type { Activity } from "./activity";
 import { addDays, type IsoInstant } from "./days";
+import type { Activity } from "./history";
 import { atOffice } from "./moneyIn";
 import { unitsOf } from "./units";
 import { part } from "./world";
