@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { inLine, useMoment, useT } from "@/core/messages";
-import { useUploadRows, useUploads } from "@/shell/files";
+import { useKeptFile, useUploadRows, useUploads } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { moves, useMenuButton } from "@/shell/kits/moves";
@@ -22,6 +22,7 @@ export function Conversation({ ticket }: Props) {
   const menuButton = useMenuButton();
   const files = useUploads("TICKET_ATTACHMENT");
   const rows = useUploadRows();
+  const kept = useKeptFile();
   const form = useReply(ticket, files);
   useFormClose(form.dirty, form.sending, form.saved);
   const { list, busy } = useRequestMoves(ticket);
@@ -40,7 +41,11 @@ export function Conversation({ ticket }: Props) {
       }
       testID="request"
     >
-      <Header title={number} buttons={moves(menuButton(actions, subject, list))} busy={busy} />
+      <Header
+        title={number}
+        buttons={moves(menuButton(actions, subject, list))}
+        busy={busy || kept.busy !== null}
+      />
       {!ticketMoves(status).reply && (
         <Banner icon="lock" message={`${t("closedTitle")} — ${t("closedText")}`} />
       )}
@@ -51,6 +56,7 @@ export function Conversation({ ticket }: Props) {
           key={index}
           entry={entry}
           newest={index === thread.length - 1}
+          openFile={kept.open}
           testID={`message-${index}`}
         />
       ))}

@@ -83,6 +83,7 @@ function useNewsWrite({ id }: NewsMessage) {
   const [last, setLast] = useState<NewsAct>();
   const { busy, send, refusal } = useWrite(refreshNews, "inPlace");
   const act = (asked: NewsAct) => {
+    if (busy) return;
     setLast(asked);
     void send({ call: () => writeNews(id, asked), done: asked === "dismiss" ? t("dismissed") : undefined });
   };

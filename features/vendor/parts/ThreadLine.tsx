@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from "react-native";
 import { inLine, useMoment, useT } from "@/core/messages";
-import { useKeptFile } from "@/shell/files";
+import type { StoredFile } from "@/shell/files";
 import { AttachmentRow, Icon, metrics, spacing, Text, useInSight, useTheme } from "@/ui";
 import type { ThreadEntry } from "../data/conversation";
 import type { TicketEvent, TicketMessage } from "../data/tickets";
@@ -9,14 +9,15 @@ type Props = {
   entry: ThreadEntry;
   /** The last one is in sight when the conversation opens, and when it comes. */
   newest: boolean;
+  openFile: (file: StoredFile) => void;
   testID: string;
 };
 
-export function ThreadLine({ entry, newest, testID }: Props) {
+export function ThreadLine({ entry, newest, openFile, testID }: Props) {
   return (
     <View ref={useInSight(newest)} style={LINE}>
       {entry.kind === "message" ? (
-        <Bubble message={entry.message} testID={testID} />
+        <Bubble message={entry.message} openFile={openFile} testID={testID} />
       ) : (
         <EventLine event={entry.event} />
       )}
@@ -25,11 +26,14 @@ export function ThreadLine({ entry, newest, testID }: Props) {
 }
 
 /** The residence's own messages stand at the end side, those of the vendor's team at the start. */
-function Bubble({ message, testID }: { message: TicketMessage; testID: string }) {
+function Bubble({
+  message,
+  openFile,
+  testID,
+}: { message: TicketMessage } & Pick<Props, "openFile" | "testID">) {
   const t = useT("syndics.support.detail");
   const moment = useMoment();
   const { colors } = useTheme();
-  const { open } = useKeptFile();
   const { side, author_name, body, created_at, attachments } = message;
   if (side === "SYSTEM")
     return (
@@ -62,7 +66,7 @@ function Bubble({ message, testID }: { message: TicketMessage; testID: string })
           key={file.id}
           name={file.file_name}
           pdf={file.content_type === "application/pdf"}
-          onPress={() => open(file)}
+          onPress={() => openFile(file)}
           testID={`message-file-${file.id}`}
         />
       ))}
@@ -98,4 +102,5 @@ function useEventWord() {
 
 const LINE: ViewStyle = { paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.xs };
 const BLOCK: ViewStyle = { maxWidth: "88%", gap: spacing.xxs };
-const BUBBLE: ViewStyle = { padding: spacing.sm, borderRadius: 16 };
+/** A long address in a message breaks at its edge. */
+const BUBBLE: ViewStyle = { maxWidth: "100%", padding: spacing.sm, borderRadius: 16 };

@@ -29,7 +29,6 @@ function AskDeletion({ me }: { me: MeRecord }) {
       cache.setQueryData(DELETION_KEY, await askDeletion(body, idempotencyKey));
     },
     refresh: refreshDeletion,
-    // The vendor may have decided on the request before, which was in the way.
     notice: () => t("sent"),
   });
   const ask = () =>

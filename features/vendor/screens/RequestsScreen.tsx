@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
+import { formatPhone } from "@/core/format";
 import { useT } from "@/core/messages";
 import { newRequestHref, placeHref, requestHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -77,7 +78,7 @@ function Help() {
         {phone && (
           <Row
             icon="call"
-            title={phone}
+            title={formatPhone(phone)}
             subtitle={words("contact.phone")}
             onPress={() => reach(telUrl(phone))}
             testID="assistance-phone"
