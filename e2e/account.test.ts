@@ -90,6 +90,8 @@ test.describe(() => {
     await on(page, "photo").click();
     const chooser = page.waitForEvent("filechooser");
     await confirm(page, "اختيار صورة");
+    // It is being chosen, or made small.
+    await expect(on(page, "photo")).toContainText("جارٍ الإرسال");
     await (await chooser).setFiles("packages/assets/avatars/a-01-256.webp");
     await expect(on(page, "avatar-photo")).toBeVisible();
     await expect(on(page, "photo-remove")).toBeVisible();

@@ -35,8 +35,16 @@ test("a message of the vendor is opened from home, read once, and its banner hid
   await expect(page.getByText("Aucune actualité non lue.")).toBeVisible();
 });
 
-test("the page for what must be read leads home when nothing waits", async ({ page }) => {
+test("the page for what must be read leads home when nothing waits, once it could be read", async ({
+  page,
+  residence,
+}) => {
+  await residence.down("/platform-announcements/attention/");
   await page.goto("/must-read");
+  const retry = on(page, "must-read").getByRole("button", { name: "Réessayer" });
+  await expect(retry).toBeVisible();
+  await residence.up();
+  await retry.click();
   await expect(page).toHaveURL(/\/home$/);
 });
 

@@ -7,7 +7,7 @@ import { onReset } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { type Attaching, type UploadQueue, uploadQueue } from "./uploadQueue";
 import { readyIds, type UploadPurpose, uploadsBusy } from "./uploads";
-import { type ChooseOptions, useFileMenu } from "./useChooseFile";
+import { type ChooseOptions, useFileMenu } from "./useFileMenu";
 
 /** Files that go to a record as soon as they are checked. */
 export type ToRecord = Pick<Attaching, "attach"> & {

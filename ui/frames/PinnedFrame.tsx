@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { ScrollView, View, type ViewStyle } from "react-native";
+import { ScrollView, type StyleProp, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useClearOfNotices } from "../overlays/useClearOfNotices";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { SightContext, useSight } from "./sight";
@@ -55,16 +56,20 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
           {children}
         </ScrollView>
         {foot ? (
-          <View
-            style={[FOOT, edge(under.foot), { paddingBottom: Math.max(overlap ? 0 : bottom, spacing.md) }]}
-          >
+          <Foot style={[edge(under.foot), { paddingBottom: Math.max(overlap ? 0 : bottom, spacing.md) }]}>
             {foot}
-          </View>
+          </Foot>
         ) : null}
       </View>
     </SightContext>
   );
 }
+
+const Foot = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => (
+  <View {...useClearOfNotices()} style={[FOOT, style]}>
+    {children}
+  </View>
+);
 
 const FOOT: ViewStyle = {
   // Over an open keyboard, the field being typed in keeps some room.

@@ -7,6 +7,7 @@ jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
+jest.mock("expo-router", () => ({ useIsFocused: () => true }));
 jest.mock("@/core/boot", () => ({ useOnline: () => mockOnline }));
 let mockOnline = true;
 

@@ -1,18 +1,21 @@
 import { useEffect } from "react";
-import { View, type ViewStyle } from "react-native";
+import { useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
-import { clearNotice, useNotice } from "./noticeStore";
+import { clearNotice, useFeet, useNotice } from "./noticeStore";
 import { raised } from "./raised";
 
 const NOTICE_MS = 4000;
 
-/** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. */
+/** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. A foot lifts it further. */
 export function NoticeHost({ bottom }: { bottom: number }) {
   const { colors } = useTheme();
   const { notice } = useNotice();
+  const { height } = useWindowDimensions();
+  const feet = useFeet();
+  const place = Math.max(bottom, height - Math.min(...feet.values()) + spacing.xs);
   const id = notice?.id;
   useEffect(() => {
     if (id === undefined) return;
@@ -22,7 +25,7 @@ export function NoticeHost({ bottom }: { bottom: number }) {
   if (!notice) return null;
   const { message, action } = notice;
   return (
-    <View pointerEvents="box-none" style={[PLACE, { bottom }]}>
+    <View pointerEvents="box-none" style={[PLACE, { bottom: place }]}>
       <View
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"

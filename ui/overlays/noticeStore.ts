@@ -11,6 +11,15 @@ export const useNotice = create<{ notice: Notice | null; height: number }>(() =>
   height: 0,
 }));
 
+/** Where the feet of the screens in sight begin, from the top of the window. */
+export const useFeet = create<ReadonlyMap<object, number>>(() => new Map());
+
+export const holdFoot = (foot: object, top: number): void =>
+  useFeet.setState((feet) => new Map(feet).set(foot, top), true);
+
+export const clearFoot = (foot: object): void =>
+  useFeet.setState((feet) => new Map([...feet].filter(([other]) => other !== foot)), true);
+
 let lastId = 0;
 
 /** A short message at the bottom of the screen; a newer one takes its place. */

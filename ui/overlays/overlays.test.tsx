@@ -1,10 +1,16 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Alert } from "react-native";
+import { Alert, View } from "react-native";
 import { runResets } from "@/core/session/resets";
 import { MenuHost } from "./MenuHost";
 import { closeMenu, showMenu } from "./menuStore";
 import { NoticeHost } from "./NoticeHost";
 import { showNotice } from "./noticeStore";
+import { useClearOfNotices } from "./useClearOfNotices";
+
+let mockShown = true;
+jest.mock("expo-router", () => ({ useIsFocused: () => mockShown }));
+
+const Foot = () => <View {...useClearOfNotices()} />;
 
 describe("notices", () => {
   beforeEach(() => jest.useFakeTimers());
@@ -27,6 +33,28 @@ describe("notices", () => {
     await act(() => showNotice("Supprimé", { label: "Annuler", run: () => showNotice("Rétabli") }));
     await fireEvent.press(screen.getByRole("button", { name: "Annuler" }));
     expect(screen.getByText("Rétabli")).toBeOnTheScreen();
+  });
+
+  test("the foot of the screen in sight stays free", async () => {
+    const { default: native } = jest.requireActual<{ default: { measureInWindow: jest.Mock } }>(
+      "@react-native/jest-preset/jest/MockNativeMethods",
+    );
+    // The window of the tests is 1334 high.
+    native.measureInWindow.mockImplementation((tell) => tell(0, 1134, 360, 200));
+    const app = () => (
+      <>
+        <Foot />
+        <NoticeHost bottom={88} />
+      </>
+    );
+    await render(app());
+    await act(() => showNotice("Envoyé"));
+    const place = () => screen.getByTestId("notice").parent;
+    expect(place()).toHaveStyle({ bottom: 208 });
+    mockShown = false;
+    await screen.rerender(app());
+    expect(place()).toHaveStyle({ bottom: 88 });
+    mockShown = true;
   });
 
   test("an action doesn't outlive its user", async () => {

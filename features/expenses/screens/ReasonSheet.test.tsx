@@ -7,6 +7,7 @@ import { ReasonSheet } from "./ReasonSheet";
 
 const mockBack = jest.fn();
 jest.mock("expo-router", () => ({
+  useIsFocused: () => true,
   useLocalSearchParams: jest.fn(),
   useRouter: () => ({ back: mockBack, canGoBack: () => true }),
 }));

@@ -10,6 +10,7 @@ import { CashScreen } from "./CashScreen";
 const mockPush = jest.fn();
 jest.mock("expo-router", () => ({
   Stack: { Screen: () => null },
+  useIsFocused: () => true,
   useRouter: () => ({ push: mockPush }),
 }));
 jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));

@@ -4,7 +4,7 @@ import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { officeFormHref, placeHref } from "@/shell/addresses";
-import { useChooseFile } from "@/shell/files";
+import { usePicture } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import { refreshResidence } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
@@ -21,14 +21,13 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
   const t = useT("syndics.residenceDetails.logo");
   const office = useT("mobile.office");
   const router = useRouter();
-  const choose = useChooseFile();
-  const { busy, send, ask } = useWrite(refreshResidence, office);
+  const { busy: writing, send, ask } = useWrite(refreshResidence, office);
+  const logo = usePicture((file) => send({ call: () => sendLogo(file), done: t("changed") }), {
+    clear: true,
+  });
+  const busy = writing || logo.busy;
   const hasLogo = !!profile.logo_url;
 
-  const change = async () => {
-    const file = await choose({ pdf: false, clear: true });
-    if (file) await send({ call: () => sendLogo(file), done: t("changed") });
-  };
   const remove = () =>
     ask({
       title: t("removeTitle"),
@@ -46,7 +45,7 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
         title={t(hasLogo ? "change" : "add")}
         value={busy ? office("sending") : undefined}
         ltrValue={false}
-        onPress={busy ? undefined : () => void change()}
+        onPress={busy ? undefined : logo.choose}
         testID="logo-change"
       />
       {hasLogo && (

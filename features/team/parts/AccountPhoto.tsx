@@ -4,7 +4,7 @@ import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { placeHref, useRecordTab } from "@/shell/addresses";
-import { useChooseFile } from "@/shell/files";
+import { usePicture } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import type { MeRecord } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
@@ -22,14 +22,11 @@ export function AccountPhoto({ me }: { me: MeRecord }) {
   const words = useT("mobile.myAccount");
   const router = useRouter();
   const tab = useRecordTab();
-  const chooseFile = useChooseFile();
-  const { busy, send, ask } = useWrite(refreshAccount, words);
+  const { busy: writing, send, ask } = useWrite(refreshAccount, words);
+  const photo = usePicture((file) => send({ call: () => sendPhoto(file), done: t("saved") }));
+  const busy = writing || photo.busy;
   const hasPhoto = !!me.photo_url;
 
-  const choose = async () => {
-    const file = await chooseFile({ pdf: false });
-    if (file) await send({ call: () => sendPhoto(file), done: t("saved") });
-  };
   const removePhoto = () =>
     ask({
       title: t("remove.title"),
@@ -51,7 +48,7 @@ export function AccountPhoto({ me }: { me: MeRecord }) {
         title={t(hasPhoto ? "change" : "add")}
         value={busy ? words("sending") : undefined}
         ltrValue={false}
-        onPress={busy ? undefined : () => void choose()}
+        onPress={busy ? undefined : photo.choose}
         testID="photo"
       />
       <Row
@@ -61,14 +58,20 @@ export function AccountPhoto({ me }: { me: MeRecord }) {
         testID="avatar"
       />
       {hasPhoto && (
-        <Row icon="trash" title={t("removeButton")} destructive onPress={removePhoto} testID="photo-remove" />
+        <Row
+          icon="trash"
+          title={t("removeButton")}
+          destructive
+          onPress={busy ? undefined : removePhoto}
+          testID="photo-remove"
+        />
       )}
       {me.avatar_key && (
         <Row
           icon="trash"
           title={t("avatar.remove")}
           destructive
-          onPress={removeAvatar}
+          onPress={busy ? undefined : removeAvatar}
           testID="avatar-remove"
         />
       )}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
+import { ReadGate } from "@/shell/kits/read";
 import { PageTitle, useTheme } from "@/ui";
 import { useAttention } from "../data/news";
 import { NewsBody } from "../parts/NewsBody";
@@ -14,7 +15,8 @@ export function MustReadRoute() {
   const t = useT("mobile.news");
   const { top } = useSafeAreaInsets();
   const { colors } = useTheme();
-  const { data, isSuccess, isFetching } = useAttention();
+  const attention = useAttention();
+  const { data, isSuccess, isFetching } = attention;
   const message = data?.modal;
 
   usePreventRemove(!!message, () => undefined);
@@ -24,13 +26,18 @@ export function MustReadRoute() {
     if (done) leave();
   }, [done]);
 
-  if (!message) return null;
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background }}>
       <AppScreen testID="must-read">
-        <PageTitle title={t("mustReadTitle")} />
-        {/* The next message starts afresh. */}
-        <NewsBody key={message.id} message={message} testID="must-read-body" />
+        {message ? (
+          <>
+            <PageTitle title={t("mustReadTitle")} />
+            {/* The next message starts afresh. */}
+            <NewsBody key={message.id} message={message} testID="must-read-body" />
+          </>
+        ) : (
+          <ReadGate read={attention}>{() => null}</ReadGate>
+        )}
       </AppScreen>
     </View>
   );

@@ -59,10 +59,3 @@ export function useFileMenu() {
     showMenu(t("menuTitle"), options, t("cancel"));
   };
 }
-
-/** Lets the user take a photo or choose a file; null when nothing came of it. Closing the menu settles nothing. */
-export function useChooseFile() {
-  const open = useFileMenu();
-  return (options: ChooseOptions = {}) =>
-    new Promise<PickedFile | null>((resolve) => open(options, ({ file }) => resolve(file)));
-}

@@ -1,0 +1,22 @@
+import { useState } from "react";
+import type { PickedFile } from "@/core/files";
+import { markVisit } from "@/core/session/resets";
+import { useFileMenu } from "./useFileMenu";
+
+/**
+ * The one picture of an account or a residence. It counts as on its way from the choice on, since a cheap phone takes
+ * seconds to make it small: until it has arrived, no other can be chosen.
+ */
+export function usePicture(send: (picture: PickedFile) => Promise<unknown>, { clear = false } = {}) {
+  const open = useFileMenu();
+  const [busy, setBusy] = useState(false);
+  const choose = () =>
+    open({ pdf: false, clear }, async ({ file }) => {
+      const isSameVisit = markVisit();
+      setBusy(true);
+      const picture = await file;
+      if (picture && isSameVisit()) await send(picture);
+      setBusy(false);
+    });
+  return { busy, choose };
+}
