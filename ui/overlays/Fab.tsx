@@ -5,37 +5,38 @@ import type { IconName } from "../theme/icons";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
-import { useNotice } from "./noticeStore";
 import { raised } from "./raised";
+import { useClearOfNotices } from "./useClearOfNotices";
 
 type Props = {
   icon: IconName;
   label: string;
   onPress: () => void;
   iconOnly?: boolean;
-  /** Something lies beneath it: its words would cover that. */
+  /** Something lies beneath it: it stands on a ground of its own, so that no row is seen in half. */
   covers?: boolean;
   testID?: string;
 };
 
-/** The main action of a list, floating over its end, and over a notice as long as there is one. */
+/** The main action of a list, over its end. */
 export function Fab({ icon, label, onPress, iconOnly = false, covers = false, testID }: Props) {
   const { colors } = useTheme();
-  const worded = !iconOnly && !covers;
-  const lift = useNotice(({ notice, height }) => (notice ? height : 0));
+  const clear = useClearOfNotices();
+  const ground = { backgroundColor: colors.background, borderColor: colors.separator };
   return (
-    <View pointerEvents="box-none" style={[PLACE, { bottom: spacing.md + lift }]}>
+    <View {...clear} pointerEvents={covers ? "auto" : "box-none"} style={covers ? [BAR, ground] : PLACE}>
       <Touchable
         onPress={onPress}
         accessibilityLabel={label}
         testID={testID}
         style={[
           BUTTON,
-          { backgroundColor: colors.primaryContainer, paddingHorizontal: worded ? spacing.md + 4 : 0 },
+          { backgroundColor: colors.primaryContainer, paddingHorizontal: iconOnly ? 0 : spacing.md + 4 },
+          covers ? LOW : raised(3),
         ]}
       >
         <Icon name={icon} color={colors.onPrimaryContainer} />
-        {worded && (
+        {!iconOnly && (
           <Text variant="button" style={{ fontSize: 16, lineHeight: 24, color: colors.onPrimaryContainer }}>
             {label}
           </Text>
@@ -45,7 +46,19 @@ export function Fab({ icon, label, onPress, iconOnly = false, covers = false, te
   );
 }
 
-const PLACE: ViewStyle = { position: "absolute", end: metrics.screenMargin };
+const PLACE: ViewStyle = { position: "absolute", bottom: spacing.md, end: metrics.screenMargin };
+const BAR: ViewStyle = {
+  position: "absolute",
+  bottom: 0,
+  start: 0,
+  end: 0,
+  alignItems: "flex-end",
+  paddingHorizontal: metrics.screenMargin,
+  paddingVertical: spacing.xxs,
+  borderTopWidth: 1,
+};
+/** The list needs the room. */
+const LOW: ViewStyle = { minHeight: metrics.touchTarget, borderRadius: metrics.touchTarget / 2 };
 const BUTTON: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
@@ -54,5 +67,4 @@ const BUTTON: ViewStyle = {
   minWidth: 56,
   minHeight: 56,
   borderRadius: 16,
-  ...raised(3),
 };

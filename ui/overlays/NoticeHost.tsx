@@ -30,7 +30,6 @@ export function NoticeHost({ bottom }: { bottom: number }) {
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"
         testID="notice"
-        onLayout={({ nativeEvent }) => useNotice.setState({ height: nativeEvent.layout.height })}
         style={[BAR, { backgroundColor: colors.text, shadowColor: colors.text }]}
       >
         <Text style={{ flex: 1, color: colors.background }}>{message}</Text>

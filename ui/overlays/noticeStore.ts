@@ -5,11 +5,7 @@ import { onReset } from "@/core/session/resets";
 export type NoticeAction = { label: string; run: () => void };
 export type Notice = { id: number; message: string; action?: NoticeAction };
 
-/** With the height at which the notice is drawn. */
-export const useNotice = create<{ notice: Notice | null; height: number }>(() => ({
-  notice: null,
-  height: 0,
-}));
+export const useNotice = create<{ notice: Notice | null }>(() => ({ notice: null }));
 
 /** Where the feet of the screens in sight begin, from the top of the window. */
 export const useFeet = create<ReadonlyMap<object, number>>(() => new Map());
