@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useField } from "../frames/sight";
+import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -11,6 +12,8 @@ type Props = {
   label: string;
   focused: boolean;
   error: boolean;
+  /** Only to be read: nothing can be typed or chosen here. */
+  locked?: boolean;
   minHeight?: number;
   /** Overrides of a field with a look of its own. */
   style?: StyleProp<ViewStyle>;
@@ -18,7 +21,8 @@ type Props = {
 };
 
 /** A box whose label sits in a gap of the top edge. */
-export function OutlinedBox({ name, label, focused, error, minHeight = 56, style, children }: Props) {
+export function OutlinedBox(props: Props) {
+  const { name, label, focused, error, locked = false, minHeight = 56, style, children } = props;
   const { colors } = useTheme();
   const box = useField({ name, faulty: error, typing: focused });
   const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
@@ -34,10 +38,14 @@ export function OutlinedBox({ name, label, focused, error, minHeight = 56, style
           // The content must not move when the outline thickens.
           paddingHorizontal: focused ? metrics.screenMargin - 1 : metrics.screenMargin,
         },
+        locked && { backgroundColor: colors.muted, borderColor: colors.muted },
         style,
       ]}
     >
       {children}
+      {locked && (
+        <Icon name="lock" size={18} color={colors.textSecondary} style={{ marginStart: spacing.xs }} />
+      )}
       <View pointerEvents="none" style={[LABEL, { start: focused ? 11 : 12, end: focused ? 11 : 12 }]}>
         <Text
           variant="caption"

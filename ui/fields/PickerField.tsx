@@ -35,8 +35,15 @@ export function PickerField(props: Props) {
         // The label rises above the box.
         style={{ borderRadius: 6, overflow: "visible" }}
       >
-        <OutlinedBox name={name} label={label} focused={false} error={Boolean(error)} style={LINE}>
-          <Text tone={value ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
+        <OutlinedBox
+          name={name}
+          label={label}
+          focused={false}
+          error={Boolean(error)}
+          locked={!onPress}
+          style={LINE}
+        >
+          <Text tone={value && onPress ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
             {shown}
           </Text>
           {onPress && <Icon name="dropdown" color={colors.textSecondary} />}

@@ -13,6 +13,7 @@ type Props = {
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
+  locked?: boolean;
   /** Being on raises an alarm. */
   alarming?: boolean;
   error?: string;
@@ -34,6 +35,7 @@ export function SwitchRow({ name, label, help, icon, onChange, error, ...state }
             value={state.value}
             onValueChange={onChange}
             disabled={state.disabled}
+            locked={state.locked}
             alarming={state.alarming}
             testID={state.testID}
           />

@@ -41,6 +41,7 @@ export function TextField(props: Props) {
   const [hidden, setHidden] = useState(true);
   const secret = secureTextEntry === true;
   const failed = Boolean(error);
+  const locked = input.editable === false;
   const outline = failed && {
     backgroundColor: colors.destructiveField,
     borderColor: focused ? colors.destructive : colors.destructiveFieldBorder,
@@ -48,7 +49,14 @@ export function TextField(props: Props) {
   const face = direction ? (direction === "rtl" ? "ar" : "fr") : language;
   return (
     <View style={{ paddingTop: spacing.xxs }}>
-      <OutlinedBox name={name} label={label} focused={focused} error={failed} style={[LINE, outline]}>
+      <OutlinedBox
+        name={name}
+        label={label}
+        focused={focused}
+        error={failed}
+        locked={locked}
+        style={[LINE, outline]}
+      >
         <TextInput
           placeholderTextColor={colors.textSecondary}
           selectionColor={colors.brand}
@@ -56,6 +64,7 @@ export function TextField(props: Props) {
           maxFontSizeMultiplier={metrics.maxFontScale}
           accessibilityLabel={label}
           aria-invalid={failed}
+          aria-disabled={locked}
           {...input}
           {...(input.multiline && growing)}
           placeholder={direction ? inAppOrder(input.placeholder) : input.placeholder}
@@ -80,7 +89,7 @@ export function TextField(props: Props) {
             input.multiline && (lines ? grownTo(lines) : MULTILINE),
             inputFace(face),
             direction && fixedDirection(direction),
-            { color: colors.text },
+            { color: locked ? colors.textSecondary : colors.text },
           ]}
         />
         {reveal && (

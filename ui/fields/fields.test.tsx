@@ -6,6 +6,7 @@ import { DateField } from "./DateField";
 import { FieldGroup } from "./FieldGroup";
 import { MenuPicker } from "./MenuPicker";
 import { PickerField } from "./PickerField";
+import { SwitchRow } from "./SwitchRow";
 import { TextField } from "./TextField";
 
 jest.mock("@/core/device/dateDialog", () => ({ pickDate: jest.fn() }));
@@ -117,4 +118,17 @@ test("a menu closes before it tells, also for the option already chosen", async 
 test("a group without fields shows nothing, not even its footer", async () => {
   await render(<FieldGroup footer="Facultatif">{false}</FieldGroup>);
   expect(screen.toJSON()).toBeNull();
+});
+
+test("what nobody may change here is read out as such", async () => {
+  await render(
+    <>
+      <TextField label="Nom" value="Les Orangers" editable={false} />
+      <PickerField label="Type" value="Appartement" />
+      <SwitchRow name="all" label="Tous les immeubles" value locked onChange={jest.fn()} />
+    </>,
+  );
+  expect(screen.getByLabelText("Nom")).toBeDisabled();
+  expect(screen.getByRole("button", { name: "Type, Appartement" })).toBeDisabled();
+  expect(screen.getByRole("switch", { name: "Tous les immeubles" })).toBeDisabled();
 });

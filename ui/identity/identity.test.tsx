@@ -10,6 +10,7 @@ test.each([
   ["alpha", "AL"],
   ["a", "A"],
   ["  ", ""],
+  ["Salma (Nelvo)", "SN"],
   ["كريم بناني", "كب"],
 ])("the initials of %j are %j", (name, initials) => {
   expect(initialsOf(name)).toBe(initials);

@@ -18,7 +18,8 @@ export function SimpleModeSection() {
             label={t("settingTitle")}
             value={wanted ?? isSimple}
             onValueChange={change}
-            disabled={!mayChange || busy}
+            locked={!mayChange}
+            disabled={busy}
             testID="simple-mode"
           />
         }

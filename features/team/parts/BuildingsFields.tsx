@@ -27,7 +27,7 @@ export function BuildingsFields({ all, chosen, onChange, mayChooseAll, chosenOnl
         label={t("allTitle")}
         value={all}
         onChange={(next) => onChange({ all: next, chosen })}
-        disabled={!mayChooseAll || chosenOnly}
+        locked={!mayChooseAll || chosenOnly}
         testID="all-buildings"
       />
       {!all && <Buildings chosen={chosen} onChange={(next) => onChange({ all: false, chosen: next })} />}

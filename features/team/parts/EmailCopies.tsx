@@ -35,7 +35,8 @@ export function EmailCopies({ me }: { me: MeRecord }) {
                 <Switch
                   label={title}
                   value={!optional || email_enabled}
-                  disabled={!optional || busy}
+                  locked={!optional}
+                  disabled={busy}
                   onValueChange={(on) => change({ event_group, email_enabled: on })}
                   testID={`copy-${event_group}`}
                 />

@@ -60,7 +60,7 @@ export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props
                 <Switch
                   label={t("cellLabel", { section: section.label, switch: right.label })}
                   value={codes.includes(right.code)}
-                  disabled={kept.includes(right.code) || isLocked(right.code)}
+                  locked={kept.includes(right.code) || isLocked(right.code)}
                   onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
                   testID={`right-${right.code}`}
                 />
