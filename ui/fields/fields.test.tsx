@@ -130,5 +130,5 @@ test("what nobody may change here is read out as such", async () => {
   );
   expect(screen.getByLabelText("Nom")).toBeDisabled();
   expect(screen.getByRole("button", { name: "Type, Appartement" })).toBeDisabled();
-  expect(screen.getByRole("switch", { name: "Tous les immeubles" })).toBeDisabled();
+  expect(screen.getByLabelText("Tous les immeubles")).toBeDisabled();
 });

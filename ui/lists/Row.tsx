@@ -48,6 +48,8 @@ const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 
 /** From this text size on, title and value have no room side by side. */
 const LARGE_TEXT = 1.3;
+/** A value of more letters than this is a sentence: it has the width of the row. */
+const SENTENCE = 32;
 
 export function Row(props: RowProps) {
   const {
@@ -67,6 +69,7 @@ export function Row(props: RowProps) {
   const chevron =
     onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
   const large = PixelRatio.getFontScale() > LARGE_TEXT;
+  const apart = large || (props.ltrValue === false && (value?.length ?? 0) > SENTENCE);
   const lines = large ? 4 : 2;
   const name = (
     <Text
@@ -78,25 +81,26 @@ export function Row(props: RowProps) {
   );
   const [first, ...rest] = endsOf(props);
   // Beside a second line the value takes only what it needs of the first: the facts have the width of the row.
-  const paired = !!subtitle && !large;
+  const paired = !!subtitle && !apart;
   // What stands under the value takes room from one written line, not from those below it.
   const [beside, below] = paired && rest.length ? cut(subtitle) : [subtitle];
+  const figure = props.ltrValue !== false && FIGURE;
   const told = (text?: string | null) =>
     text ? <Subtitle text={inOrder(text)} lines={wholeSubtitle ? undefined : lines} /> : null;
   const content = (
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        {paired ? <Pair start={name} end={first} /> : name}
+        {paired ? <Pair start={name} end={first} style={figure} /> : name}
         {paired ? (
           <Pair start={told(beside)} end={rest.length > 0 && rest} wraps={!!valueNote} />
         ) : (
           told(beside)
         )}
         {told(below)}
-        {large && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
+        {apart && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
       </View>
-      {valued && !large && !paired && <View style={VALUE}>{endsOf(props)}</View>}
+      {valued && !apart && !paired && <View style={[VALUE, figure]}>{endsOf(props)}</View>}
       {chevron && <Icon name="chevron" color={colors.textSecondary} />}
     </>
   );
@@ -193,13 +197,15 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   ].filter((end) => !!end);
 }
 
+type PairProps = { start: ReactNode; end: ReactNode; wraps?: boolean; style?: ViewStyle | false };
+
 /** `wraps`: without room for both, the end stands under the start and squeezes nothing. */
-function Pair({ start, end, wraps = false }: { start: ReactNode; end: ReactNode; wraps?: boolean }) {
+function Pair({ start, end, wraps = false, style }: PairProps) {
   if (!end) return start;
   return (
     <View style={[PAIR, wraps && WRAP]}>
       <View style={wraps ? FILL : { flex: 1 }}>{start}</View>
-      <View style={VALUE}>{end}</View>
+      <View style={[VALUE, style]}>{end}</View>
     </View>
   );
 }
@@ -217,6 +223,8 @@ const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "flex-end" };
 const FILL: ViewStyle = { flexGrow: 1, flexShrink: 1, maxWidth: "100%" };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
+/** A billion on the smallest phone. */
+const FIGURE: ViewStyle = { maxWidth: "65%" };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,

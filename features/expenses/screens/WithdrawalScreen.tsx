@@ -39,19 +39,22 @@ function WithdrawalForm() {
     notice: ({ amount }) => t("saved", { amount: money.full(amount) }),
   });
 
-  const left = cash && t("leftNow", { amount: money.full(cash.left) });
-  const lines = left ? [t("notExpense"), left] : [t("notExpense")];
   return (
     <FormPage
       title={t("title")}
       form={form}
       submit={t("submit")}
       disabled={slip.busy}
-      hint={slip.busy ? t("slipBusy") : { tone: "info", lines, brief: left }}
+      hint={slip.busy ? t("slipBusy") : cash && t("leftNow", { amount: money.full(cash.left) })}
       testID="withdrawal-form"
     >
       <FieldGroup footer={t("blockHelp")}>
-        <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />
+        <AmountField
+          label={t("amount")}
+          currency={money.currency}
+          supporting={t("notExpense")}
+          {...form.field("amount")}
+        />
         <DateField label={t("day")} {...form.field("withdrawnOn")} max={today} />
         <CodeField
           label={t("reference")}
