@@ -67,7 +67,7 @@ export function TextField(props: Props) {
           aria-disabled={locked}
           {...input}
           {...(input.multiline && growing)}
-          placeholder={direction ? inAppOrder(input.placeholder) : input.placeholder}
+          placeholder={inAppOrder(input.placeholder)}
           // A form's field brings one for those that pick a value; here the text is told.
           onChange={undefined}
           {...(secret && {
