@@ -184,3 +184,25 @@ test.describe(() => {
     await expect(on(page, "pot-opening-view").getByText(written(opening))).toHaveCount(1);
   });
 });
+
+test.describe("before the pot has an opening", () => {
+  test.use({ like: "demarrage" });
+
+  test("an amount that a colleague entered first is corrected by what was typed", async ({
+    page,
+    colleague,
+  }) => {
+    await page.goto("/office/pot-opening");
+    await on(page, "amount").fill("5000");
+    const { as_of: today } = await colleague<{ as_of: string }>("/pot/");
+    await colleague("/pot/opening/", { amount: "-4500.00", as_of: today });
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("déjà saisi");
+    await expect(on(page, "pot-opening-form")).toContainText(written(4500));
+    await on(page, "reason").fill("Le chèque de mars manquait");
+    await on(page, "submit").click();
+    await expect(on(page, "notice")).toBeVisible();
+    const opening = await colleague<{ current: { amount: string } }>("/pot/opening/");
+    expect(opening.current.amount).toBe("5000.00");
+  });
+});

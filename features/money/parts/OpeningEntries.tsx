@@ -2,8 +2,14 @@ import { inLine, useDate, useMoment, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { PotOpening, PotOpeningEntry } from "../data/pot";
 
+type Props = {
+  opening: PotOpening;
+  /** Under the form that corrects it: what is typed there hides what stands. */
+  corrected?: boolean;
+};
+
 /** Who entered the opening of the pot, and every amount that was corrected since. */
-export function OpeningEntries({ opening: { current, history } }: { opening: PotOpening }) {
+export function OpeningEntries({ opening: { current, history }, corrected = false }: Props) {
   const t = useT("syndics.pot.opening");
   const money = useMoney();
   const date = useDate();
@@ -19,7 +25,13 @@ export function OpeningEntries({ opening: { current, history } }: { opening: Pot
   return (
     <>
       <Section>
-        <Row title={who(current)} subtitle={why(current)} wholeSubtitle />
+        <Row
+          title={who(current)}
+          subtitle={why(current)}
+          wholeSubtitle
+          value={corrected ? money.full(current.amount) : undefined}
+          valueTone="default"
+        />
       </Section>
       {before.length > 0 && (
         <Section title={t("history")}>

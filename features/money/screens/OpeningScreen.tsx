@@ -88,13 +88,19 @@ function OpeningView({ opening, onCorrect }: Props & { onCorrect?: () => void })
   );
 }
 
-function OpeningForm({ opening, corrects }: Props & { corrects: boolean }) {
+function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean }) {
   const t = useT("syndics.pot.opening");
   const office = useT("mobile.office");
   const { currency } = useMoney();
   const today = useToday();
-  const edit = useDraft(openingDraftOf(corrects ? opening.current : null, today), { edits: corrects });
-  const { draft } = edit;
+  const [corrects, setCorrects] = useState(isAsked);
+  const [sign, setSign] = useState<boolean>();
+  const start = openingDraftOf(corrects ? opening.current : null, today);
+  const edit = useDraft({ ...start, negative: sign ?? start.negative }, { edits: corrects });
+  const { draft, opened } = edit;
+  // A typed amount keeps its sign, whatever a colleague's has.
+  const kept = draft.amount === opened.amount ? undefined : opened.negative;
+  if (kept !== sign) setSign(kept);
   const issues = openingIssues(draft, corrects);
 
   const form = useForm(edit, {
@@ -109,6 +115,9 @@ function OpeningForm({ opening, corrects }: Props & { corrects: boolean }) {
     refresh: refreshPot,
     notice: () => office("pot.saved"),
   });
+
+  // A colleague was faster: what was typed corrects that amount. One whose answer was lost may be the user's own.
+  if (!corrects && opening.current && !form.sending && !form.saved && !form.repeats) setCorrects(true);
 
   return (
     <FormPage
@@ -139,7 +148,7 @@ function OpeningForm({ opening, corrects }: Props & { corrects: boolean }) {
           <TextField label={t("reasonLabel")} {...form.field("reason")} maxLength={REASON_MAX} multiline />
         )}
       </FieldGroup>
-      <OpeningEntries opening={opening} />
+      <OpeningEntries opening={opening} corrected />
     </FormPage>
   );
 }

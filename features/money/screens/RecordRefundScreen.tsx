@@ -1,7 +1,7 @@
 import { api, isApiError } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
 import type { DecimalString } from "@/core/format";
-import { amountOf, compare, isPositive } from "@/core/format/amounts";
+import { amountOf } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -108,7 +108,7 @@ function useAdvance({ unit, amount: typed }: RefundDraft, isAsked: boolean) {
   };
   // The advance is the unit's own, whatever amount it was read with.
   const { advance } = known;
-  if (isPositive(amount) && compare(amount, advance) > 0)
+  if (data?.exceeds_advance)
     return { advance, exceeds: true, hint: { tone: "destructive" as const, lines: [t("exceeds")] } };
   if (!data || amount === "0.00") return { advance, exceeds: false, hint: t("bank") };
   const after = t("after", { state: words(data.balance_after) });
