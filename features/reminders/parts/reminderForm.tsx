@@ -15,17 +15,23 @@ import {
 } from "../data/reminders";
 import { methodIcon } from "../data/words";
 
-type Sending<Body, Answer> = Pick<Way<ReminderDraft, Body, Answer>, "send" | "notice" | "next"> & {
-  body: (reminder: ReturnType<typeof reminderBody>) => Body;
+type Draft = ReminderDraft & {
+  /** Of many units, those that can't be reminded are left out. */
+  skipIneligible: boolean;
+};
+
+type Sending<Body, Answer> = Pick<Way<Draft, Body, Answer>, "send" | "notice" | "next"> & {
+  body: (reminder: ReturnType<typeof reminderBody>, skipIneligible: boolean) => Body;
 };
 
 /** The form of a reminder that was given, to one unit or to many. */
 export function useReminderForm<Body extends object, Answer>(method: string, how: Sending<Body, Answer>) {
   const t = useT("syndics.reminders.record");
-  const edit = useDraft<ReminderDraft>({
+  const edit = useDraft<Draft>({
     method: isReminderMethod(method) ? method : "PHONE_CALL",
     givenOn: useToday(),
     note: "",
+    skipIneligible: true,
   });
   const problems = reminderProblems(edit.draft);
   return useForm(edit, {
@@ -34,13 +40,13 @@ export function useReminderForm<Body extends object, Answer>(method: string, how
       givenOn: problems.includes("dayMissing") && t("dayMissing"),
       note: problems.includes("noteMissing") && t("noteMissing"),
     },
-    body: () => how.body(reminderBody(edit.draft)),
+    body: () => how.body(reminderBody(edit.draft), edit.draft.skipIneligible),
     refresh: refreshReminders,
   });
 }
 
 /** How, when and with what result somebody was reminded. */
-export function ReminderFields({ form: { field } }: { form: FormOf<ReminderDraft> }) {
+export function ReminderFields({ form: { field } }: { form: FormOf<Draft> }) {
   const t = useT("syndics.reminders");
   const today = useToday();
   return (

@@ -56,11 +56,10 @@ function ManyUnits() {
   const goBack = useGoBack();
   // As they were handed over: the list lets go of them once they are noted.
   const [units] = useState(chosenUnits);
-  const [skips, setSkips] = useState(true);
   const [outcome, setOutcome] = useState<BulkOutcome>();
 
   const form = useReminderForm("", {
-    body: (reminder) => bulkBody(units, reminder, skips),
+    body: (reminder, skips) => bulkBody(units, reminder, skips),
     send: async (body, idempotencyKey) => {
       const answer = await api.post("/reminders/bulk/", { body, idempotencyKey, needs: "recorded" });
       bulkUnits.stop();
@@ -94,14 +93,7 @@ function ManyUnits() {
     >
       <ReminderFields form={form} />
       <Section>
-        <SwitchRow
-          name="skipIneligible"
-          label={record("skip")}
-          help={record("skipHelp")}
-          value={skips}
-          onChange={setSkips}
-          testID="skip-ineligible"
-        />
+        <SwitchRow label={record("skip")} help={record("skipHelp")} {...form.field("skipIneligible")} />
       </Section>
     </SheetPage>
   );
