@@ -76,6 +76,14 @@ test("an address that anybody could have written breaks no screen", async ({ pag
   }
   await page.goto("/money/payment?tab=units&tab=home&unit=a&unit=b");
   await expect(on(page, "submit")).toBeVisible();
+
+  // Nothing on this phone could unlock the app again.
+  await page.goto("/biometric-offer");
+  await expect(page).toHaveURL(/\/home$/);
+  await page.reload();
+  await expect(on(page, "home")).toBeVisible();
+  await page.goto("/_sitemap");
+  await expect(page.getByText("Cette page n’existe pas.")).toBeVisible();
 });
 
 test("a screen that breaks takes no other along", async ({ page, residence }) => {

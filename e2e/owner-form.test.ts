@@ -18,6 +18,9 @@ test("an owner is created once, a look-alike when the user says so, and changed 
   await save(page, "Amina Essaidi");
   await expect(page).toHaveURL(/more\/owner\/([\w-]+)/);
   const id = page.url().split("/").at(-1);
+  // The form was opened by its address: the tab's own start is the way back.
+  await on(page, "back").click();
+  await expect(page).toHaveURL(/more$/);
 
   await save(page, "Amina Essaidi");
   await expect(on(page, "refusal")).toContainText("Amina Essaidi");

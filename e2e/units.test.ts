@@ -116,6 +116,18 @@ test("an owner becomes the main contact, and a unit with a past is not deleted",
   await expect(shown(page, "Nelvo n’a pas pu le faire")).toBeVisible();
 });
 
+test("the history of a unit tells at once that it was switched off and on again", async ({ page }) => {
+  await page.goto("/units/unit/unit-3");
+  await on(page, "header-more").click();
+  await shown(page, "Désactiver le lot").click();
+  await on(page, "reason").fill("Travaux");
+  await on(page, "submit").click();
+  await expect(page.getByText(/^Lot désactivé/)).toBeAttached();
+  await on(page, "header-more").click();
+  await shown(page, "Réactiver le lot").click();
+  await expect(page.getByText(/^Lot réactivé/)).toBeAttached();
+});
+
 test.describe("with few rights", () => {
   test.use({ like: "employe" });
 

@@ -27,13 +27,16 @@ export function useGoBack(screens = 1): () => void {
     });
 }
 
-/** From a screen that has done its work to the next one: the way back from there leaves it out. */
+/**
+ * From a screen that has done its work to the next one: the way back from there leaves it out. Where there is none, it
+ * leads to the first screen of the tab.
+ */
 export function useGoOn(): (place: Href) => void {
   const router = useRouter();
   const once = useOnce();
   return (place) =>
     once(() => {
-      if (!router.canGoBack()) return router.replace(place);
+      if (!router.canGoBack()) return router.replace(place, { withAnchor: true });
       router.back();
       router.push(place);
     });

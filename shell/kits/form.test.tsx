@@ -179,7 +179,8 @@ describe("an edit whose answer was lost", () => {
       (start: Values) => {
         const edit = useDraft(start, { edits: true });
         const { opened, draft } = edit;
-        const body = () => (isWhole ? draft : changesOf(opened, draft));
+        const typed = { ...draft, name: draft.name.trim() };
+        const body = () => (isWhole ? typed : changesOf(opened, typed));
         return useForm<Values, Partial<Values>, unknown>(edit, {
           body,
           send: patch,
@@ -232,7 +233,7 @@ describe("an edit whose answer was lost", () => {
   test("is no news any more when nothing is left to save", async () => {
     const { result, change } = await lose(false, done);
     await change({ name: "Alaoui" });
-    await change({ name: "El Alami" });
+    await change({ name: "El Alami " });
     expect(summaryOf(result.current.told, [], {})).toBeNull();
   });
 });

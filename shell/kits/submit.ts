@@ -167,7 +167,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
   const explanation = last && explained(error, lastWay, last.body);
   // Whatever became of that request, the form holds nothing any more that isn't saved.
-  const isMoot = isUnanswered(error) && !lost && !edit.dirty;
+  const isMoot =
+    isUnanswered(error) && !lost && (!edit.dirty || (edit.edits && !Object.keys(lastWay.body(false)).length));
 
   return {
     ...edit,

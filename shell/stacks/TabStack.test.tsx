@@ -1,7 +1,7 @@
 import { router, Stack } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { act, renderRouter, screen } from "expo-router/testing-library";
-import { useRecordTab } from "../addresses";
+import { useGoOn, useRecordTab } from "../addresses";
 import { TabStack, tabSettings } from "./TabStack";
 
 const Empty = () => null;
@@ -59,6 +59,32 @@ test("an address that leads into a tab leaves the way back to its first screen",
     { initialUrl: "/more/settings" },
   );
   expect(screen).toHavePathname("/more/settings");
+  await act(() => router.back());
+  expect(screen).toHavePathname("/more");
+});
+
+let goOn: ReturnType<typeof useGoOn> = () => {};
+function Form() {
+  goOn = useGoOn();
+  return null;
+}
+
+test("a form that was opened by its address leaves the way back from what it made", async () => {
+  await renderRouter(
+    {
+      _layout: () => <Stack />,
+      "(tabs)/_layout": TwoTabs,
+      "(tabs)/home/_layout": tab,
+      "(tabs)/home/index": Empty,
+      "(tabs)/more/_layout": tab,
+      "(tabs)/more/index": Empty,
+      "(tabs)/more/owner/[id]": Empty,
+      owner: Form,
+    },
+    { initialUrl: "/owner" },
+  );
+  await act(() => goOn("/more/owner/1"));
+  expect(screen).toHavePathname("/more/owner/1");
   await act(() => router.back());
   expect(screen).toHavePathname("/more");
 });
