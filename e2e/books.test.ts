@@ -41,8 +41,9 @@ test("cash of three owners goes to the bank once, and comes back to the till", a
         .getByTestId(/^cash-[CP]/)
         .last()
         .scrollIntoViewIfNeeded();
-      await row.click({ timeout: 500 });
+      await expect(row).toBeVisible({ timeout: 500 });
     }).toPass();
+    await row.click();
   }
   await press(page, "Déposer 3 encaissements à la banque");
   await on(page, "bank-reference").fill("BV81234");
