@@ -6,6 +6,7 @@ import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from 
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
+import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Chip, metrics, spacing, Text } from "@/ui";
@@ -13,7 +14,6 @@ import type { AssemblyCounts } from "../data/assemblies";
 import { ATTENDANCES, type Attendance, countsOf, lineChoice, useAttendanceLines } from "../data/lines";
 import { AttendancePapers } from "../parts/AttendancePapers";
 import { AttendanceRow } from "../parts/AttendanceRow";
-import { LineViews } from "../parts/LineViews";
 import { MarkButtons } from "../parts/MarkButtons";
 
 type Shown = "all" | Attendance;
@@ -61,7 +61,8 @@ export function AttendanceScreen() {
       renderRow={(line) => <AttendanceRow assembly={id} line={line} choice={choice} seesDebts={seesDebts} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
-        <LineViews
+        <CountedViews
+          words={meetings}
           views={VIEWS.map((key) => ({ key, label: t(`views.${key}`), count: counts[COUNTS[key]] }))}
           value={view}
           onChange={showView}

@@ -6,6 +6,7 @@ import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from 
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
+import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Button, Section } from "@/ui";
@@ -20,7 +21,6 @@ import {
 } from "../data/lines";
 import { InvitationFiles } from "../parts/InvitationFiles";
 import { InvitationRow, useInvitationMoves } from "../parts/InvitationRow";
-import { LineViews } from "../parts/LineViews";
 import { OutdatedInvitations } from "../parts/OutdatedInvitations";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 
@@ -65,7 +65,8 @@ export function InvitationsScreen() {
       top={assembly.data?.invitations_outdated && <OutdatedInvitations />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
-        <LineViews
+        <CountedViews
+          words={meetings}
           views={INVITATION_VIEWS.map((key) => ({
             key,
             label: t(`views.${key}`),

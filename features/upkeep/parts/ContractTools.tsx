@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions } from "@/features/units/data/buildings";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
-import { SegmentedControl } from "@/ui";
+import { CountedViews } from "@/shell/kits/views";
 import { CONTRACT_VIEWS, type ContractFilters, viewCount, viewWord } from "../data/contractFilters";
 import type { ContractListSummary } from "../data/contracts";
 
@@ -19,16 +19,15 @@ type Props = {
 export function ContractTools({ filters, onChange, summary, payeeName }: Props) {
   const t = useT("syndics.contracts.list.filters");
   const viewName = useT("syndics.contracts.list.views");
-  const counted = useT("mobile.upkeep.contracts");
   const buildings = useBuildingOptions();
-  const segments = CONTRACT_VIEWS.map((key) => {
-    const view = viewName(viewWord(key));
-    const count = viewCount(key, summary);
-    return { key, label: count === null ? view : counted("viewCount", { view, count }) };
-  });
   return (
-    <SegmentedControl
-      segments={segments}
+    <CountedViews
+      words={useT("mobile.upkeep.contracts")}
+      views={CONTRACT_VIEWS.map((key) => ({
+        key,
+        label: viewName(viewWord(key)),
+        count: viewCount(key, summary),
+      }))}
       value={filters.view}
       onChange={(view) => onChange({ view })}
       extra={
@@ -57,7 +56,6 @@ export function ContractTools({ filters, onChange, summary, payeeName }: Props) 
           />
         </>
       }
-      testID="view"
     />
   );
 }

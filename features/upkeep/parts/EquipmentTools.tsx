@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions } from "@/features/units/data/buildings";
 import { FilterChip } from "@/shell/kits/filters";
+import { CountedViews } from "@/shell/kits/views";
 import { useMe } from "@/shell/me";
-import { SegmentedControl } from "@/ui";
 import type { EquipmentSummary } from "../data/equipment";
 import { EQUIPMENT_VIEWS, type EquipmentFilters, NO_BUILDING, viewCount } from "../data/equipmentFilters";
 import { KINDS } from "../data/equipmentKinds";
@@ -20,18 +20,13 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
   const t = useT("syndics.equipment.list.filters");
   const kindWord = useT("syndics.equipment.kind");
   const viewName = useT("syndics.equipment.list.views");
-  const counted = useT("mobile.upkeep.equipment");
-  const segments = EQUIPMENT_VIEWS.map((key) => {
-    const view = viewName(key);
-    const count = viewCount(key, summary);
-    return { key, label: count === null ? view : counted("viewCount", { view, count }) };
-  });
   const { data: me } = useMe();
   // What serves the whole residence is seen by those who cover all of it.
   const buildings = useBuildingOptions(!!me?.all_buildings && { key: NO_BUILDING, label: t("noBuilding") });
   return (
-    <SegmentedControl
-      segments={segments}
+    <CountedViews
+      words={useT("mobile.upkeep.equipment")}
+      views={EQUIPMENT_VIEWS.map((key) => ({ key, label: viewName(key), count: viewCount(key, summary) }))}
       value={filters.view}
       onChange={(view) => onChange({ view })}
       extra={
@@ -66,7 +61,6 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
           />
         </>
       }
-      testID="view"
     />
   );
 }

@@ -3,9 +3,9 @@ import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
+import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { SegmentedControl } from "@/ui";
 import { type RepairListItem, useRepairCounts, useRepairs } from "../data/repairs";
 import { REPAIR_VIEWS, type RepairView } from "../data/repairViews";
 import { RepairListRow } from "../parts/RepairListRow";
@@ -49,10 +49,6 @@ type ViewsProps = { view: RepairView; onChange: (view: RepairView) => void; sear
 function Views({ view, onChange, search }: ViewsProps) {
   const t = useT("mobile.repairs");
   const counts = useRepairCounts(search);
-  const segments = REPAIR_VIEWS.map((key) => {
-    const word = t(`view.${key}`);
-    const count = counts[key];
-    return { key, label: count === undefined ? word : t("viewCount", { view: word, count }) };
-  });
-  return <SegmentedControl segments={segments} value={view} onChange={onChange} testID="view" />;
+  const views = REPAIR_VIEWS.map((key) => ({ key, label: t(`view.${key}`), count: counts[key] }));
+  return <CountedViews words={t} views={views} value={view} onChange={onChange} />;
 }
