@@ -46,29 +46,31 @@ test("a leak is reported with two photos, followed, repaired by the plumber and 
   await expect(on(page, "repairs")).toContainText("Fuite sous l’évier");
 });
 
-test("a photo that could not be sent with the report waits on the repair to be tried again", async ({
+test("a report that was sent without its photos gets them from the repair, however bad the line", async ({
   page,
   residence,
+  colleague,
 }) => {
   await page.goto("/forms/problem?tab=more");
   await on(page, "title").fill("Vitre fendue");
   await residence.next({ method: "POST", path: "/files/", refuse: { status: 503 }, times: 2 });
   await photograph(page, "vitre.png");
   await photograph(page, "de-pres.png");
-  const unsent = page.getByTestId(/^upload-/).locator("visible=true");
-  await expect(unsent.getByLabel("Réessayer")).toHaveCount(2);
+  const form = on(page, "problem-form");
+  await expect(form.getByLabel("Réessayer")).toHaveCount(2);
+  await residence.next({ method: "POST", path: "/repairs/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  await form.getByLabel("Réessayer").first().click();
+  await expect(form.getByTestId(/^upload-/).first()).toContainText("Prêt");
   await on(page, "submit").click();
 
   const repair = on(page, "repair");
-  await expect(repair).toContainText("Vitre fendue");
-  await expect(repair.getByTestId(/^upload-/)).toHaveCount(2);
-  await repair.getByLabel("Réessayer").first().click();
   await expect(repair.getByTestId(/^file-/)).toHaveCount(1);
-  await repair
-    .getByLabel(/^Retirer/)
-    .last()
-    .click();
-  await expect(repair.getByTestId(/^upload-/)).toHaveCount(0);
+  await expect(repair.getByTestId(/^upload-/)).toHaveCount(1);
+  await repair.getByLabel("Réessayer").click();
+  await expect(repair.getByTestId(/^file-/)).toHaveCount(2);
+  expect(await colleague("/repairs/?search=vitre")).toMatchObject({ count: 1 });
 });
 
 test("a problem stays with the machine that it was opened for, though that can't be read at once", async ({

@@ -62,6 +62,11 @@ export const sendingFile = (file: PickedFile, purpose: UploadPurpose) =>
     },
   );
 
+type Holder = {
+  hold: (upload: Omit<QueuedUpload, "key">, attaching?: Attaching, once?: Once) => string;
+  retry: (key: string) => void;
+};
+
 /** Files on their way to the server, side by side. What becomes of a removed one changes nothing here. */
 export function uploadQueue(purpose: UploadPurpose) {
   const store = createStore<{ uploads: readonly QueuedUpload[] }>(() => ({ uploads: [] }));
@@ -80,7 +85,7 @@ export function uploadQueue(purpose: UploadPurpose) {
     store.setState(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.key !== key) }));
   };
 
-  const hold = (upload: Omit<QueuedUpload, "key">, attaching?: Attaching, once = answeredOnce()): string => {
+  const hold: Holder["hold"] = (upload, attaching, once = answeredOnce()) => {
     added += 1;
     const key = `upload-${added}`;
     tasks.set(key, { attaching, once, stop: new AbortController() });
@@ -131,12 +136,16 @@ export function uploadQueue(purpose: UploadPurpose) {
       if (find(key)?.state === "failed") void run(key);
     },
     remove,
-    /** Leaves what failed to a record that was made without it: `to` is the `hold` of that record's queue. */
-    leave: (to: typeof hold, attaching: Attaching) => {
-      for (const { key, ...upload } of store.getState().uploads)
-        if (upload.state === "failed") to(upload, attaching, tasks.get(key)?.once);
-    },
     hold,
+    /** Leaves to a record, by its queue, what it was made without: all but the files that were `taken`, and refused ones. */
+    leave: (record: Holder, taken: readonly string[], attaching: Attaching) => {
+      for (const { key, ...upload } of store.getState().uploads) {
+        const { state, fileId } = upload;
+        if (state === "refused" || (fileId && taken.includes(fileId))) continue;
+        const left = record.hold({ ...upload, state: "failed" }, attaching, tasks.get(key)?.once);
+        if (state !== "failed") record.retry(left);
+      }
+    },
     reset: () => {
       for (const { key } of store.getState().uploads) remove(key);
     },

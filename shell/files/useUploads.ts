@@ -61,8 +61,9 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
     retry: queue.retry,
     remove: queue.remove,
     reset: queue.reset,
-    /** The form made a record without what could not be sent: from now on that record offers it again. */
-    leaveTo: (made: ToRecord) => queue.leave(queueOf(purpose, made.record).hold, attaching(made)),
+    /** The form made a record with the files `taken`. That one gets the others, or offers them to be tried again. */
+    leaveTo: (made: ToRecord, taken: readonly string[] = []) =>
+      queue.leave(queueOf(purpose, made.record), taken, attaching(made)),
     ids: readyIds(uploads),
     busy: uploadsBusy(uploads),
   };

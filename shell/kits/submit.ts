@@ -19,8 +19,8 @@ type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
   names?: { [Name in keyof Draft]?: string | readonly string[] };
   /** Refusals whose own sentence is about one field, by their code: `{ UNIT_REFERENCE_TAKEN: "reference" }`. */
   codes?: Readonly<Record<string, keyof Draft & string>>;
-  /** Files that go with the form. It waits until all are sent and checked. */
-  files?: { uploads: readonly QueuedUpload[] };
+  /** Files that go with the form. It waits until all are sent and checked; `optional` ones may also have failed. */
+  files?: { uploads: readonly QueuedUpload[]; optional?: boolean };
 };
 
 type Sent<Draft> = {
@@ -48,7 +48,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const errorText = useErrorText();
   const words = useT("mobile.form");
   const { draft } = edit;
-  const { uploads = [] } = options.files ?? {};
+  const { uploads = [], optional = false } = options.files ?? {};
   const typed = [edit.typed, ...uploads.map(({ key }) => key)].join();
   const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
@@ -124,7 +124,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
 
   const waits = uploadsBusy(uploads)
     ? words("filesBusy")
-    : uploads.some(({ state }) => state !== "ready")
+    : !optional && uploads.some(({ state }) => state !== "ready")
       ? words("filesFailed")
       : undefined;
 

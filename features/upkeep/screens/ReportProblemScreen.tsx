@@ -64,22 +64,21 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const goOn = useGoOn();
   const tab = useGivenTab("more");
   const photos = useUploads("REPAIR_ATTACHMENT");
-  const typed = useDraft(start);
-  const edit = { ...typed, dirty: typed.dirty || photos.uploads.length > 0 };
+  const edit = useDraft(start);
   const issues = problemIssues(edit.draft, allBuildings, photos.busy);
   const issue = (name: ProblemIssue) => issues.includes(name) && t(`issue.${name}`);
 
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
     issues: { title: issue("title"), building: issue("building"), repairer: issue("repairer") },
-    // A photo that could not be sent doesn't hold the report back; it is tried again from the repair.
-    files: { uploads: photos.uploads.filter(({ state }) => state !== "failed" && state !== "refused") },
+    // A photo that could not be sent doesn't hold the report back.
+    files: { ...photos, optional: true },
     body: () => problemBody(edit.draft, photos.ids),
     send: (body, idempotencyKey) => api.post("/repairs/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshRepairs,
     notice: ({ number }) => t("saved", { number: String(number) }),
-    next: ({ id }) => {
-      photos.leaveTo(toRepair(client, id));
+    next: ({ id }, { attachment_file_ids: taken }) => {
+      photos.leaveTo(toRepair(client, id), taken);
       goOn(repairHref(tab, id));
     },
   });
