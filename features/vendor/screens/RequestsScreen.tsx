@@ -18,15 +18,14 @@ export function RequestsScreen() {
   const tab = useRecordTab();
   const unread = useUnreadTickets();
   const all = useTickets();
-  // Rows that change places under a finger open the wrong request.
-  const state = unread.isPending ? "loading" : all.state;
-  const waiting = unread.data?.results ?? [];
+  // Until they are read by themselves, those of the list stand there: a row that moves under a finger opens another.
+  const waiting = unread.data?.results ?? all.rows.filter((row) => row.unread);
   const isWaiting = ({ id }: TicketRow) => waiting.some((ticket) => ticket.id === id);
   const write = () => router.push(newRequestHref(tab));
   return (
     <ListFrame
       title={words("title")}
-      list={{ ...all, state }}
+      list={{ ...all, state: unread.isPending ? "loading" : all.state }}
       sections={[
         { key: "unread", title: t("unread"), data: waiting },
         { key: "all", title: t("all"), data: all.rows.filter((row) => !isWaiting(row)) },
