@@ -10,7 +10,7 @@ import { useWithdrawDeletion } from "./useWithdrawDeletion";
 
 /** Where the request to delete the residence stands, and the way to make one. */
 export function DeletionSection({ me }: { me: MeRecord }) {
-  return mayAskDeletion(me) && <Deletion residence={me.syndic.display_name} />;
+  return mayAskDeletion(me) && <Deletion residence={me.syndic?.display_name ?? ""} />;
 }
 
 function Deletion({ residence }: { residence: string }) {
