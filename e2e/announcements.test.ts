@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on } from "./screen";
+import { missedReads, on } from "./screen";
 
 const confirm = (page: Page, label: string) => on(page, "dialog").getByText(label, { exact: true }).click();
 
@@ -101,6 +101,7 @@ test.describe(() => {
   test.use({ language: "ar" });
 
   test("in Arabic a draft opens in its own form, is looked at on paper, and deleted", async ({ page }) => {
+    const missed = missedReads(page);
     await page.goto("/more/announcements");
     await on(page, "view-draft").click();
     await on(page, "announcement-announcement-1").click();
@@ -116,5 +117,6 @@ test.describe(() => {
     await confirm(page, "حذف");
     await expect(on(page, "announcements")).toBeVisible();
     await expect(on(page, "announcement-announcement-1")).toHaveCount(0);
+    expect(missed).toEqual([]);
   });
 });

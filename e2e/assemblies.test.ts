@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on, press, written } from "./screen";
+import { missedReads, on, press, written } from "./screen";
 
 const points = (page: Page) => page.getByTestId(/^point-/).locator("visible=true");
 
@@ -88,6 +88,7 @@ test.describe("in Arabic", () => {
   test.use({ language: "ar" });
 
   test("an assembly tells what it decided, and one prepared by mistake can go", async ({ page }) => {
+    const missed = missedReads(page);
     await page.goto("/more/assembly/assembly-1");
     await expect(on(page, "decision-3")).toContainText("مرفوض");
     await page.goto("/meetings/assembly?tab=more");
@@ -99,5 +100,6 @@ test.describe("in Arabic", () => {
     await expect(page.getByText("حذف هذا الجمع العام؟")).toBeVisible();
     await press(page, "حذف");
     await expect(page.getByText("حُذف الجمع العام")).toBeVisible();
+    expect(missed).toEqual([]);
   });
 });

@@ -19,6 +19,8 @@ test("somebody elected to the board stands in its list, and after the mandate am
   // The same person owns a unit too: the server wants to be sure.
   await on(page, "link").click();
   const owner = on(page, /^candidate-owner-/);
+  // Only owners can be the other half of somebody from the staff.
+  await expect(on(page, /^candidate-staff-/)).toHaveCount(0);
   await expect(owner).toContainText("Propriétaire du lot");
   await owner.click();
   await on(page, "submit").click();

@@ -36,3 +36,12 @@ export async function photograph(page: Page, name: string, button = "add-file") 
   const buffer = Buffer.from(PHOTO, "base64");
   await (await camera).setFiles({ name, mimeType: "image/png", buffer });
 }
+
+/** Reads of records that are not there (any more). */
+export function missedReads(page: Page): string[] {
+  const missed: string[] = [];
+  page.on("response", (answer) => {
+    if (answer.status() === 404) missed.push(answer.url());
+  });
+  return missed;
+}

@@ -75,7 +75,11 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     }
     if (!isSameVisit()) return true;
     haptic.success();
-    if (navigation.isFocused()) next?.();
+    if (next && navigation.isFocused()) {
+      next();
+      // What only the screen that is left has shown isn't read again: a deleted record would not be found.
+      await new Promise((resolve) => setTimeout(resolve));
+    }
     // The write stands whatever becomes of the reads after it.
     setReading(true);
     await refresh(client).catch(() => undefined);

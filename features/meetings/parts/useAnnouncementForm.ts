@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { api, isApiError } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import type { Language } from "@/core/format";
@@ -35,6 +35,7 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   const client = useQueryClient();
   const goBack = useGoBack();
   const leaveRecord = useGoBack(2);
+  const isDeleted = useRef(false);
   const goOn = useGoOn();
   const tab = useGivenTab("more");
   const { create: mayPublish } = useWrites();
@@ -96,13 +97,20 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     remove: way({
       ...common,
       body: () => ({}),
-      send: (_, idempotencyKey) =>
-        api.delete("/announcements/{announcement_id}/", {
-          path: { announcement_id: announcement?.id ?? "" },
-          idempotencyKey,
-        }),
+      send: async (_, idempotencyKey) => {
+        const path = { announcement_id: announcement?.id ?? "" };
+        await api.delete("/announcements/{announcement_id}/", { path, idempotencyKey });
+        isDeleted.current = true;
+      },
       notice: () => t("deleted"),
-      next: leaveRecord,
+      // The form and the record under it are left first: neither could be read again.
+      refresh: async (client) => {
+        if (!isDeleted.current) await refreshAnnouncements(client);
+      },
+      next: () => {
+        leaveRecord();
+        setTimeout(() => void refreshAnnouncements(client));
+      },
     }),
   });
 

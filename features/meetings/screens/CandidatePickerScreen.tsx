@@ -5,6 +5,7 @@ import { useGoBack, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
 import { type PickedBoardPerson, usePickedPeople } from "@/shell/kits/picks";
+import { permitted } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
 import { Avatar, Row } from "@/ui";
 
@@ -41,9 +42,10 @@ const keyOf = ({ key }: CandidateRow) => key;
 
 /** Owners and staff in one list. What one read brought is shown, also when the other failed. */
 function useCandidates(link: Link | undefined, search: string) {
+  // A side that isn't asked for may be known from the picker that was open before.
   const sides = [
-    useBoardCandidates("OWNER", search, link !== "STAFF"),
-    useBoardCandidates("STAFF", search, link !== "OWNER"),
+    permitted(useBoardCandidates("OWNER", search, link !== "STAFF")),
+    permitted(useBoardCandidates("STAFF", search, link !== "OWNER")),
   ] as const;
   const [owners, staff] = sides;
   const rows = mergeCandidates(owners.data?.results ?? [], staff.data?.results ?? []);

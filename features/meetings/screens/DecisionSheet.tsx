@@ -18,8 +18,10 @@ import {
 export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
-  const read = together(useAssembly(assembly), useAnew(useAssemblyDecisions(assembly)));
-  const decision = read.data?.[1].find((each) => each.id === id) ?? null;
+  // A new one needs no other: nobody waits for them to write it down.
+  const decisions = useAnew(useAssemblyDecisions(id ? assembly : ""));
+  const read = together(useAssembly(assembly), !!id && decisions);
+  const decision = decisions.data?.find((each) => each.id === id) ?? null;
   const isRemoved = !!read.data && !!id && !decision;
   return (
     <SheetGate
