@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { on, photograph, press } from "./screen";
+import { atRest, on, photograph, press } from "./screen";
 
 test("a request with a photo gets an answer and is marked resolved", async ({ page, residence }) => {
   await page.goto("/home/requests");
@@ -46,6 +46,7 @@ test("a reply outlives a lost answer and an absent mind, and the same words can 
   const mine = request.getByText("Rien n’a changé.");
 
   await reply.fill("Rien n’a changé.");
+  await atRest(page);
   await page.goBack();
   await press(page, "Rester");
   await residence.next({ method: "POST", path: "/tickets/{ticket_id}/messages/", cut: true });

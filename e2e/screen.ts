@@ -7,6 +7,10 @@ export const on = (page: Page, testId: string | RegExp): Locator =>
 export const press = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator("visible=true").first().click();
 
+/** All is drawn: what guards a form against leaving comes a moment after what was typed. */
+export const atRest = (page: Page) =>
+  page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done())));
+
 /** The first amount of a row or a screen, in dirhams. */
 export async function amountOf(place: Locator): Promise<number> {
   const text = await place
