@@ -1,12 +1,13 @@
 import { render, screen } from "@testing-library/react-native";
 import { loadMessages } from "@/core/messages";
 import { KeptFiles } from "./KeptFiles";
-import type { QueuedUpload } from "./uploads";
+import type { QueuedUpload, UploadPurpose } from "./uploads";
 
 jest.mock("expo-router", () => ({ useNavigation: () => ({ isFocused: () => true }) }));
 
 const slip = (id: string) => ({ file: { id, file_name: `${id}.pdf`, content_type: "application/pdf" } });
 const queue = (...states: QueuedUpload["state"][]) => ({
+  purpose: "EXPENSE_PROOF" as UploadPurpose,
   uploads: states.map((state, index) => ({
     key: `upload-${index}`,
     file: { uri: "file:///a.jpg", name: `photo ${index}`, type: "image/jpeg", isPhoto: true },
@@ -41,4 +42,12 @@ test("there is none only while nothing is on its way", async () => {
   expect(screen.getByText("Aucun")).toBeVisible();
   await rerender(<KeptFiles files={[]} uploads={queue("sending")} canAdd={false} none="Aucun" />);
   expect(screen.queryByText("Aucun")).toBeNull();
+});
+
+test("a refused file is told what the server takes, which is more for the library of papers", async () => {
+  const refused = queue("refused");
+  const { rerender } = await render(<KeptFiles files={[]} uploads={refused} canAdd />);
+  expect(screen.getByText(/ 10 Mo /)).toBeVisible();
+  await rerender(<KeptFiles files={[]} uploads={{ ...refused, purpose: "RESIDENCE_PAPER" }} canAdd />);
+  expect(screen.getByText(/refusé.* 20 Mo /)).toBeVisible();
 });

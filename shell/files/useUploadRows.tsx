@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { AttachmentRow, Row } from "@/ui";
-import type { QueuedUpload } from "./uploads";
+import type { QueuedUpload, UploadPurpose } from "./uploads";
 import type { Uploads } from "./useUploads";
 
 type Options = {
@@ -16,18 +16,30 @@ type Options = {
   canAdd?: boolean;
 };
 
+type Needed = "purpose" | "uploads" | "choose" | "retry" | "remove";
+
+/** Says which files are taken. The library of papers takes more kinds than the rest, and larger ones. */
+function useRefusedText(): (purpose: UploadPurpose) => string {
+  const t = useT("mobile.files");
+  const why = useT("mobile.setup.import")("fileRefused");
+  const accepted = useT("syndics.documents.detail.version")("accepted");
+  return (purpose) => (purpose === "RESIDENCE_PAPER" ? `${why} ${accepted}` : t("refused"));
+}
+
 /** The rows of an upload queue, to stand in a section or a field group: one per file, then the one that adds more. */
 export function useUploadRows() {
   const t = useT("mobile.files");
+  const refused = useRefusedText();
   const errorText = useErrorText();
 
-  const stateLabel = ({ state, progress, error }: QueuedUpload) => {
+  const stateLabel = ({ state, progress, error }: QueuedUpload, purpose: UploadPurpose) => {
     if (state === "sending") return t("sending", { percent: Math.round(progress * 100) });
+    if (state === "refused") return refused(purpose);
     return state === "failed" && error ? errorText(error) : t(state);
   };
 
   return (
-    { uploads, choose, retry, remove }: Pick<Uploads, "uploads" | "choose" | "retry" | "remove">,
+    { purpose, uploads, choose, retry, remove }: Pick<Uploads, Needed>,
     { max = Number.POSITIVE_INFINITY, kept = 0, pdf = true, canAdd = true }: Options = {},
   ): ReactNode[] => {
     const rows: ReactNode[] = uploads.map((upload) => {
@@ -39,7 +51,7 @@ export function useUploadRows() {
           thumbnail={file.isPhoto ? file.uri : undefined}
           pdf={!file.isPhoto}
           state={state}
-          stateLabel={stateLabel(upload)}
+          stateLabel={stateLabel(upload, purpose)}
           progress={progress}
           onRetry={state === "failed" ? () => retry(key) : undefined}
           retryLabel={t("retry")}

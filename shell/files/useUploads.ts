@@ -54,6 +54,7 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
   const openMenu = useFileMenu();
 
   return {
+    purpose,
     uploads,
     add,
     /** Lets the user choose a file. It counts from then on: a form waits for it, and a record that is left gets it. */

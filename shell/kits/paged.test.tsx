@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { ApiError } from "@/core/api";
 import { usePages } from "./paged";
 
 type Unit = { name: string; owes: boolean };
@@ -76,6 +77,16 @@ test("a later page that fails leaves the rows, and can be asked for again", asyn
   pages[1] = [paid("B")];
   await act(async () => list.current.loadMore());
   await waitFor(() => expect(list.current.rows).toHaveLength(2));
+});
+
+test("rows that the account may no longer see go, and the list says why", async () => {
+  const { list, read } = await open([[paid("A")]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  const refusal = new ApiError({ status: 403, code: "PERMISSION_DENIED" });
+  read.mockRejectedValue(refusal);
+  await act(() => list.current.refresh());
+  await waitFor(() => expect(list.current.state).toBe("failed"));
+  expect(list.current).toMatchObject({ rows: [], summary: undefined, error: refusal });
 });
 
 test("a failure while reading on is told, not taken for emptiness", async () => {

@@ -1,6 +1,6 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import { nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
+import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 import { POLL_MS } from "./poll";
 
 /** A list read page after page, as a screen needs it. */
@@ -9,7 +9,7 @@ export type ListRead<Row, Summary = unknown> = {
   /** The first page's, as the server gave it. */
   summary: Summary | undefined;
   count: number;
-  /** "failed" only while there is nothing to show: a later failure leaves the rows in place. */
+  /** "failed" only while there is nothing to show: a later failure leaves the rows, unless they may not be seen now. */
   state: "loading" | "failed" | "ready";
   error: unknown;
   refreshing: boolean;
@@ -104,8 +104,12 @@ type OneRead<Row> = {
   refetch: () => Promise<unknown>;
 };
 
+/** A right that was taken back takes along the rows that were read with it. */
+const isForbidden = (error: unknown): boolean => isApiError(error) && error.status === 403;
+
 /** A list that comes in one answer, as the list frame reads it. */
-export function wholeList<Row>({ data, error, isRefetching, refetch }: OneRead<Row>): PagedRead<Row> {
+export function wholeList<Row>({ error, isRefetching, refetch, ...read }: OneRead<Row>): PagedRead<Row> {
+  const data = isForbidden(error) ? undefined : read.data;
   const rows = data?.results ?? [];
   return {
     rows,
@@ -146,8 +150,9 @@ function useListRead<Row, Summary>(
   keep: ((row: Row) => boolean) | undefined,
 ): PagedRead<Row, Summary> {
   const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
-  const first = query.data?.pages[0];
-  const data = query.isPlaceholderData ? undefined : query.data;
+  const known = isForbidden(query.error) ? undefined : query.data;
+  const first = known?.pages[0];
+  const data = query.isPlaceholderData ? undefined : known;
   const rowsOf = (read: typeof data) => {
     const all = read?.pages.flatMap((page) => page.results) ?? [];
     return keep ? all.filter(keep) : all;

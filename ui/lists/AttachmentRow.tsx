@@ -51,7 +51,7 @@ export function AttachmentRow(props: Props) {
           {name}
         </Text>
         {stateLabel ? (
-          <Text variant="subhead" tone={(state && TONES[state]) ?? "secondary"} numberOfLines={2}>
+          <Text variant="subhead" tone={(state && TONES[state]) ?? "secondary"}>
             {stateLabel}
           </Text>
         ) : null}

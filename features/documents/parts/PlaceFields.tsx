@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildingOptions, useBuildings } from "@/features/units/data/buildings";
 import { FORMS_UNIT_PICK } from "@/shell/addresses";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
@@ -15,6 +15,8 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
   const maySeeUnits = useCan()("units.see");
   const { data: me } = useMe();
   const { data: buildings, error, refetch } = useBuildings();
+  const choose = { key: "", label: t("buildingChoose") };
+  const places = useBuildingOptions(!draft.building && choose);
   useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     RESIDENCE: me?.all_buildings,
@@ -39,10 +41,7 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
             {...building}
             value={draft.building ?? ""}
             onChange={(id) => building.onChange(id || null)}
-            options={[
-              ...(draft.building ? [] : [{ key: "", label: t("buildingChoose") }]),
-              ...buildings.results.map(({ id, name }) => ({ key: id, label: name })),
-            ]}
+            options={places.length ? places : [choose]}
           />
         )}
         {draft.anchor === "UNIT" && (
