@@ -61,10 +61,11 @@ export function Conversation({ ticket }: Props) {
         />
       ))}
       <View testID="reply-files" style={{ pointerEvents: form.sending ? "none" : "auto" }}>
-        {rows(files, { max: TICKET_FILES_MAX, canAdd: false }).map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: only its coming brings a row into sight
-          <Coming key={index}>{row}</Coming>
-        ))}
+        {rows(files, { max: TICKET_FILES_MAX, canAdd: false }).map((row, index) => {
+          const { key, state } = files.uploads[index] ?? {};
+          // It comes into sight anew when there is more to say of it.
+          return <Coming key={`${key} ${state}`}>{row}</Coming>;
+        })}
       </View>
     </FormFrame>
   );
