@@ -48,7 +48,7 @@ export function ActivityScreen() {
       keyOf={keyOf}
       renderRow={(entry) => <EntryRow entry={entry} />}
       head={
-        <Text variant="footnote" tone="secondary" style={{ paddingHorizontal: metrics.screenMargin }}>
+        <Text variant="footnote" tone="secondary" style={HEAD}>
           {inLine(period, busy && t("exporting"))}
         </Text>
       }
@@ -67,6 +67,7 @@ export function ActivityScreen() {
 }
 
 const keyOf = ({ id }: ActivityEntry) => id;
+const HEAD = { paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs };
 
 function useLogExport() {
   const t = useT("mobile.office");
