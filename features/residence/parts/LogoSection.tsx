@@ -46,7 +46,7 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
         value={busy ? office("sending") : undefined}
         ltrValue={false}
         onPress={busy ? undefined : logo.choose}
-        testID="logo-change"
+        testID="residence-logo-change"
       />
       {hasLogo && (
         <Row
@@ -54,7 +54,7 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
           destructive
           title={t("remove")}
           onPress={busy ? undefined : remove}
-          testID="logo-remove"
+          testID="residence-logo-remove"
         />
       )}
       {!hasLogo && (
@@ -64,14 +64,14 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
           subtitle={t("placeholder.description")}
           wholeSubtitle
           onPress={() => router.push(placeHref("more", "placeholder-logos"))}
-          testID="placeholder-choose"
+          testID="residence-placeholder-choose"
         />
       )}
       <Row
         icon="edit"
         title={office("settings.edit")}
         onPress={() => router.push(officeFormHref("residence"))}
-        testID="edit"
+        testID="residence-edit"
       />
     </Section>
   );

@@ -61,8 +61,8 @@ export function Profile({ profile }: Props) {
           [t("bank.rib"), !rib && "—"],
         ]}
       >
-        {rib && <CopyRow title={t("bank.rib")} text={rib} shown={rib} testID="rib" />}
-        {iban && <CopyRow title={t("bank.iban")} text={iban} shown={iban} testID="iban" />}
+        {rib && <CopyRow title={t("bank.rib")} text={rib} shown={rib} testID="residence-rib" />}
+        {iban && <CopyRow title={t("bank.iban")} text={iban} shown={iban} testID="residence-iban" />}
         {swift && <Row title={t("bank.swift")} titleTone="secondary" value={swift} valueTone="default" />}
       </Facts>
       <Facts
@@ -134,14 +134,19 @@ function NextStep({ profile }: Props) {
           icon="warning"
           title={missing.map((code) => t(`required.${code}`)).join(" · ")}
           onPress={mayChange ? () => router.push(officeFormHref("residence")) : undefined}
-          testID="required"
+          testID="residence-required"
         />
       </Section>
     );
   if (setupCompleteOf(me) !== false) return null;
   return (
     <Section>
-      <Row icon="checklist" title={t("next")} onPress={() => router.push(setupHref("more"))} testID="next" />
+      <Row
+        icon="checklist"
+        title={t("next")}
+        onPress={() => router.push(setupHref("more"))}
+        testID="residence-next"
+      />
     </Section>
   );
 }

@@ -12,7 +12,12 @@ export function ResidenceLogo({ profile }: { profile: ResidenceProfile }) {
   const { logo_url: url, placeholder_logo, name, name_ar } = profile;
   if (!photoAllowed(url) || url === failed)
     return (
-      <PlaceholderLogo logoKey={placeholder_logo} name={name || name_ar} size={80} testID="placeholder" />
+      <PlaceholderLogo
+        logoKey={placeholder_logo}
+        name={name || name_ar}
+        size={80}
+        testID="residence-placeholder"
+      />
     );
   return (
     <Image
@@ -21,7 +26,7 @@ export function ResidenceLogo({ profile }: { profile: ResidenceProfile }) {
       resizeMode="contain"
       accessibilityLabel={t("alt")}
       style={PAPER}
-      testID="logo"
+      testID="residence-logo"
     />
   );
 }

@@ -13,6 +13,7 @@ export function SimpleModeSection() {
       <Row
         icon="switch"
         title={t(isSimple ? "settingOn" : "settingOff")}
+        testID="residence-simple-mode"
         trailing={
           <Switch
             label={t("settingTitle")}
@@ -20,7 +21,7 @@ export function SimpleModeSection() {
             onValueChange={change}
             locked={!mayChange}
             disabled={busy}
-            testID="simple-mode"
+            testID="residence-simple-switch"
           />
         }
       />

@@ -29,13 +29,13 @@ export function ResidenceScreen() {
           icon="print"
           title={details("preview.open")}
           onPress={() => router.push(PRINT_PREVIEW)}
-          testID="print-preview"
+          testID="residence-print-preview"
         />
         <Row
           icon="settings"
           title={t("preferences")}
           onPress={() => router.push(PREFERENCES)}
-          testID="preferences"
+          testID="residence-preferences"
         />
       </Section>
     </AppScreen>
