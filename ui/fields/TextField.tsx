@@ -92,11 +92,6 @@ export function TextField(props: Props) {
             { color: locked ? colors.textSecondary : colors.text },
           ]}
         />
-        {locked && (
-          <View style={{ marginStart: spacing.xs }}>
-            <Icon name="lock" size={18} color={colors.textSecondary} />
-          </View>
-        )}
         {reveal && (
           <Touchable
             onPress={() => setHidden(!hidden)}
