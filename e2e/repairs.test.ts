@@ -73,6 +73,26 @@ test("a report that was sent without its photos gets them from the repair, howev
   expect(await colleague("/repairs/?search=vitre")).toMatchObject({ count: 1 });
 });
 
+test.describe("staff who can't add a photo later", () => {
+  test.use({ like: "employe" });
+
+  test("send or drop it before their report goes out", async ({ page, residence }) => {
+    await page.goto("/forms/problem?tab=more");
+    await on(page, "title").fill("Vitre fendue");
+    await on(page, "building").click();
+    await on(page, "building-building-1").click();
+    await residence.next({ method: "POST", path: "/files/", refuse: { status: 503 } });
+    await photograph(page, "vitre.png");
+    await expect(on(page, "upload-1").getByLabel("Réessayer")).toBeVisible();
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("Un fichier n’est pas parti.");
+    await on(page, "upload-1").getByLabel("Réessayer").click();
+    await expect(on(page, "upload-1")).toContainText("Prêt");
+    await on(page, "submit").click();
+    await expect(on(page, "repair").getByTestId(/^file-/)).toHaveCount(1);
+  });
+});
+
 test("a problem stays with the machine that it was opened for, though that can't be read at once", async ({
   page,
   residence,

@@ -15,8 +15,8 @@ export function NextVisitField({ form, machine, proposal: { data, error, refetch
   const date = useDate();
   const help = useHelp(machine);
   const { servicedOn, next } = form.draft;
+  const planned = machine.next_service_on;
   if (data && !data.is_latest) {
-    const planned = machine.next_service_on;
     const message = planned ? t("earlier", { date: date(planned, "long") }) : t("earlierNone");
     return (
       <FieldGroup>
@@ -24,6 +24,8 @@ export function NextVisitField({ form, machine, proposal: { data, error, refetch
       </FieldGroup>
     );
   }
+  // Without a proposal the present day stays, unless another is chosen.
+  const kept = planned && data && !data.next_service_on ? date(planned, "long") : noNext;
   return (
     <>
       <FieldGroup footer={data && help(data)}>
@@ -33,7 +35,7 @@ export function NextVisitField({ form, machine, proposal: { data, error, refetch
           value={next ?? data?.next_service_on ?? ""}
           min={servicedOn}
           // Until the answer is there, nobody knows that there is none.
-          placeholder={data ? noNext : ""}
+          placeholder={data ? kept : ""}
           onChange={(day) => form.change({ next: chosenNext(day, data?.next_service_on) })}
           clearLabel={noNext}
         />

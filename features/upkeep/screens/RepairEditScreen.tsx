@@ -43,7 +43,6 @@ function EditForm({ repair, equipment }: Props) {
     send: (body, idempotencyKey) =>
       api.patch("/repairs/{repair_id}/", { path: { repair_id: repair.id }, body, idempotencyKey }),
     refresh: refreshRepairs,
-    // What it was refused for may have been put right elsewhere.
     notice: () => t("done"),
   });
   return (

@@ -135,7 +135,7 @@ function Notes({ repair: { id, notes } }: Props) {
       {latest.map((note) => (
         <Note key={note.id} note={note} />
       ))}
-      {!notes.length && <Row title={t("noNotes")} />}
+      {!notes.length && <Row title={t("noNotes")} titleTone="secondary" />}
     </Section>
   );
 }

@@ -8,7 +8,7 @@ import { useUploads } from "@/shell/files";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, type Read, together } from "@/shell/kits/read";
-import { useMe, useToday } from "@/shell/me";
+import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { useEquipmentChoices } from "../data/equipment";
@@ -63,6 +63,7 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const client = useQueryClient();
   const goOn = useGoOn();
   const tab = useGivenTab("more");
+  const mayAddLater = useCan()("repairs.change");
   const photos = useUploads("REPAIR_ATTACHMENT");
   const edit = useDraft(start);
   const issues = problemIssues(edit.draft, allBuildings, photos.busy);
@@ -71,8 +72,8 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
     issues: { title: issue("title"), building: issue("building"), repairer: issue("repairer") },
-    // A photo that could not be sent doesn't hold the report back.
-    files: { ...photos, optional: true },
+    // A photo that could not be sent doesn't hold the report back, for those who can add it to the repair later.
+    files: { ...photos, optional: mayAddLater },
     body: () => problemBody(edit.draft, photos.ids),
     send: (body, idempotencyKey) => api.post("/repairs/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshRepairs,
@@ -83,10 +84,11 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
     },
   });
 
+  const waits = photos.busy && form.told.waits ? t("issue.files") : form.told.waits;
   return (
     <FormPage
       title={t("title")}
-      form={{ ...form, told: { ...form.told, waits: form.told.waits && t("issue.files") } }}
+      form={{ ...form, told: { ...form.told, waits } }}
       submit={t("submit")}
       hint={t("nobody")}
       testID="problem-form"
