@@ -30,6 +30,9 @@ export interface UnitType {
 /** The first year of the books: two whole years lie behind today. */
 export const firstYear = (world: World) => yearOf(world.madeOn) - 2;
 
+/** The first year that its units pay for. */
+export const startYear = (world: World) => (world.recipe.started ? firstYear(world) : yearOf(world.madeOn));
+
 export const thisYear = (world: World) => yearOf(today(world));
 
 /** A, B … Z, AA, AB … */
@@ -73,7 +76,7 @@ const TYPES: readonly TypeSeed[] = [
 
 export const unitTypesOf = part("unit types", (world): UnitType[] => {
   if (!world.recipe.units) return [];
-  const start = world.recipe.started ? firstYear(world) : yearOf(world.madeOn);
+  const start = startYear(world);
   return TYPES.map(({ name, nameAr, first, since, planned, off }, index) => {
     const id = `type-${index + 1}`;
     const change = (fromYear: number, amount: number, note: string): AmountChange => ({

@@ -108,7 +108,9 @@ function Start({ run: { state, isUnderWay, isLost, job, start }, count }: FootPr
           <Text variant="footnote" tone="secondary">
             {t("language")}
           </Text>
-          <PaperLanguage value={language} onChange={setLanguage} />
+          <View style={FULL_WIDTH}>
+            <PaperLanguage value={language} onChange={setLanguage} />
+          </View>
         </View>
       )}
       <Button
@@ -156,9 +158,11 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   );
 }
 
-/** As wide as the buttons around it. */
+/** What has margins of its own stands in line with the buttons. */
+const FULL_WIDTH = { marginHorizontal: -metrics.screenMargin };
+
 const Told = ({ tone, line }: { tone: "info" | "success" | "destructive"; line: string }) => (
-  <View style={{ marginHorizontal: -metrics.screenMargin, marginTop: -spacing.sm }}>
+  <View style={{ ...FULL_WIDTH, marginTop: -spacing.sm }}>
     <SummaryBlock tone={tone} lines={[line]} />
   </View>
 );
