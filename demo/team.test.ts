@@ -37,6 +37,9 @@ test("a new member signs in with the password told once, and has what was given"
   expect(new Set(buildings.map((building: { name: string }) => building.name))).toEqual(
     new Set(["Immeuble A"]),
   );
+  const owned = member.read("/owners/?page_size=200").results.flatMap(({ units }: Json) => units);
+  expect(owned.filter(({ reference }: { reference: string }) => !reference.startsWith("A"))).toEqual([]);
+  expect(member.call("GET", "/buildings/building-2/").status).toBe(404);
   expect(member.call("GET", "/expenses/").status).toBe(403);
 
   const access = { permissions: ["units.see"], building_ids: ["building-2"] };

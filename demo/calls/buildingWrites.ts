@@ -3,6 +3,7 @@ import { read, required, text, wholeNumber } from "../server/fields";
 import { remember } from "../server/history";
 import { folded, itemIn } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { visibleBuildings } from "../server/sight";
 import { type Building, buildingsOf } from "../world/buildings";
 import { unitsOf } from "../world/units";
 import { newId } from "../world/world";
@@ -25,7 +26,7 @@ function readFacts(call: Call, self?: Building): Omit<Building, "id"> {
   return sent;
 }
 
-const buildingIn = ({ world, path }: Call<"{building_id}">) => itemIn(buildingsOf(world), path.building_id);
+const buildingIn = (call: Call<"{building_id}">) => itemIn(visibleBuildings(call), call.path.building_id);
 
 on("GET", "/buildings/{building_id}/", "units.see", (call) => facts(buildingIn(call)));
 

@@ -1,10 +1,8 @@
 import type { Language } from "@/core/format";
-import { type Call, on } from "../server/calls";
+import { on } from "../server/calls";
 import { history } from "../server/history";
-import { byName, found } from "../server/lists";
-import { notFound } from "../server/refusal";
-import { inSight } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { byName, found, itemIn } from "../server/lists";
+import { visibleBuildings } from "../server/sight";
 import { staffOf } from "../world/staff";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
@@ -15,8 +13,6 @@ const countedByType = (units: readonly Unit[], language: Language) =>
     name: nameIn(language, type),
     unit_count: length,
   }));
-
-const visibleBuildings = (call: Call) => inSight(call, buildingsOf(call.world), (building) => ({ building }));
 
 on("GET", "/buildings/", "units.see", (call) => {
   const { world, query, language } = call;
@@ -37,12 +33,12 @@ on("GET", "/buildings/choices/", "self", (call) => ({
 }));
 
 on("GET", "/buildings/{record_id}/history/", "units.see", (call) => {
-  const { world, path } = call;
-  if (!buildingsOf(world).some(({ id }) => id === path.record_id)) throw notFound();
+  const { world } = call;
+  const { id } = itemIn(visibleBuildings(call), call.path.record_id);
   const past = {
     label: { fr: "Immeuble ajouté", ar: "أُضيفت العمارة" },
     actor: staffOf(world)[0]?.name ?? "",
     at: `${world.madeOn.slice(0, 4)}-01-03T09:30:00.000Z`,
   };
-  return history(call, `buildings ${path.record_id}`, [past]);
+  return history(call, `buildings ${id}`, [past]);
 });

@@ -13,8 +13,7 @@ import {
 } from "../server/fields";
 import { remember } from "../server/history";
 import { forbidden, Refusal } from "../server/refusal";
-import { maySee, visibleUnits } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { maySee, visibleBuildings, visibleUnits } from "../server/sight";
 import {
   addVersion,
   type Description,
@@ -42,7 +41,7 @@ const fieldsOf = (call: Call) => ({
   category: required(choice(CATEGORIES)),
   description: text(2000),
   document_date: pastDay(today(call.world)),
-  building: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
+  building: oneOf(visibleBuildings(call)),
   unit: oneOf(visibleUnits(call)),
 });
 

@@ -2,7 +2,7 @@ import type { BoardCandidate } from "@/features/units/data/mandates";
 import { type Call, on } from "../server/calls";
 import { day, flag, oneOf, pastDay, read, required, text } from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
-import { visibleOwners } from "../server/owners";
+import { unitsOfOwner, visibleOwners } from "../server/owners";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { isSeated, type Mandate, mandatesOf, positionsOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
@@ -45,7 +45,7 @@ on("GET", "/board/candidates/owners/", "board.see", (call) => {
       owner,
       staff.find((each) => isSame(owner, each)),
     ),
-    units: owner.units.map(({ reference }) => reference),
+    units: unitsOfOwner(call, owner).map(({ reference }) => reference),
   }));
 });
 

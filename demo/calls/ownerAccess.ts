@@ -65,7 +65,7 @@ on("POST", "/owners/{owner_id}/access/switch-off/", "owners.change", (call) => {
   readReason(call);
   access.isOff = true;
   told(call, owner, "Accès retiré", "سُحب الوصول");
-  return ownerRecord(call.world, owner);
+  return ownerRecord(call, owner);
 });
 
 const FOR_ALL = { code: "owners.create", allBuildings: true } as const;

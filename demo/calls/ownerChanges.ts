@@ -2,7 +2,7 @@ import { type Call, on } from "../server/calls";
 import { readReason } from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
-import { visibleOwners } from "../server/owners";
+import { unitsOfOwner, visibleOwners } from "../server/owners";
 import { Refusal } from "../server/refusal";
 import { decide, type OwnerChange, ownerChangesOf } from "../world/ownerChanges";
 
@@ -22,19 +22,19 @@ function asked(call: Call, kind: OwnerChange["kind"]): OwnerChange[] {
   });
 }
 
-const shown = ({ id, owner, status, requestedAt, decidedAt, reason }: OwnerChange) => ({
+const shown = (call: Call, { id, owner, status, requestedAt, decidedAt, reason }: OwnerChange) => ({
   id,
   owner: { name: owner.name },
   status,
   requested_at: requestedAt,
   decided_at: decidedAt,
   rejection_reason: reason,
-  units: owner.units.map(({ reference }) => reference),
+  units: unitsOfOwner(call, owner).map(({ reference }) => reference),
 });
 
 on("GET", "/owner-email-changes/", "owners.see", (call) =>
   paged(call.query, asked(call, "email"), (change) => ({
-    ...shown(change),
+    ...shown(call, change),
     current_email: change.before,
     new_email: change.after,
   })),
@@ -42,7 +42,7 @@ on("GET", "/owner-email-changes/", "owners.see", (call) =>
 
 on("GET", "/owner-name-changes/", "owners.see", (call) =>
   paged(call.query, asked(call, "name"), (change) => ({
-    ...shown(change),
+    ...shown(call, change),
     current_name: change.before,
     new_name: change.after,
   })),

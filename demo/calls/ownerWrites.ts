@@ -16,7 +16,7 @@ on("POST", "/owners/", "owners.create", (call) => {
   refuseAlike(world, [body]);
   const owner = addOwner(world, body);
   remember(call, `owners ${owner.id}`, { fr: "Propriétaire ajouté", ar: "أُضيف المالك" }, owner.name);
-  return ownerRecord(world, owner);
+  return ownerRecord(call, owner);
 });
 
 on("PATCH", "/owners/{owner_id}/", "owners.change", (call) => {
@@ -25,7 +25,7 @@ on("PATCH", "/owners/{owner_id}/", "owners.change", (call) => {
   refuseAlike(call.world, [call.body], owner);
   take(owner, call.body);
   remember(call, `owners ${owner.id}`, { fr: "Propriétaire modifié", ar: "عُدّل المالك" }, owner.name);
-  return ownerRecord(call.world, owner);
+  return ownerRecord(call, owner);
 });
 
 on("DELETE", "/owners/{owner_id}/", "owners.delete", (call) => {

@@ -1,12 +1,13 @@
 import { on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, paged } from "../server/lists";
-import { ownerRecord, visibleOwner, visibleOwners } from "../server/owners";
+import { ownerRecord, unitsOfOwner, visibleOwner, visibleOwners } from "../server/owners";
 import { decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 
 on("GET", "/owners/", "owners.see", (call) => {
-  const owners = found(call.query, visibleOwners(call), {
+  const visible = visibleOwners(call).map((owner) => ({ ...owner, units: unitsOfOwner(call, owner) }));
+  const owners = found(call.query, visible, {
     search: ({ name, phone, email, units }) =>
       [name, phone, email, ...units.map(({ reference }) => reference)].join(" "),
     orders: byName,
@@ -22,7 +23,7 @@ on("GET", "/owners/", "owners.see", (call) => {
 });
 
 on("GET", "/owners/{owner_id}/", "owners.see", (call) =>
-  ownerRecord(call.world, visibleOwner(call, call.path.owner_id)),
+  ownerRecord(call, visibleOwner(call, call.path.owner_id)),
 );
 
 on("GET", "/owners/{record_id}/history/", "owners.see", (call) => {

@@ -1,7 +1,7 @@
 import type { PersonMatch } from "@/features/units/data/people";
 import { type Call, on } from "../server/calls";
 import { matches } from "../server/lists";
-import { visibleOwners } from "../server/owners";
+import { unitsOfOwner, visibleOwners } from "../server/owners";
 import { notFound } from "../server/refusal";
 import { isSeated, mandatesOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
@@ -35,16 +35,16 @@ function peopleOf(call: Call): Person[] {
   return people;
 }
 
-const references = ({ units }: Owner) => units.map(({ reference }) => reference);
+const references = (call: Call, owner: Owner) => unitsOfOwner(call, owner).map(({ reference }) => reference);
 const jobOf = ({ job }: Worker) => ({ name_fr: job.name, name_ar: job.nameAr });
 
-function found({ owner, staff, worker }: Person): PersonMatch {
+function found(call: Call, { owner, staff, worker }: Person): PersonMatch {
   return {
     name: (owner ?? staff ?? worker)?.name ?? "",
     phone: (owner ?? staff ?? worker)?.phone ?? null,
     second_phone: (owner ?? staff)?.secondPhone ?? null,
     email: owner?.email ?? staff?.email ?? null,
-    owner: owner && { id: owner.id, units: references(owner) },
+    owner: owner && { id: owner.id, units: references(call, owner) },
     staff: staff && { id: staff.id },
     worker: worker && { id: worker.id, job: jobOf(worker) },
   };
@@ -52,7 +52,7 @@ function found({ owner, staff, worker }: Person): PersonMatch {
 
 on("GET", "/people/", SEES_PEOPLE, (call) => {
   const search = call.query.text("search");
-  const people = peopleOf(call).map(found);
+  const people = peopleOf(call).map((person) => found(call, person));
   return { people: people.filter(({ name }) => matches(name, search)).slice(0, 20) };
 });
 
@@ -67,7 +67,7 @@ on("GET", "/people/roles/", SEES_PEOPLE, (call) => {
       isSeated(world, mandate) && ((owner && mandate.owner === owner) || (staff && mandate.staff === staff)),
   );
   return {
-    owners: owner && kind !== "owner" ? [{ id: owner.id, units: references(owner) }] : [],
+    owners: owner && kind !== "owner" ? [{ id: owner.id, units: references(call, owner) }] : [],
     staff: staff && kind !== "staff" ? [{ id: staff.id, is_active: staff.isActive }] : [],
     board: mandates.map(({ id, position: { name } }) => ({
       id,

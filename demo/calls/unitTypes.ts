@@ -3,6 +3,7 @@ import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/un
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn } from "../server/lists";
+import { inSight } from "../server/sight";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf, decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
@@ -92,7 +93,8 @@ on("GET", "/unit-types/amount-changes/", "units.see", ({ world, query }) => {
 
 on("GET", "/unit-types/{unit_type_id}/", "units.see", (call) => {
   const type = typeIn(call);
-  const places = Map.groupBy(unitsOfType(call.world, type), ({ building }) => building);
+  const units = inSight(call, unitsOfType(call.world, type), (unit) => unit);
+  const places = Map.groupBy(units, ({ building }) => building);
   return {
     ...typeRecord(call.world, type, call.language),
     buildings: [...places].map(([building, units]) => ({

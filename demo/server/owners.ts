@@ -1,11 +1,11 @@
 import type { AccessState, OwnerRecord } from "@/features/units/data/owners";
 import { accessOf } from "../world/access";
-import type { Owner } from "../world/unit";
+import type { Owner, Unit } from "../world/unit";
 import { ownersOf } from "../world/units";
 import { now, type World } from "../world/world";
 import type { Call } from "./calls";
 import { itemIn } from "./lists";
-import { maySee } from "./sight";
+import { inSight, maySee } from "./sight";
 
 /** Who works in some buildings only sees their owners, and those without any unit yet. */
 export const visibleOwners = (call: Call): Owner[] =>
@@ -15,6 +15,10 @@ export const visibleOwners = (call: Call): Owner[] =>
 
 export const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
 
+/** What else an owner has, in other buildings, is not told. */
+export const unitsOfOwner = (call: Pick<Call, "session" | "world">, { units }: Owner): Unit[] =>
+  inSight(call, units, (unit) => unit);
+
 function accessState(world: World, owner: Owner): AccessState {
   const access = accessOf(world, owner);
   if (!access) return "NONE";
@@ -23,7 +27,7 @@ function accessState(world: World, owner: Owner): AccessState {
   return access.temporaryUntil < now(world) ? "TEMPORARY_PASSWORD_EXPIRED" : "WAITING_FIRST_SIGN_IN";
 }
 
-export const ownerRecord = (world: World, owner: Owner): OwnerRecord => ({
+export const ownerRecord = (call: Call, owner: Owner): OwnerRecord => ({
   id: owner.id,
   kind: owner.kind,
   name: owner.name,
@@ -37,13 +41,13 @@ export const ownerRecord = (world: World, owner: Owner): OwnerRecord => ({
   address: owner.address,
   lives_abroad: owner.livesAbroad,
   note: owner.note,
-  units: owner.units.map(({ id, reference, owners }) => ({
+  units: unitsOfOwner(call, owner).map(({ id, reference, owners }) => ({
     id,
     reference,
     is_main_contact: owners[0] === owner,
   })),
-  access_state: accessState(world, owner),
-  access: accessOf(world, owner)
-    ? { email: owner.email, last_signed_in_at: accessOf(world, owner)?.lastSignedInAt ?? null }
+  access_state: accessState(call.world, owner),
+  access: accessOf(call.world, owner)
+    ? { email: owner.email, last_signed_in_at: accessOf(call.world, owner)?.lastSignedInAt ?? null }
     : null,
 });

@@ -1,4 +1,3 @@
-import { buildingsOf } from "../world/buildings";
 import { contractsOf } from "../world/contracts";
 import { documentsOf } from "../world/documents";
 import { equipmentOf } from "../world/equipment";
@@ -7,14 +6,14 @@ import { payeeRefundsOf } from "../world/payeeRefunds";
 import { repairsOf } from "../world/repairs";
 import type { Call } from "./calls";
 import { visibleOwners } from "./owners";
-import { inSight, visibleMoney, visibleUnits } from "./sight";
+import { inSight, visibleBuildings, visibleMoney, visibleUnits } from "./sight";
 
 /** Tells of each record that the log names, as "units unit-3", whether the account covers its building. */
 export function recordsInSight(call: Call): (record: string) => boolean {
   if (call.session.account.buildings === "all") return () => true;
   const { world } = call;
   const books: Record<string, readonly { id: string }[]> = {
-    buildings: inSight(call, buildingsOf(world), (building) => ({ building })),
+    buildings: visibleBuildings(call),
     units: visibleUnits(call),
     owners: visibleOwners(call),
     payments: visibleMoney(call),

@@ -1,4 +1,4 @@
-import type { Building } from "../world/buildings";
+import { type Building, buildingsOf } from "../world/buildings";
 import { type MoneyIn, moneyBook } from "../world/moneyIn";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
@@ -17,6 +17,9 @@ export function maySee({ session }: Sight, { building }: Placed): boolean {
 /** Those of the items whose place the account covers. */
 export const inSight = <Item>(call: Sight, items: Item[], placeOf: (item: Item) => Placed): Item[] =>
   call.session.account.buildings === "all" ? items : items.filter((item) => maySee(call, placeOf(item)));
+
+export const visibleBuildings = (call: Sight): Building[] =>
+  inSight(call, buildingsOf(call.world), (building) => ({ building }));
 
 export const visibleUnits = (call: Sight): Unit[] => inSight(call, unitsOf(call.world), (unit) => unit);
 

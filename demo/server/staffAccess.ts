@@ -4,7 +4,7 @@ import type { Person, Staff } from "../world/staff";
 import type { Words } from "../world/words";
 import type { Call } from "./calls";
 import { check, forbidden } from "./refusal";
-import { inSight } from "./sight";
+import { visibleBuildings } from "./sight";
 
 const NOT_YOURS: Words = {
   fr: "Vous ne pouvez pas donner un droit que vous n’avez pas.",
@@ -36,7 +36,7 @@ export function readAccess(call: Call, before?: Staff | Person): Access {
   const foreign = asked.some((code) => !mayGive(code) || !PERMISSION_CODES.some((known) => known === code));
 
   const all = body.flag("all_buildings");
-  const own = inSight(call, buildingsOf(world), (building) => ({ building })).map(({ id }) => id);
+  const own = visibleBuildings(call).map(({ id }) => id);
   const had =
     before?.buildings === "all" ? buildingsOf(world).map(({ id }) => id) : (before?.buildings ?? []);
   const beyond = had.filter((id) => !own.includes(id));
