@@ -21,11 +21,12 @@ export interface DataExport {
 export const preparing = (archives: readonly DataExport[] = []): boolean =>
   archives.some(({ status }) => status === "QUEUED" || status === "RUNNING");
 
-export const useArchives = () =>
+/** Read on while one is being made, as long as somebody looks. */
+export const useArchives = (isShown: boolean) =>
   useQuery({
     queryKey: ["subscription", "archives"],
     queryFn: () => api.get("/data-exports/"),
-    refetchInterval: ({ state }) => preparing(state.data?.results) && ARCHIVE_POLL_MS,
+    refetchInterval: ({ state }) => isShown && preparing(state.data?.results) && ARCHIVE_POLL_MS,
   });
 
 const UNITS = ["kb", "mb", "gb"] as const;

@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { inLine, useMoment, useT } from "@/core/messages";
@@ -15,7 +16,7 @@ export function ArchiveScreen() {
   const t = useT("syndics.subscription.archive");
   const office = useT("mobile.office");
   const isAdmin = useMe().data?.is_syndic_admin === true;
-  const archives = useArchives();
+  const archives = useArchives(useIsFocused());
   const list = wholeList(archives);
   const isMaking = preparing(list.rows);
   const { busy, share } = useMadeFile();
