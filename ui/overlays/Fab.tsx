@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from "react-native";
+import { type TextStyle, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import type { IconName } from "../theme/icons";
@@ -37,7 +37,11 @@ export function Fab({ icon, label, onPress, iconOnly = false, covers = false, te
       >
         <Icon name={icon} color={colors.onPrimaryContainer} />
         {!iconOnly && (
-          <Text variant="button" style={{ fontSize: 16, lineHeight: 24, color: colors.onPrimaryContainer }}>
+          <Text
+            variant="button"
+            maxFontSizeMultiplier={metrics.maxBarFontScale}
+            style={[WORDS, { color: colors.onPrimaryContainer }]}
+          >
             {label}
           </Text>
         )}
@@ -57,6 +61,7 @@ const BAR: ViewStyle = {
   paddingVertical: spacing.xxs,
   borderTopWidth: 1,
 };
+const WORDS: TextStyle = { flexShrink: 1, fontSize: 16, lineHeight: 24 };
 /** The list needs the room. */
 const LOW: ViewStyle = { minHeight: metrics.touchTarget, borderRadius: metrics.touchTarget / 2 };
 const BUTTON: ViewStyle = {
