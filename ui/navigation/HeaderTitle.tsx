@@ -11,13 +11,15 @@ type Props = {
 /** The title of a header. A long one is set smaller, then on two lines, before it is cut. */
 export function HeaderTitle({ title, buttons = 0 }: Props) {
   const { width } = useWindowDimensions();
-  const size = fitted(title, Math.min(width, metrics.contentWidth) - 72 - 50 * buttons);
+  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons;
+  const size = fitted(title, room);
   return (
     <Text
       accessibilityRole="header"
       numberOfLines={2}
       maxFontSizeMultiplier={metrics.maxBarFontScale}
-      style={{ fontSize: size, lineHeight: size * 1.25 }}
+      // The header itself leaves room for one button only.
+      style={{ fontSize: size, lineHeight: size * 1.25, maxWidth: room }}
     >
       {title}
     </Text>
