@@ -47,7 +47,7 @@ export function announcementChanges(
   const body: AnnouncementBody = {};
   for (const name of TEXTS) {
     const text = draft[name].trim();
-    if (text !== saved?.[name]) body[name] = text;
+    if (text !== saved?.[name].trim()) body[name] = text;
   }
   if (draft.is_important !== saved?.is_important) body.is_important = draft.is_important;
   if (draft.show_until !== saved?.show_until) body.show_until = draft.show_until || null;

@@ -11,7 +11,10 @@ const draft = (texts: Partial<AnnouncementDraft>): AnnouncementDraft => ({ ...EM
 test("a new announcement is sent whole, a saved one by what was changed in it", () => {
   expect(announcementChanges(EMPTY_ANNOUNCEMENT, null)).toEqual({ ...EMPTY_ANNOUNCEMENT, show_until: null });
   const saved = draft({ title_fr: "Eau coupée", show_until: "2026-05-04" });
-  expect(announcementChanges({ ...saved, title_fr: " Eau coupée " }, saved)).toEqual({});
+  const spaced = { ...saved, title_fr: " Eau coupée " };
+  expect(announcementChanges(spaced, saved)).toEqual({});
+  // What was just sent as it was typed is saved too: what follows is no correction.
+  expect(announcementChanges(spaced, spaced)).toEqual({});
   expect(announcementChanges({ ...saved, show_until: "", body_fr: "Mardi. " }, saved)).toEqual({
     body_fr: "Mardi.",
     show_until: null,
