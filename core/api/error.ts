@@ -60,9 +60,15 @@ export const isRefused = (thrown: unknown): boolean =>
   thrown.retryAfterSeconds === null &&
   !NOT_READ.includes(thrown.status);
 
-/** The record isn't as the app knows it any more: somebody else has changed or removed it. */
+/**
+ * The record isn't as the app knows it any more: somebody else has changed or removed it. So it is too when what was
+ * sent is refused, but none of its fields.
+ */
 export const isOutdated = (thrown: unknown): boolean =>
-  isApiError(thrown) && (thrown.status === 404 || thrown.status === 409);
+  isApiError(thrown) &&
+  (thrown.status === 404 ||
+    thrown.status === 409 ||
+    (thrown.status === 422 && !Object.keys(thrown.errors).length));
 
 /** What is in the books already and looks like what was sent, as the refusal of a duplicate names it. */
 export const matchesOf = <Match>(extra: ApiError["extra"] | undefined): Match[] =>

@@ -17,6 +17,7 @@ jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
 const refresh = jest.fn(async () => {});
 const next = jest.fn();
 const refusal = new ApiError({ status: 409, code: "IN_USE", message: "Encore utilisé." });
+const unfit = new ApiError({ status: 422, code: "IN_USE", message: "Encore utilisé." });
 const wrong = new ApiError({
   status: 422,
   code: "VALIDATION_ERROR",
@@ -59,6 +60,7 @@ test("a write is told once its reads are done, and a second press meanwhile does
 test.each([
   // Somebody else was faster: the screen must not offer it again.
   ["refused by the record's state", refusal, "Encore utilisé.", 1],
+  ["refused, but for no field", unfit, "Encore utilisé.", 1],
   ["refused for a field", wrong, "À corriger.\nImage trop lourde.", 0],
   // The server may have done the work: what is read again tells.
   ["lost", lost, expect.any(String), 1],

@@ -1,6 +1,5 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { api, isApiError } from "@/core/api";
+import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { CodeField } from "@/shell/kits/fields";
@@ -22,12 +21,9 @@ export function DepositScreen() {
   );
 }
 
-const isTaken = (error: unknown) => isApiError(error) && error.code === CASH_ALREADY_DEPOSITED;
-
 function DepositForm() {
   const t = useT("mobile.deposit");
   const money = useMoney();
-  const client = useQueryClient();
   const goBack = useGoBack();
   const today = useToday();
   // As it was handed over: it stays in sight while the form goes.
@@ -37,17 +33,10 @@ function DepositForm() {
   const { bankReference, note } = edit.draft;
   const form = useForm(edit, {
     body: () => depositBody(edit.draft, items),
-    send: async (body, idempotencyKey) => {
-      try {
-        return await api.post("/cash-deposits/", { body, idempotencyKey, needs: "amount" });
-      } catch (error) {
-        // The user is sent back to the till, where the taken cash must be gone.
-        if (isTaken(error)) void refreshMoney(client);
-        throw error;
-      }
-    },
+    send: (body, idempotencyKey) => api.post("/cash-deposits/", { body, idempotencyKey, needs: "amount" }),
     refresh: refreshMoney,
-    explain: (error) => (isTaken(error) ? t("taken") : undefined),
+    // The user is sent back to the till; by then it is read again.
+    explain: ({ code }) => (code === CASH_ALREADY_DEPOSITED ? t("taken") : undefined),
     notice: ({ amount }) => t("done", { amount: money.full(amount) }),
     next: () => {
       clear();
