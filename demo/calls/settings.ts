@@ -55,7 +55,7 @@ function change(call: Call, key: SettingKey, value: SettingValue) {
   const before = settingsOf(world)[key];
   Object.assign(settingsOf(world), { [key]: value });
   settingChangesOf(world).set(key, { at: now(world), by: session.account.name });
-  remember(call, `settings ${key}`, { fr: "Réglage modifié", ar: "عُدّل الإعداد" }, label.fr, [
+  remember(call, `settings ${key}`, { fr: "Réglage modifié", ar: "عُدّل الإعداد" }, "", [
     { label, before: words(before), after: words(value) },
   ]);
 }

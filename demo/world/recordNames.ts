@@ -42,7 +42,10 @@ const BOOKS: Record<string, (world: World) => readonly Called[]> = {
 /** How people call what the log names "units unit-3"; its number for what has no name. */
 export function nameOfRecord(world: World, record: string, language: Language): string {
   const [kind = "", id = ""] = record.split(" ");
-  if (kind === "residence") return residenceOf(world).details.name;
+  if (kind === "residence") {
+    const { name, name_ar } = residenceOf(world).details;
+    return (language === "ar" && name_ar) || name;
+  }
   if (kind === "settings" && isSetting(id)) return ABOUT_SETTINGS[id].label[language];
   const payment = kind === "payments" && moneyBook(world).byId.get(id);
   if (payment) return payment.unit.reference;

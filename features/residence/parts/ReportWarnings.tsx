@@ -6,7 +6,7 @@ export const ReportWarnings = ({ report }: { report: ReportRecord | null }) =>
   !!report?.warnings.length && (
     <Section>
       {report.warnings.map((warning) => (
-        <Row key={warning} icon="warning" title={warning} />
+        <Row key={warning} icon="warning" title={warning} wholeSubtitle />
       ))}
     </Section>
   );
