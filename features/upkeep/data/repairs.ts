@@ -75,7 +75,7 @@ export type Repair = RepairListItem & {
   cost_visible: boolean;
   /** Worked out by the server from the linked expenses. */
   cost: DecimalString | null;
-  expenses?: LinkedExpense[];
+  expenses?: LinkedExpense[] | null;
 };
 
 /** How many photos and papers a repair may have. */

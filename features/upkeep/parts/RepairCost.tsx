@@ -18,7 +18,7 @@ export function RepairCost({ repair, write }: Props) {
   const router = useRouter();
   const can = useCan();
   const { recordExpense } = useWorkRecords();
-  const { id, building, status, cost, cost_visible, expenses = [] } = repair;
+  const { id, building, status, cost, cost_visible, expenses } = repair;
   if (!cost_visible) return null;
   const mayTie = can("repairs.change") && status !== "CANCELLED";
   return (
@@ -29,7 +29,7 @@ export function RepairCost({ repair, write }: Props) {
         value={cost ? money.full(cost) : t("noCost")}
         valueTone="default"
       />
-      {expenses.map((linked) => (
+      {expenses?.map((linked) => (
         <LinkedRow key={linked.expense.id} repairId={id} linked={linked} write={write} />
       ))}
       <MoveRows
