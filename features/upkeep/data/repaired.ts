@@ -1,11 +1,10 @@
 import type { IsoDay } from "@/core/format";
-import type { PickedPayee } from "@/shell/kits/picks";
 import { type Repairer, repairerName } from "./repairs";
 
 /** When something was repaired, and by whom: a supplier, somebody by name, or both. */
 export type Repaired = {
   repairedOn: IsoDay;
-  repairer: PickedPayee | null;
+  repairer: { id: string; name: string } | null;
   repairerName: string;
 };
 
@@ -13,7 +12,7 @@ export type Repaired = {
 export function repairedBy(repairer: Repairer | null): Pick<Repaired, "repairer" | "repairerName"> {
   const payee = repairer?.payee;
   return {
-    repairer: payee ? { kind: "PAYEE", id: payee.id, name: repairerName(repairer) ?? "" } : null,
+    repairer: payee ? { id: payee.id, name: repairerName(repairer) ?? "" } : null,
     repairerName: repairer?.name ?? "",
   };
 }

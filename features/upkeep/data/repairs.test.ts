@@ -22,7 +22,7 @@ test.each([
   [{ payee: { id: "p", name: "Plomberie" }, name: "Karim" }, "Plomberie"],
 ])("the repairer %p is called %p", (repairer, name) => expect(repairerName(repairer)).toBe(name));
 
-const PLUMBER = { kind: "PAYEE", id: "p1", name: "Plomberie" } as const;
+const PLUMBER = { id: "p1", name: "Plomberie" };
 const LEAK = { ...emptyProblem("2026-03-10"), title: " Fuite ", repairer: PLUMBER };
 
 test("who repaired it is told only of what is repaired", () => {

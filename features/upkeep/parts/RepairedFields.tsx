@@ -1,14 +1,14 @@
-import { useRouter } from "expo-router";
 import type { IsoDay } from "@/core/format";
+import { useT } from "@/core/messages";
 import { FORMS_PAYEE } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useToday } from "@/shell/me";
-import { DateField, FieldGroup, PickerField, TextField } from "@/ui";
+import { DateField, FieldGroup, TextField } from "@/ui";
 import type { Repaired } from "../data/repaired";
+import { SupplierField } from "./SupplierField";
 
 type Props = {
-  form: Pick<FormOf<Repaired>, "draft" | "field" | "change">;
+  form: Pick<FormOf<Repaired>, "field">;
   /** Nothing is repaired before it was reported. */
   reportedOn: IsoDay;
   words: { day: string; payee: string; choosePayee: string; name: string; exampleName?: string };
@@ -21,20 +21,18 @@ export const REPAIRED_NAMES = {
 } as const;
 
 /** When something was repaired, and by whom: a supplier, somebody by name, or both. */
-export function RepairedFields({ form, reportedOn, words }: Props) {
-  const router = useRouter();
+export function RepairedFields({ form: { field }, reportedOn, words }: Props) {
   const today = useToday();
-  const { draft, field, change } = form;
-  useOnPickedPayeeOrCategory("payee", (repairer) => change({ repairer }));
+  const remove = useT("mobile.upkeep.equipmentForm")("noMaintainer");
   return (
     <FieldGroup>
       <DateField label={words.day} {...field("repairedOn")} min={reportedOn} max={today} />
-      <PickerField
+      <SupplierField
         label={words.payee}
-        placeholder={words.choosePayee}
+        none={words.choosePayee}
+        remove={remove}
+        from={FORMS_PAYEE}
         {...field("repairer")}
-        value={draft.repairer?.name}
-        onPress={() => router.push(FORMS_PAYEE)}
       />
       <TextField
         label={words.name}

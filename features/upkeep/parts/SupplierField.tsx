@@ -1,5 +1,5 @@
 import { useRouter } from "expo-router";
-import { UPKEEP_PAYEE } from "@/shell/addresses";
+import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/draft";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { PickerField, Row, toneTint, useTheme } from "@/ui";
@@ -12,21 +12,18 @@ type Props = Omit<FieldOf<Supplier | null>, "onChangeText"> & {
   none: string;
   /** Takes the chosen one away. */
   remove: string;
+  /** The list to choose from, in the stack of the form. */
+  from?: typeof UPKEEP_PAYEE | typeof FORMS_PAYEE;
 };
 
 /** A supplier that may be missing. */
-export function SupplierField({ none, remove, value, onChange, ...field }: Props) {
+export function SupplierField({ none, remove, from = UPKEEP_PAYEE, value, onChange, ...field }: Props) {
   const router = useRouter();
   const { colors } = useTheme();
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => onChange({ id, name }));
   return (
     <>
-      <PickerField
-        {...field}
-        placeholder={none}
-        value={value?.name}
-        onPress={() => router.push(UPKEEP_PAYEE)}
-      />
+      <PickerField {...field} placeholder={none} value={value?.name} onPress={() => router.push(from)} />
       {value && (
         <Row
           icon="close"
