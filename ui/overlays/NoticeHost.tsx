@@ -1,31 +1,47 @@
-import { useEffect } from "react";
-import { useWindowDimensions, View, type ViewStyle } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { type HostInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
-import { clearNotice, useFeet, useNotice } from "./noticeStore";
+import { clearNotice, type Notice, useFeet, useNotice } from "./noticeStore";
 import { raised } from "./raised";
 
 const NOTICE_MS = 4000;
 
 /** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. A foot lifts it further. */
 export function NoticeHost({ bottom }: { bottom: number }) {
-  const { colors } = useTheme();
   const { notice } = useNotice();
-  const { height } = useWindowDimensions();
+  const screen = useRef<HostInstance>(null);
+  const [end, setEnd] = useState(0);
+  // Measured as the feet are: what the phone calls the window's height may leave out its bars.
+  const measure = () => screen.current?.measureInWindow((_x, top, _width, height) => setEnd(top + height));
   const feet = useFeet();
-  const place = Math.max(bottom, height - Math.min(...feet.values()) + spacing.xs);
+  const place = Math.max(bottom, end - Math.min(...feet.values()) + spacing.xs);
   const id = notice?.id;
   useEffect(() => {
     if (id === undefined) return;
     const timer = setTimeout(() => clearNotice(id), NOTICE_MS);
     return () => clearTimeout(timer);
   }, [id]);
-  if (!notice) return null;
+  return (
+    <View
+      ref={screen}
+      onLayout={measure}
+      pointerEvents="box-none"
+      style={StyleSheet.absoluteFill}
+      testID="notices"
+    >
+      {notice && <Bar notice={notice} bottom={place} />}
+    </View>
+  );
+}
+
+function Bar({ notice, bottom }: { notice: Notice; bottom: number }) {
+  const { colors } = useTheme();
   const { message, action } = notice;
   return (
-    <View pointerEvents="box-none" style={[PLACE, { bottom: place }]}>
+    <View pointerEvents="box-none" style={[PLACE, { bottom }]}>
       <View
         accessibilityRole="alert"
         accessibilityLiveRegion="polite"

@@ -39,8 +39,8 @@ describe("notices", () => {
     const { default: native } = jest.requireActual<{ default: { measureInWindow: jest.Mock } }>(
       "@react-native/jest-preset/jest/MockNativeMethods",
     );
-    // The window of the tests is 1334 high.
-    native.measureInWindow.mockImplementation((tell) => tell(0, 1134, 360, 200));
+    // The foot ends with the screen.
+    native.measureInWindow.mockImplementation((tell) => tell(0, 600, 360, 200));
     const app = () => (
       <>
         <Foot />
@@ -48,6 +48,7 @@ describe("notices", () => {
       </>
     );
     await render(app());
+    await fireEvent(screen.getByTestId("notices"), "layout");
     await act(() => showNotice("Envoyé"));
     const place = () => screen.getByTestId("notice").parent;
     expect(place()).toHaveStyle({ bottom: 208 });
