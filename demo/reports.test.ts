@@ -5,14 +5,18 @@ import { readSheet } from "./papers/workbook";
 
 type Client = ReturnType<typeof client>;
 
+function bytesOf(syndic: Client, id: string): Uint8Array {
+  const { url } = syndic.read(`/files/${id}/download/`);
+  return fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
+}
+
 /** Has a report made, and gives it with its file. */
 function made(syndic: Client, path: string, body: Record<string, unknown>) {
   const { id } = syndic.call("POST", path, { body: { format: "PDF", language: "fr", ...body } }).body;
   const follow = () => syndic.read(`${path}${id}/`);
   follow();
   const report = follow();
-  const { url } = syndic.read(`/files/${report.file_id}/download/`);
-  const bytes = fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
+  const bytes = bytesOf(syndic, report.file_id);
   return { report, bytes, text: Buffer.from(bytes).toString("latin1") };
 }
 
@@ -68,6 +72,18 @@ test("an Arabic workbook speaks Arabic, in the order that was asked for", () => 
   const debts = rows.slice(0, -1).map(([, , debt]) => Number(debt));
   expect(debts.length).toBeGreaterThan(1);
   expect(debts).toEqual(debts.toSorted((one, other) => other - one));
+});
+
+test("the budget's workbook counts with what the screen shows", () => {
+  const syndic = client();
+  const year = new Date().getFullYear();
+  const { totals, rows } = syndic.read(`/budget/${year}/`);
+  const { job_id } = syndic.read(`/budget/${year}/export/?format=xlsx&lang=fr`);
+  syndic.read(`/jobs/${job_id}/`);
+  const { file_id } = syndic.read(`/jobs/${job_id}/`).result;
+  const [, ...lines] = (readSheet(bytesOf(syndic, file_id)) ?? []).map(({ cells }) => cells);
+  expect(lines).toHaveLength(rows.length + 1);
+  expect(lines.at(-1)?.slice(1).map(Number)).toEqual([totals.planned, totals.spent, totals.left].map(Number));
 });
 
 test("a period that ends before it begins is refused by its field", () => {

@@ -1,6 +1,7 @@
 import { on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { notFound } from "../server/refusal";
+import { dirhams } from "../server/reports";
 import { isHeld } from "../world/assemblies";
 import { budgetOf, budgetYears } from "../world/budget";
 import { type Centimes, decimal } from "../world/money";
@@ -70,15 +71,18 @@ on("GET", "/budget/{year}/monthly/", WHOLE_BOOKS, (call) => {
 
 on("GET", "/budget/{year}/export/", WHOLE_BOOKS, (call) => {
   const year = yearIn(call);
-  const { lines } = budgetOf(call.world, year);
+  const { lines, assembly, planned, spent } = budgetOf(call.world, year);
+  const figures = (planned: Centimes | undefined, spent: Centimes) => [
+    planned === undefined ? "" : dirhams(planned),
+    dirhams(spent),
+    planned === undefined ? "" : dirhams(planned - spent),
+  ];
   return exportList(call, {
     name: `budget-${year}`,
-    head: { fr: ["Catégorie", "Prévu", "Dépensé"], ar: ["الفئة", "المتوقع", "المصروف"] },
-    rows: (language) =>
-      lines.map(({ category, planned, spent }) => [
-        nameIn(language, category),
-        orNothing(planned) ?? "",
-        decimal(spent),
-      ]),
+    head: { fr: ["Catégorie", "Prévu", "Dépensé", "Reste"], ar: ["الفئة", "المتوقع", "المصروف", "المتبقي"] },
+    rows: (language) => [
+      ...lines.map((line) => [nameIn(language, line.category), ...figures(line.planned, line.spent)]),
+      [{ fr: "Total", ar: "المجموع" }[language], ...figures(assembly && planned, spent)],
+    ],
   });
 });
