@@ -26,7 +26,12 @@ export function EquipmentTools({ filters, onChange, summary }: Props) {
   return (
     <CountedViews
       words={useT("mobile.upkeep.equipment")}
-      views={EQUIPMENT_VIEWS.map((key) => ({ key, label: viewName(key), count: viewCount(key, summary) }))}
+      views={EQUIPMENT_VIEWS.map((key) => ({
+        key,
+        label: viewName(key),
+        // The server counts those in service only.
+        count: key === "all" && filters.active ? null : viewCount(key, summary),
+      }))}
       value={filters.view}
       onChange={(view) => onChange({ view })}
       extra={
