@@ -114,3 +114,29 @@ test("a cellar takes over the owners of its apartment", async ({ page }) => {
   await expect(page.getByTestId(/^draft-owner-/)).toHaveCount(2);
   await expect(page.getByTestId(/^draft-new-/)).toHaveCount(0);
 });
+
+test("owners who come after the unit was sent are not shown as its own", async ({ page }) => {
+  let saved = () => {};
+  const isSaved = new Promise<void>((resolve) => {
+    saved = resolve;
+  });
+  await page.route(/units\/unit-3\/owners\//, async (route) => {
+    await isSaved;
+    await route.continue();
+  });
+  await page.goto("/setup/unit?tab=units");
+  await on(page, "reference").fill("P9");
+  await choose(page, "unit-type", "type-1");
+  await addNewOwner(page, "Amina Essaidi");
+  const owners = page.waitForResponse(
+    (answer) => answer.url().includes("/units/unit-3/owners/") && answer.request().method() === "GET",
+  );
+  await on(page, "apartment").click();
+  await on(page, "unit-A3").click();
+  await on(page, "submit").click();
+  await expect(page.getByTestId("dialog")).toContainText("Lot P9 enregistré, à vérifier");
+  saved();
+  await (await owners).finished();
+  await page.waitForTimeout(500);
+  expect(await page.getByTestId(/^draft-new-/).count()).toBe(1);
+});

@@ -42,7 +42,7 @@ export function ApartmentField({ form }: { form: FormOf<UnitDraft> }) {
 }
 
 /** Reads the owners of the apartment chosen last; what was listed stays when there are none, or they can't be read. */
-function useOwnersOfApartment({ change }: FormOf<UnitDraft>) {
+function useOwnersOfApartment({ change, sending, saved }: FormOf<UnitDraft>) {
   const t = useT("mobile.setup.unit");
   const wanted = useRef<string>(undefined);
   useEffect(
@@ -51,6 +51,10 @@ function useOwnersOfApartment({ change }: FormOf<UnitDraft>) {
     },
     [],
   );
+  useEffect(() => {
+    // The unit goes out with the owners that were listed: those who come too late are not in it.
+    if (sending || saved) wanted.current = undefined;
+  }, [sending, saved]);
   return async (apartment: UnitDraft["apartment"]) => {
     wanted.current = apartment?.id;
     if (!apartment) return;
