@@ -53,12 +53,17 @@ function useSwitch() {
   const words = useT("mobile.myAccount");
   const client = useQueryClient();
   const { refetch } = useEmailPreferences();
-  const { busy, send } = useWrite(async () => void (await refetch()), "notice");
+  const { busy, send } = useWrite(async () => undefined, "notice");
   const change = (preference: Pick<EmailPreference, "event_group" | "email_enabled">) =>
     void send({
       call: async () => {
         const body = { preferences: [preference] };
-        const answer = await api.put("/notifications/preferences/", { body, needs: "results" });
+        const sent = api.put("/notifications/preferences/", { body, needs: "results" });
+        // The answer holds them all; without one they may have changed all the same.
+        const answer = await sent.catch((error) => {
+          void refetch();
+          throw error;
+        });
         client.setQueryData(PREFERENCES_KEY, answer);
       },
       done: words("copiesSaved"),
