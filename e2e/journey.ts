@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from "@playwright/test";
+import { MODALS } from "../shell/gate/modals";
 import {
   type Account,
   control,
@@ -60,6 +61,16 @@ interface Fixtures {
 }
 
 /**
+ * A sheet has closed by itself, and its address is still there. The browser would take that way back and the next one
+ * for one.
+ */
+async function leavesSheet(page: Page): Promise<boolean> {
+  const [, name = ""] = new URL(page.url()).pathname.split("/");
+  const isSheet = MODALS[name]?.toLowerCase().endsWith("sheet") ?? false;
+  return isSheet && (await page.getByTestId("sheet-sheet").count()) === 0;
+}
+
+/**
  * Each journey has a phone and an account of its own, so all of them run side by side. `page` is the
  * phone, already signed in. An error that no screen caught fails the journey.
  */
@@ -100,6 +111,11 @@ export const test = base.extend<Options & Fixtures>({
   page: async ({ page }, use) => {
     const errors: Error[] = [];
     page.on("pageerror", (error) => errors.push(error));
+    const goBack = page.goBack.bind(page);
+    page.goBack = async (options) => {
+      await expect.poll(() => leavesSheet(page)).toBe(false);
+      return goBack(options);
+    };
     await use(page);
     expect(errors, "errors that no screen caught").toEqual([]);
   },
