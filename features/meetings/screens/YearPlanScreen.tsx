@@ -67,12 +67,17 @@ function PlanForm({ id, plan, year, offered }: Props) {
   });
   const yearField = form.field("year");
   const total = words("planTotal", { amount: money.full(plan.total) });
+  const isWrong = wrong.length > 0 && form.told.issues.length > 0;
   return (
     <FormPage
       title={t("title", { year: edit.draft.year })}
       form={form}
       submit={t("save")}
-      hint={{ tone: "info", lines: [total, t("hint")], brief: total }}
+      hint={
+        isWrong
+          ? { tone: "warning", lines: [words("planWrong")] }
+          : { tone: "info", lines: [total, t("hint")], brief: total }
+      }
       testID="year-plan"
     >
       <FieldGroup footer={t("description")}>
