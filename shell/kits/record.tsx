@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { metrics, spacing, useTheme } from "@/ui";
+import { PinnedBar } from "@/ui";
 import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
@@ -37,25 +37,7 @@ export function RecordScreen<T>(props: Props<T>) {
           {children}
         </ReadGate>
       </AppScreen>
-      {next && <Foot>{next}</Foot>}
-    </View>
-  );
-}
-
-function Foot({ children }: { children: ReactNode }) {
-  const { colors } = useTheme();
-  return (
-    <View
-      style={{
-        gap: spacing.sm,
-        paddingHorizontal: metrics.screenMargin,
-        paddingVertical: spacing.sm,
-        borderTopWidth: 1,
-        borderTopColor: colors.separator,
-        backgroundColor: colors.background,
-      }}
-    >
-      {children}
+      {next && <PinnedBar>{next}</PinnedBar>}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { useClearOfNotices } from "../overlays/useClearOfNotices";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
-/** Buttons under a list, always in sight. The tab bar beneath keeps clear of the phone's own edge. */
+/** Buttons under a list or a record, always in sight. The tab bar beneath keeps clear of the phone's own edge. */
 export function PinnedBar({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   const clear = useClearOfNotices();
