@@ -2,15 +2,15 @@ import { downloadPaper, printPaper, sharePaper } from "@/core/files";
 import { contentTypeOf, extensionOfName, titleOfName } from "./names";
 import { FILE_RULE } from "./rule";
 import { type FileAddress, fileAddress } from "./usePaper";
-import { type PaperAction, usePaperRun } from "./usePaperRun";
+import { type FailureWords, type PaperAction, usePaperRun } from "./usePaperRun";
 
 export type MadeFile =
   /** The signal ends the wait for a file that is still being made. */
   { kind: "address"; read: (signal: AbortSignal) => Promise<FileAddress> } | { kind: "file"; id: string };
 
 /** Shares or prints a file under the name that the server gave it. Only a PDF can be printed: others are shared. */
-export function useMadeFile() {
-  const { busy, run } = usePaperRun();
+export function useMadeFile(words?: FailureWords) {
+  const { busy, run } = usePaperRun(words);
   const act = (action: PaperAction) => (source: MadeFile) =>
     run(action, async (signal) => {
       const address = await (source.kind === "file" ? fileAddress(source.id) : source.read(signal));

@@ -11,12 +11,15 @@ export type PaperAction = "share" | "print";
 /** Gets a paper ready, and gives the step that hands it over. The signal ends the wait for it. */
 type Fetch = (signal: AbortSignal) => Promise<() => Promise<unknown>>;
 
+/** How a failure is told where "document" would be the wrong word. */
+export type FailureWords = { title: string; failed: string };
+
 /**
  * The common part of every share and print: fetch the paper, then hand it to the phone. Only a failed fetch is
  * told: closing the share sheet or the print dialog may come back as one too, and then the paper just wasn't handed over.
  * Whoever left the screen meanwhile is left in peace.
  */
-export function usePaperRun() {
+export function usePaperRun(words?: FailureWords) {
   const t = useT("mobile.papers");
   const retry = useT("mobile.states")("retry");
   const errorText = useErrorText();
@@ -32,10 +35,14 @@ export function usePaperRun() {
 
   const tell = (error: unknown, again: () => void) => {
     const why =
-      error instanceof PaperError ? t("hostRefused") : isApiError(error) ? errorText(error) : t("failed");
+      error instanceof PaperError
+        ? t("hostRefused")
+        : isApiError(error)
+          ? errorText(error)
+          : (words?.failed ?? t("failed"));
     const ok = { label: t("ok") };
     const buttons = isUnanswered(error) ? [ok, { label: retry, run: again }] : [ok];
-    showDialog({ title: t("failedTitle"), message: why, buttons });
+    showDialog({ title: words?.title ?? t("failedTitle"), message: why, buttons });
   };
 
   /** True, and `handed` called, once the phone took the paper. One is fetched at a time. */

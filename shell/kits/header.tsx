@@ -1,8 +1,8 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
-import { ActivityIndicator, View } from "react-native";
+import { ActivityIndicator, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { HeaderTitle, IconButton, LargeTitleBar, spacing, useTheme } from "@/ui";
+import { HeaderTitle, IconButton, LargeTitleBar, metrics, spacing, useTheme } from "@/ui";
 import type { Move } from "./moves";
 
 type Props = {
@@ -44,7 +44,7 @@ export function TabStart({ children }: { children: ReactNode }) {
 
 function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
   const { colors } = useTheme();
-  if (busy) return <ActivityIndicator color={colors.brand} />;
+  if (busy) return <ActivityIndicator color={colors.brand} style={AS_A_BUTTON} />;
   return (
     <View style={{ flexDirection: "row", gap: spacing.xxs }}>
       {list.map(({ key, icon, label, badge, run }) => (
@@ -60,3 +60,6 @@ function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
     </View>
   );
 }
+
+/** At the edge of the header it would be cut. */
+const AS_A_BUTTON: ViewStyle = { width: metrics.touchTarget, height: metrics.touchTarget };

@@ -75,7 +75,7 @@ function useLogExport() {
   const language = useLanguage();
   const today = useDayIn(ZONE);
   const { filters } = useActivityFilters();
-  const { busy, share } = useMadeFile();
+  const { busy, share } = useMadeFile({ title: t("failedTitle"), failed: t("exportFailed") });
   const run = (format: ListExportFormat) => () =>
     void share({ kind: "address", read: exportedLog(filters, today, format, language) });
   const open = () =>
