@@ -6,8 +6,9 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
+import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
-import { Row, SegmentedControl } from "@/ui";
+import { Row } from "@/ui";
 import {
   type CategoryView,
   type ExpenseCategory,
@@ -70,11 +71,12 @@ type ViewsProps = {
 function Views({ value, onChange, count }: ViewsProps) {
   const t = useT("mobile.corrections.categories");
   const other = useCategoryCount(value === "active" ? "off" : "active").data;
-  const segments = (["active", "off"] as const).map((key) => {
-    const known = key === value ? count : other;
-    return { key, label: known === undefined ? t(key) : t("viewCount", { view: t(key), count: known }) };
-  });
-  return <SegmentedControl value={value} onChange={onChange} segments={segments} testID="categories-view" />;
+  const views = (["active", "off"] as const).map((key) => ({
+    key,
+    label: t(key),
+    count: key === value ? count : other,
+  }));
+  return <CountedViews words={t} views={views} value={value} onChange={onChange} testID="categories-view" />;
 }
 
 function useCategoryMenu() {

@@ -5,7 +5,8 @@ import { announcementFormHref, announcementHref, useRecordTab } from "@/shell/ad
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
-import { Section, SegmentedControl } from "@/ui";
+import { CountedViews } from "@/shell/kits/views";
+import { Section } from "@/ui";
 import {
   ANNOUNCEMENT_VIEWS,
   type Announcement,
@@ -84,17 +85,10 @@ function Views({ value, onChange, summary }: ViewsProps) {
   const drafts = useT("syndics.announcements")("views.draft");
   const t = useT("mobile.announcements");
   const counts = viewCounts(summary);
-  const labelOf = (key: AnnouncementView) => {
-    const view = key === "draft" ? drafts : t(`view.${key}`);
-    const count = counts[key];
-    return count === undefined ? view : t("viewCount", { view, count });
-  };
-  return (
-    <SegmentedControl
-      segments={ANNOUNCEMENT_VIEWS.map((key) => ({ key, label: labelOf(key) }))}
-      value={value}
-      onChange={onChange}
-      testID="view"
-    />
-  );
+  const views = ANNOUNCEMENT_VIEWS.map((key) => ({
+    key,
+    label: key === "draft" ? drafts : t(`view.${key}`),
+    count: counts[key],
+  }));
+  return <CountedViews words={t} views={views} value={value} onChange={onChange} />;
 }

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { useMoney, useT } from "@/core/messages";
-import { metrics, ProgressBar, Row, Section, SegmentedControl, StatusPill, spacing, Text } from "@/ui";
+import { CountedViews } from "@/shell/kits/views";
+import { metrics, ProgressBar, Row, Section, StatusPill, spacing, Text } from "@/ui";
 import {
   BUDGET_VIEWS,
   type Budget,
@@ -24,12 +25,13 @@ export function BudgetLines({ budget }: Props) {
   const lines = rowsOf(budget.rows, view);
   const views = BUDGET_VIEWS.map((key) => ({
     key,
-    label: words("viewCount", { view: t(`views.${key}`), count: rowsOf(budget.rows, key).length }),
+    label: t(`views.${key}`),
+    count: rowsOf(budget.rows, key).length,
   }));
   return (
     <>
       <View style={{ marginTop: spacing.md }}>
-        <SegmentedControl value={view} onChange={setView} segments={views} testID="budget-view" />
+        <CountedViews words={words} views={views} value={view} onChange={setView} testID="budget-view" />
       </View>
       <Section title={t("table.title")} footer={t("table.description")}>
         {lines.map((line) => (

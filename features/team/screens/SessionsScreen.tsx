@@ -7,8 +7,9 @@ import { AppScreen } from "@/shell/frames";
 import { useWrite } from "@/shell/kits/act";
 import { Header } from "@/shell/kits/header";
 import { ReadSection } from "@/shell/kits/read";
+import { CountedViews } from "@/shell/kits/views";
 import { refreshSessions, useReadAgain } from "@/shell/refresh";
-import { Button, metrics, Row, Section, SectionHeader, SegmentedControl, spacing } from "@/ui";
+import { Button, metrics, Row, Section, SectionHeader, spacing } from "@/ui";
 import {
   type AccountSession,
   deviceIcon,
@@ -109,21 +110,17 @@ function SignIns() {
   const words = useT("mobile.myAccount");
   const entries = useSignIns();
   const [view, setView] = useState<SignInView>("all");
-  const segment = (key: SignInView, name: string) => ({
+  const viewOf = (key: SignInView, label: string) => ({
     key,
-    label: entries.data
-      ? words("viewCount", { view: name, count: signInsOf(entries.data, key).length })
-      : name,
+    label,
+    count: entries.data && signInsOf(entries.data, key).length,
   });
   return (
     <>
       <SectionHeader title={t("title")} />
-      <SegmentedControl
-        segments={[
-          segment("all", t("all")),
-          segment("success", t("successes")),
-          segment("failed", t("failures")),
-        ]}
+      <CountedViews
+        words={words}
+        views={[viewOf("all", t("all")), viewOf("success", t("successes")), viewOf("failed", t("failures"))]}
         value={view}
         onChange={setView}
         testID="sign-ins"

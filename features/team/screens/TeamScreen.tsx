@@ -4,8 +4,8 @@ import { useT } from "@/core/messages";
 import { officeFormHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
+import { CountedViews } from "@/shell/kits/views";
 import { useCan, useMe } from "@/shell/me";
-import { SegmentedControl } from "@/ui";
 import { useRoleLabel } from "../data/roles";
 import { type StaffMember, TEAM_VIEWS, type TeamView, teamCounts, useTeam } from "../data/staff";
 import { StaffListRow } from "../parts/StaffListRow";
@@ -22,11 +22,7 @@ export function TeamScreen() {
   const team = useTeam(view, search.settled);
   const roleOf = useRoleLabel(t("roles.custom"));
   const counts = teamCounts(team.summary);
-  const segments = TEAM_VIEWS.map((key) => {
-    const label = t(`list.chips.${key}`);
-    const count = counts[key];
-    return { key, label: count === undefined ? label : office("viewCount", { view: label, count }) };
-  });
+  const views = TEAM_VIEWS.map((key) => ({ key, label: t(`list.chips.${key}`), count: counts[key] }));
   return (
     <ListFrame
       title={t("list.title")}
@@ -35,7 +31,7 @@ export function TeamScreen() {
       keyOf={keyOf}
       renderRow={(staff) => <StaffListRow staff={staff} role={roleOf(staff)} />}
       search={{ ...search, placeholder: t("list.search.placeholder") }}
-      tools={<SegmentedControl segments={segments} value={view} onChange={setView} testID="view" />}
+      tools={<CountedViews words={office} views={views} value={view} onChange={setView} />}
       noMatch={() => ({ icon: "badge", title: t("list.noMatch") })}
       firstUse={{ icon: "badge", title: t("list.empty") }}
       fab={
