@@ -50,7 +50,13 @@ export function Fab({ icon, label, onPress, iconOnly = false, covers = false, te
   );
 }
 
-const PLACE: ViewStyle = { position: "absolute", bottom: spacing.md, end: metrics.screenMargin };
+const PLACE: ViewStyle = {
+  position: "absolute",
+  bottom: spacing.md,
+  start: metrics.screenMargin,
+  end: metrics.screenMargin,
+  alignItems: "flex-end",
+};
 const BAR: ViewStyle = {
   position: "absolute",
   bottom: 0,
