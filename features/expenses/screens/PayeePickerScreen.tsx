@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useErrorText } from "@/core/api";
+import { isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
@@ -42,7 +42,13 @@ export function PayeePickerScreen() {
     adding.mutate(wanted, {
       onSuccess: ({ id, name }) => pick({ kind: "PAYEE", id, name }),
       onError: (error) =>
-        showDialog({ title: t("addFailed"), message: errorText(error), buttons: [{ label: t("ok") }] }),
+        showDialog({
+          // Without an answer it may well be there: the list tells.
+          ...(isUnanswered(error)
+            ? { title: errorText(error) }
+            : { title: t("addFailed"), message: errorText(error) }),
+          buttons: [{ label: t("ok") }],
+        }),
     });
   };
 
