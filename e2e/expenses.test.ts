@@ -145,6 +145,9 @@ test("a small cash too short says so, and is filled without losing the expense",
   await on(page, "amount").fill("6000");
   await on(page, "withdrawal-form").getByTestId("submit").click();
   await expect(on(page, "expense-form")).toContainText("Jardins Azalaï");
+  // There is enough now, and nobody fills it a second time.
+  await expect(page.getByTestId("refusal")).toHaveCount(0);
+  await expect(page.getByTestId("withdraw")).toHaveCount(0);
   await on(page, "submit").click();
   await expect(on(page, "expense")).toContainText(written(5000));
   await page.goBack();

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { amountOf, compare } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { expenseHref, useGivenTab, useGoOn, useWorkRecords } from "@/shell/addresses";
@@ -16,6 +17,7 @@ import {
   expenseIssues,
 } from "../data/expenseDraft";
 import { expenseRefusal } from "../data/refusals";
+import { useSmallCash } from "../data/smallCash";
 import { ExpenseAbout } from "../parts/ExpenseAbout";
 import { ExpenseFields } from "../parts/ExpenseFields";
 import { ProofFields } from "../parts/ProofFields";
@@ -49,6 +51,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
   const papers = proofs.uploads.length + (draft.carriesProofs ? carriable : 0);
   const issues = expenseIssues(draft, { allBuildings, papers });
   const issue = (name: ExpenseIssue) => issues.includes(name) && t(`issue.${name}`);
+  const isCovered = useIsCovered(draft);
 
   const form = useForm(edit, {
     names: {
@@ -80,10 +83,10 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
       return { expense, isLinked: !repair || (await link(repair.id, expense.id)) };
     },
     refresh: refreshExpenses,
-    // Money may come into the small cash before the next try.
     explain: (error) => {
       const refusal = expenseRefusal(error);
       if (refusal?.kind !== "cashShort") return undefined;
+      if (isCovered) return null;
       const left = refusal.remaining && t("cashLeft", { amount: money.full(refusal.remaining) });
       return [t("cashShort"), left].filter(Boolean).join(" ");
     },
@@ -123,6 +126,15 @@ const link = (repairId: string, expenseId: string): Promise<boolean> =>
       () => true,
       () => false,
     );
+
+/** The small cash holds enough by now: money came in, or less is asked of it than before. */
+function useIsCovered({ method, amount }: ExpenseDraft): boolean {
+  const inCash = method === "CASH";
+  const { data: cash, isFetching, error } = useSmallCash(inCash);
+  if (!inCash) return true;
+  const wanted = amountOf(amount);
+  return !!cash && !isFetching && !error && wanted !== null && compare(cash.left, wanted) >= 0;
+}
 
 function useDuplicateQuestion() {
   const t = useT("mobile.expenseForm");
