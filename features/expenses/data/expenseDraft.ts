@@ -50,10 +50,10 @@ export const draftFromExpense = (
   payee: paidOf(expense),
   paidOn: expense.paid_on,
   method: expense.method === "CASH" || expense.method === "CHEQUE" ? expense.method : "TRANSFER",
-  reference: expense.reference,
+  reference: expense.reference ?? "",
   building: expense.building?.id ?? WHOLE_RESIDENCE,
-  invoice: expense.invoice_reference,
-  description: expense.description,
+  invoice: expense.invoice_reference ?? "",
+  description: expense.description ?? "",
   carriesProofs: expense.attachments.length > 0,
 });
 
