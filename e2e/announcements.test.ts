@@ -97,6 +97,22 @@ test("a draft kept after a publication without an answer is told as what it is: 
   await expect(on(page, "version-2")).toHaveCount(0);
 });
 
+test("what is kept as a draft doesn't reach the owners when a colleague has published it meanwhile", async ({
+  page,
+  colleague,
+}) => {
+  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
+  const body = { ...texts, is_important: false, show_until: null };
+  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  await page.goto(`/meetings/announcement?tab=more&id=${id}`);
+  await on(page, "body_fr").fill("À vérifier");
+  await colleague(`/announcements/${id}/publish/`, {});
+  await on(page, "draft").click();
+  await expect(on(page, "announcement-form")).toContainText("Enregistrer la correction");
+  await expect(on(page, "body_fr")).toHaveValue("À vérifier");
+  expect(await colleague(`/announcements/${id}/`)).toMatchObject({ body_fr: "Taille lundi." });
+});
+
 test.describe(() => {
   test.use({ language: "ar" });
 

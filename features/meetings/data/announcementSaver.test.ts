@@ -65,10 +65,12 @@ test("a refused request goes out anew: the server keeps its refusals by their ke
   expect(new Set(keys).size).toBe(4);
 });
 
-test("after a publication without an answer, a draft is only kept while it is one", async () => {
+test("a draft is only kept while it is one, whoever published it", async () => {
   const { keeping, correcting, publish } = announcementSaver("a1");
   const [mardi, jeudi] = [text("mardi"), text("jeudi")];
-  expect(await keeping(jeudi, mardi)).toBe("savedDraft");
+  expect(await keeping(mardi, mardi)).toBe("savedDraft");
+  get.mockResolvedValueOnce({ state: "PUBLISHED" });
+  await expect(keeping(jeudi, mardi)).rejects.toMatchObject({ code: NO_DRAFT });
   expect(correcting(mardi, mardi)).toBe("corrected");
   post.mockRejectedValueOnce(lost);
   await expect(publish(mardi)).rejects.toBe(lost);

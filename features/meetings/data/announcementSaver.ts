@@ -67,11 +67,11 @@ export function announcementSaver(storedId: string | undefined) {
     Object.keys(changes(draft, saved)).length > 0;
 
   /**
-   * Asked before a draft is kept. It may be out since a publication without an answer: then a text that is only to be
-   * kept must not reach the owners.
+   * Asked before a draft is kept. It may be out by now, through a colleague or a publication without an answer: then a
+   * text that is only to be kept must not reach the owners.
    */
   async function keeping(draft: AnnouncementDraft, saved: AnnouncementDraft): Promise<Outcome> {
-    if (!id || !maybeOut) return "savedDraft";
+    if (!id || !(maybeOut || isChanged(draft, saved))) return "savedDraft";
     const { state } = await api.get("/announcements/{announcement_id}/", { path: { announcement_id: id } });
     if (state === "DRAFT") return "savedDraft";
     if (isChanged(draft, saved)) throw new ApiError({ status: 409, code: NO_DRAFT });
