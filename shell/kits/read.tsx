@@ -90,13 +90,15 @@ function useSinceOpened<T>(read: UseQueryResult<T>): Read<T> {
 type FailedProps = {
   error: unknown;
   notFound?: string;
+  /** Said of a failure where more than what could not be read is on the page. */
+  failed?: string;
   /** Words the failure with the server's own sentence. */
   explain?: boolean;
   onRetry: () => void;
 };
 
 /** Why something can't be shown, with the way out that fits. */
-export function ReadFailed({ error, notFound, explain = false, onRetry }: FailedProps) {
+export function ReadFailed({ error, notFound, failed, explain = false, onRetry }: FailedProps) {
   const t = useT("mobile.states");
   const errorText = useErrorText();
   const status = isApiError(error) ? error.status : 0;
@@ -106,12 +108,13 @@ export function ReadFailed({ error, notFound, explain = false, onRetry }: Failed
   if (explain) return <StateView icon="error" title={errorText(error)} action={retry} />;
   if (status === 404) return <StateView icon="info" title={notFound ?? t("notFound")} action={back} />;
   if (status === 403) return <StateView icon="lock" title={t("forbidden")} action={back} />;
-  return <StateView icon="error" title={t("error")} action={retry} details={reference} />;
+  return <StateView icon="error" title={failed ?? t("error")} action={retry} details={reference} />;
 }
 
 type GateProps<T> = {
   read: Read<T>;
   notFound?: string;
+  failed?: string;
   explain?: boolean;
   /** Placeholder rows while the first answer is on its way. */
   rows?: number;
@@ -122,10 +125,10 @@ type GateProps<T> = {
  * Placeholders, then the content as soon as there is some. A read that fails later leaves what is shown; a first
  * read that fails says so, and is never taken for "there is none".
  */
-export function ReadGate<T>({ read, rows = 5, children, ...failed }: GateProps<T>) {
+export function ReadGate<T>({ read, rows = 5, children, ...words }: GateProps<T>) {
   const { data } = stillThere(read);
   if (data !== undefined) return children(data);
-  if (read.error) return <ReadFailed {...failed} error={read.error} onRetry={() => void read.refetch()} />;
+  if (read.error) return <ReadFailed {...words} error={read.error} onRetry={() => void read.refetch()} />;
   return <SkeletonRows count={rows} />;
 }
 

@@ -15,10 +15,11 @@ import { PlaceholderLogo } from "../parts/PlaceholderLogo";
 /** The built-in logos, one of which stands in for the residence's own in the apps. */
 export function PlaceholderLogosScreen() {
   const t = useT("syndics.residenceDetails.logo.placeholder");
+  const failed = useT("mobile.office")("loadFailed");
   return (
     <AppScreen testID="placeholder-logos">
       <Header title={t("title")} />
-      <ReadGate read={useResidence()} rows={4}>
+      <ReadGate read={useResidence()} rows={4} failed={failed}>
         {(profile) => <Gallery profile={profile} />}
       </ReadGate>
     </AppScreen>

@@ -14,17 +14,17 @@ import { SimpleModeSection } from "../parts/SimpleModeSection";
 export function ResidenceScreen() {
   const t = useT("syndics.settings.tabs");
   const details = useT("syndics.residenceDetails");
-  const office = useT("mobile.office.settings");
+  const office = useT("mobile.office");
   const router = useRouter();
   const readAgain = useReadAgain(["residence"], ["me"]);
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="residence">
       <Header title={t("label")} />
       <SimpleModeSection />
-      <ReadGate read={useResidence()} rows={6}>
+      <ReadGate read={useResidence()} rows={6} failed={office("loadFailed")}>
         {(profile) => <Profile profile={profile} />}
       </ReadGate>
-      <Section title={office("more")}>
+      <Section title={office("settings.more")}>
         <Row
           icon="print"
           title={details("preview.open")}
