@@ -1,5 +1,4 @@
 import { api } from "@/core/api";
-import { amountOf, compare } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { expenseHref, useGivenTab, useGoOn, useWorkRecords } from "@/shell/addresses";
@@ -17,10 +16,10 @@ import {
   expenseIssues,
 } from "../data/expenseDraft";
 import { expenseRefusal } from "../data/refusals";
-import { useSmallCash } from "../data/smallCash";
 import { ExpenseAbout } from "../parts/ExpenseAbout";
 import { ExpenseFields } from "../parts/ExpenseFields";
 import { ProofFields } from "../parts/ProofFields";
+import { useCashFilling } from "../parts/useCashFilling";
 import { type ExpenseStart, useExpenseStart } from "../parts/useExpenseStart";
 
 /**
@@ -51,7 +50,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
   const papers = proofs.uploads.length + (draft.carriesProofs ? carriable : 0);
   const issues = expenseIssues(draft, { allBuildings, papers });
   const issue = (name: ExpenseIssue) => issues.includes(name) && t(`issue.${name}`);
-  const isCovered = useIsCovered(draft);
+  const filling = useCashFilling(draft);
 
   const form = useForm(edit, {
     names: {
@@ -86,7 +85,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
     explain: (error) => {
       const refusal = expenseRefusal(error);
       if (refusal?.kind !== "cashShort") return undefined;
-      if (isCovered) return null;
+      if (draft.method !== "CASH" || filling.isDone(error)) return null;
       const left = refusal.remaining && t("cashLeft", { amount: money.full(refusal.remaining) });
       return [t("cashShort"), left].filter(Boolean).join(" ");
     },
@@ -104,7 +103,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
       hint={t(draft.method === "CASH" ? "cashHint" : "bankHint")}
       lost={t("lost")}
       faulty={t("fields")}
-      more={<Withdraw form={form} />}
+      more={<Withdraw form={form} onOpen={() => filling.begin(form.error)} />}
       testID="expense-form"
     >
       <ExpenseAbout repair={repair} replaces={replaces} collection={collection} />
@@ -126,15 +125,6 @@ const link = (repairId: string, expenseId: string): Promise<boolean> =>
       () => true,
       () => false,
     );
-
-/** The small cash holds enough by now: money came in, or less is asked of it than before. */
-function useIsCovered({ method, amount }: ExpenseDraft): boolean {
-  const inCash = method === "CASH";
-  const { data: cash, isFetching, error } = useSmallCash(inCash);
-  if (!inCash) return true;
-  const wanted = amountOf(amount);
-  return !!cash && !isFetching && !error && wanted !== null && compare(cash.left, wanted) >= 0;
-}
 
 function useDuplicateQuestion() {
   const t = useT("mobile.expenseForm");
@@ -186,7 +176,7 @@ function Details({ form: { field }, fromPot }: FormProps & { fromPot: boolean })
 }
 
 /** The small cash is too short: cash from the bank fills it, and this form waits beneath. */
-function Withdraw({ form }: FormProps) {
+function Withdraw({ form, onOpen }: FormProps & { onOpen: () => void }) {
   const t = useT("mobile.expenseForm");
   const mayWithdraw = useCan()({ code: "expenses.record", allBuildings: true });
   const { withdraw } = useWorkRecords();
@@ -198,7 +188,10 @@ function Withdraw({ form }: FormProps) {
       icon="wallet"
       label={t("withdraw")}
       disabled={form.sending}
-      onPress={withdraw}
+      onPress={() => {
+        onOpen();
+        withdraw();
+      }}
       testID="withdraw"
     />
   );
