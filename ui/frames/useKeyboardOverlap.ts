@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from "react";
+import { use, useEffect, useRef, useState } from "react";
 import { type HostInstance, Keyboard } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 
 /**
  * How much of a frame the keyboard hides. The phone draws the app behind its bars and no longer shrinks it for
@@ -9,7 +9,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 export function useKeyboardOverlap() {
   const frame = useRef<HostInstance>(null);
   const [overlap, setOverlap] = useState(0);
-  const { bottom } = useSafeAreaInsets();
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   useEffect(() => {
     const shown = Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) =>
       frame.current?.measureInWindow((_x, y, _width, height) => {

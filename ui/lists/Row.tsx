@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { isValidElement, type ReactNode } from "react";
 import { PixelRatio, View, type ViewStyle } from "react-native";
 import { ltr } from "@/core/format";
 import { Icon } from "../text/Icon";
@@ -125,7 +125,7 @@ export function Row(props: RowProps) {
       </View>
     );
   }
-  const spoken = [title, subtitle, value, valueNote].filter(Boolean).join(", ");
+  const spoken = [title, subtitle, value, valueNote, labelOf(valueBadge)].filter(Boolean).join(", ");
   const button = (
     <Touchable
       onPress={onPress}
@@ -147,6 +147,9 @@ export function Row(props: RowProps) {
     </View>
   );
 }
+
+/** A pill says a status that no other part of the row may tell; a dot has no words. */
+const labelOf = (badge: ReactNode) => isValidElement<{ label?: string }>(badge) && badge.props.label;
 
 /** The first written line of a text, and the others. */
 function cut(text: string): [string, string?] {

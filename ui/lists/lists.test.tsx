@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { View } from "react-native";
+import { StatusPill } from "../status/StatusPill";
 import { Text } from "../text/Text";
 import { AttachmentRow } from "./AttachmentRow";
 import { ListScreen } from "./ListScreen";
@@ -12,6 +13,10 @@ describe("a row", () => {
     [{ value: "200,00" }, "Lot B-104, 200,00"],
     [{ subtitle: "", value: "200,00" }, "Lot B-104, 200,00"],
     [{ subtitle: "Karim", value: "200,00", valueNote: "3 mois" }, "Lot B-104, Karim, 200,00, 3 mois"],
+    [
+      { value: "200,00", valueBadge: <StatusPill label="En retard" tone="warning" /> },
+      "Lot B-104, 200,00, En retard",
+    ],
     [{ subtitle: "Karim", accessibilityLabel: "Lot de Karim" }, "Lot de Karim"],
   ])("with %j is read as %s", async (props, name) => {
     await render(<Row title="Lot B-104" onPress={jest.fn()} {...props} />);

@@ -11,7 +11,8 @@ type Props = {
 /** The title of a header. A long one is set smaller, then on two lines, before it is cut. */
 export function HeaderTitle({ title, buttons = 0 }: Props) {
   const { width } = useWindowDimensions();
-  const room = Math.min(width, metrics.contentWidth) - 72 - 50 * buttons;
+  const beside = buttons ? 50 * buttons : metrics.screenMargin;
+  const room = Math.min(width, metrics.contentWidth) - 72 - beside;
   const size = fitted(title, room);
   return (
     <Text
@@ -27,8 +28,8 @@ export function HeaderTitle({ title, buttons = 0 }: Props) {
 }
 
 function fitted(title: string, room: number): number {
-  const digits = title.replace(/\D/g, "").length;
+  const count = (letters: RegExp) => title.match(letters)?.length ?? 0;
   // In parts of the font's size.
-  const length = 0.6 * digits + 0.55 * (title.length - digits);
+  const length = 0.53 * title.length + 0.07 * count(/\d/g) + 0.37 * count(/[mw]/gi);
   return Math.max(16, Math.min(22, Math.floor(room / length)));
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from "react";
-import { type HostInstance, StyleSheet, View, type ViewStyle } from "react-native";
+import { useEffect, useState } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { useKeyboardOverlap } from "../frames/useKeyboardOverlap";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -9,15 +10,15 @@ import { raised } from "./raised";
 
 const NOTICE_MS = 4000;
 
-/** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. A foot lifts it further. */
+/** Mounted once, above all screens; `bottom` keeps the notice clear of the tab bar. A foot or the keyboard lifts it. */
 export function NoticeHost({ bottom }: { bottom: number }) {
   const { notice } = useNotice();
-  const screen = useRef<HostInstance>(null);
+  const { frame: screen, overlap } = useKeyboardOverlap();
   const [end, setEnd] = useState(0);
   // Measured as the feet are: what the phone calls the window's height may leave out its bars.
   const measure = () => screen.current?.measureInWindow((_x, top, _width, height) => setEnd(top + height));
   const feet = useFeet();
-  const place = Math.max(bottom, end - Math.min(...feet.values()) + spacing.xs);
+  const place = Math.max(bottom, overlap + spacing.xs, end - Math.min(...feet.values()) + spacing.xs);
   const id = notice?.id;
   useEffect(() => {
     if (id === undefined) return;

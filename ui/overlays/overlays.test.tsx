@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Alert, View } from "react-native";
+import { Alert, DeviceEventEmitter, View } from "react-native";
 import { runResets } from "@/core/session/resets";
 import { MenuHost } from "./MenuHost";
 import { closeMenu, showMenu } from "./menuStore";
@@ -56,6 +56,18 @@ describe("notices", () => {
     await screen.rerender(app());
     expect(place()).toHaveStyle({ bottom: 88 });
     mockShown = true;
+  });
+
+  test("the keyboard hides none", async () => {
+    const { default: native } = jest.requireActual<{ default: { measureInWindow: jest.Mock } }>(
+      "@react-native/jest-preset/jest/MockNativeMethods",
+    );
+    native.measureInWindow.mockImplementation((tell) => tell(0, 0, 360, 800));
+    await render(<NoticeHost bottom={88} />);
+    await act(() => showNotice("Copié"));
+    const endCoordinates = { screenY: 500, height: 300 };
+    await act(() => DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates }));
+    expect(screen.getByTestId("notice").parent).toHaveStyle({ bottom: 308 });
   });
 
   test("an action doesn't outlive its user", async () => {
