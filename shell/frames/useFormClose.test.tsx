@@ -9,7 +9,13 @@ import { useFormClose } from "./useFormClose";
 
 jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 
-const useForm = create(() => ({ dirty: false, sending: false, saved: false, signedIn: true }));
+const useForm = create(() => ({
+  dirty: false,
+  sending: false,
+  saved: false,
+  unanswered: false,
+  signedIn: true,
+}));
 const become = (state: Partial<ReturnType<typeof useForm.getState>>) => act(() => useForm.setState(state));
 
 let typing = false;
@@ -29,8 +35,8 @@ function Root() {
 }
 
 function Form() {
-  const { dirty, sending, saved } = useForm();
-  const close = useFormClose(dirty, sending, saved);
+  const { dirty, sending, saved, unanswered } = useForm();
+  const close = useFormClose(dirty, sending, saved, unanswered);
   useEffect(() => {
     if (saved) router.back();
   }, [saved]);
@@ -95,6 +101,13 @@ test("a form that is being sent stays; refused, it asks again; saved, it closes 
   await become({ saved: true });
   expect(screen).toHavePathname("/home");
   expect(showDialog).toHaveBeenCalledTimes(1);
+});
+
+test("a form whose answer was lost never says that nothing was recorded", async () => {
+  await become({ dirty: true, unanswered: true });
+  await act(() => router.back());
+  const { message } = jest.mocked(showDialog).mock.lastCall?.[0] ?? {};
+  expect(message).toContain("peut-être enregistré");
 });
 
 test("the end of the session takes a changed form along without a question", async () => {

@@ -10,14 +10,20 @@ import { useLeaveQuestion } from "./useLeaveQuestion";
  * Leaving a changed form asks first. While it is being sent the form stays, since a refusal could
  * no longer be told; once saved it goes freely. What ends the session or the residence passes.
  */
-export function useFormClose(dirty: boolean, sending: boolean, saved: boolean): NativeStackNavigationOptions {
+export function useFormClose(
+  dirty: boolean,
+  sending: boolean,
+  saved: boolean,
+  /** What was sent last had no answer: nobody knows what became of it. */
+  unanswered = false,
+): NativeStackNavigationOptions {
   const t = useT("mobile.form");
   const goBack = useGoBack();
   // Guarding the way out redraws every navigator around the form: what was typed is drawn first.
   const changed = useDeferredValue(dirty || sending);
   const question = {
-    title: t("discardTitle"),
-    message: t("discardBody"),
+    title: t(unanswered ? "unansweredTitle" : "discardTitle"),
+    message: t(unanswered ? "unansweredBody" : "discardBody"),
     keep: t("keep"),
     leave: t("discard"),
   };
