@@ -96,8 +96,12 @@ async function take(page, { name, value }) {
     const [label, ...rest] = value.split("=");
     await shown(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(rest.join("="));
   } else if (name === "press") await page.keyboard.press(value);
-  else if (name === "scroll") await page.mouse.wheel(0, Number(value));
-  else await page.waitForTimeout(Number(value));
+  else if (name === "scroll") {
+    // The wheel moves what lies under the mouse, and a header doesn't scroll.
+    const { width, height } = page.viewportSize();
+    await page.mouse.move(width / 2, height / 2);
+    await page.mouse.wheel(0, Number(value));
+  } else await page.waitForTimeout(Number(value));
 }
 
 /** Opens every path on one phone, and gives a picture of each. */
