@@ -5,6 +5,7 @@ import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
+import { useSelectedInSight } from "./useSelectedInSight";
 
 export type Segment<Key extends string = string> = { key: Key; label: string };
 
@@ -25,8 +26,10 @@ export function SegmentedControl<Key extends string>({ look = "views", extra, ..
 
 function Views<Key extends string>({ segments, value, onChange, extra, testID }: Props<Key>) {
   const { colors } = useTheme();
+  const { line, onChipLayout, onPressed } = useSelectedInSight(value);
   return (
     <ScrollView
+      {...line}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -39,7 +42,11 @@ function Views<Key extends string>({ segments, value, onChange, extra, testID }:
         return (
           <Touchable
             key={key}
-            onPress={() => onChange(key)}
+            onPress={() => {
+              onPressed(key);
+              onChange(key);
+            }}
+            onLayout={selected ? onChipLayout : undefined}
             accessibilityRole="radio"
             accessibilityLabel={label}
             aria-selected={selected}
