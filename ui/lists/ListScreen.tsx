@@ -94,14 +94,14 @@ export function ListScreen<Item>(props: Props<Item>) {
         }
         ListEmptyComponent={<View>{props.empty}</View>}
         ListFooterComponent={
-          props.loadingMore ? (
-            <ActivityIndicator color={colors.brand} style={{ margin: spacing.md }} />
-          ) : (
-            <View>
-              {props.foot}
-              {fab && <View style={{ height: metrics.buttonHeight }} />}
-            </View>
-          )
+          <View>
+            {props.loadingMore ? (
+              <ActivityIndicator color={colors.brand} style={{ margin: spacing.md }} />
+            ) : (
+              props.foot
+            )}
+            {fab && <View style={{ height: metrics.buttonHeight }} />}
+          </View>
         }
         CellRendererComponent={Cell}
         contentContainerStyle={{ paddingBottom: spacing.xxl }}
