@@ -92,12 +92,13 @@ function CollectionRow({ collection, account }: RowProps) {
     <Row
       icon="contribution"
       title={name}
-      subtitle={inLine(
-        building?.name ?? t("wholeResidence"),
-        t("contributions", { count }),
+      // On a line of its own, or "collected" would stand behind what is left.
+      subtitle={[
+        inLine(building?.name ?? t("wholeResidence"), t("contributions", { count })),
         account && short("short", { spent: full(account.spent), rest: full(account.left) }),
-      )}
-      // What is left comes last.
+      ]
+        .filter(Boolean)
+        .join("\n")}
       wholeSubtitle
       value={full(collected)}
       valueTone="default"
