@@ -52,6 +52,7 @@ for (const [language, call, way] of [
       await on(page, "move-record").click();
       expect(await amountOf(on(page, "record-reminder"))).toBe(owed);
       await on(page, "submit").click();
+      await expect(page.getByTestId("record-reminder")).toHaveCount(0);
 
       await expect(on(page, /^entry-/)).toBeVisible();
       await page.goBack();
