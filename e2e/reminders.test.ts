@@ -84,8 +84,12 @@ test.describe("in a large residence", () => {
     await on(page, "header-choose").click();
     const unchosen = page.getByRole("checkbox", { checked: false });
     for (let count = 1; count <= 40; count += 1) {
-      await unchosen.first().click();
-      await expect(on(page, "record-bulk")).toContainText(`(${count})`);
+      const told = on(page, "record-bulk").filter({ hasText: `(${count})` });
+      // A press on a list that still moves only stops it.
+      await expect(async () => {
+        if (!(await told.isVisible())) await unchosen.first().click();
+        await expect(told).toBeVisible({ timeout: 5000 });
+      }).toPass();
     }
     // A search or another view lets go of nobody.
     await on(page, "view-today").click();
