@@ -1,6 +1,6 @@
 import { router, Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
-import { isApiError, useErrorText } from "@/core/api";
+import { isApiError, isUnanswered, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -36,7 +36,12 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
     next: setCreated,
   });
   const busy = form.sending || opening.isPending;
-  const close = useFormClose(!atSignIn && form.dirty, !atSignIn && busy, form.saved && !opening.isPending);
+  const close = useFormClose(
+    !atSignIn && form.dirty,
+    !atSignIn && busy,
+    form.saved && !opening.isPending,
+    isUnanswered(form.error),
+  );
   const header = <Stack.Screen options={{ title: t("title"), ...(!atSignIn && close) }} />;
   if (created) return <Created residence={created} opening={opening} header={header} />;
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { isUnanswered } from "@/core/api";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { useKeptFile, useUploadRows, useUploads } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -24,7 +25,7 @@ export function Conversation({ ticket }: Props) {
   const rows = useUploadRows();
   const kept = useKeptFile();
   const form = useReply(ticket, files);
-  useFormClose(form.dirty, form.sending, form.saved);
+  useFormClose(form.dirty, form.sending, form.saved, isUnanswered(form.error));
   const { list, busy } = useRequestMoves(ticket);
   const { number, subject, status } = ticket;
   const followUp = list.find(({ key }) => key === "follow-up");
