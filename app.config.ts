@@ -6,6 +6,18 @@ import type { ExpoConfig } from "expo/config";
  */
 const env = process.env;
 
+/**
+ * What libraries ask for and the app never uses: it records no sound, draws over no other app, and gets pictures from
+ * the system's own picker only.
+ */
+const NOT_ASKED = [
+  "RECORD_AUDIO",
+  "SYSTEM_ALERT_WINDOW",
+  "READ_MEDIA_IMAGES",
+  "READ_EXTERNAL_STORAGE",
+  "ACCESS_WIFI_STATE",
+];
+
 const config: ExpoConfig = {
   name: "Nelvo",
   slug: "nelvo",
@@ -17,8 +29,7 @@ const config: ExpoConfig = {
   android: {
     package: "ma.nelvo.syndics",
     softwareKeyboardLayoutMode: "resize",
-    // Libraries ask for them; the app records no sound and draws over no other.
-    blockedPermissions: ["android.permission.RECORD_AUDIO", "android.permission.SYSTEM_ALERT_WINDOW"],
+    blockedPermissions: NOT_ASKED.map((name) => `android.permission.${name}`),
   },
   web: { bundler: "metro", output: "single", name: "Nelvo" },
   // Granular: in the browser a screen's script comes when it is opened, also when several addresses show it.

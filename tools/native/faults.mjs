@@ -1,14 +1,17 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { permissionFaults } from "./permissions.mjs";
 
 const MAIN = "android/app/src/main";
-const removed = (name) => new RegExp(`"android\\.permission\\.${name}" tools:node="remove"`);
 
 /** What the release must say, by file: libraries and templates say otherwise unless told. */
 const RULES = [
-  ["AndroidManifest.xml", removed("RECORD_AUDIO"), "It asks for the microphone."],
-  ["AndroidManifest.xml", removed("SYSTEM_ALERT_WINDOW"), "It asks to draw over other apps."],
   ["AndroidManifest.xml", /usesCleartextTraffic="false"/, "It allows unencrypted traffic."],
+  [
+    "AndroidManifest.xml",
+    /fullBackupContent="@xml\/secure_store_backup_rules" android:dataExtractionRules="@xml\/secure_store_data_extraction_rules"/,
+    "Its session goes into the phone's backup, where no other phone can read it.",
+  ],
   [
     "java/ma/nelvo/syndics/MainActivity.kt",
     /onCreate\(null\)\s[^}]*setRecentsScreenshotEnabled\(false\)/,
@@ -18,7 +21,9 @@ const RULES = [
 ];
 
 /** What is wrong with the phone's own project, as it was made in a folder. */
-export const nativeFaults = (folder) =>
-  RULES.filter(([file, rule]) => !rule.test(readFileSync(join(folder, MAIN, file), "utf8"))).map(
+export const nativeFaults = (folder) => [
+  ...RULES.filter(([file, rule]) => !rule.test(readFileSync(join(folder, MAIN, file), "utf8"))).map(
     ([file, , fault]) => `${fault} (${file})`,
-  );
+  ),
+  ...permissionFaults(folder, join(folder, MAIN, "AndroidManifest.xml")),
+];

@@ -14,6 +14,16 @@ const withEncryptedTraffic = (config) =>
     return mod;
   });
 
+/** The camera of Android 9 and older writes its photo to the shared storage; newer ones need no permission for it. */
+const withStorageOfOldCameras = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const asked = mod.modResults.manifest["uses-permission"] ?? [];
+    for (const { $: permission } of asked)
+      if (permission["android:name"] === "android.permission.WRITE_EXTERNAL_STORAGE")
+        permission["android:maxSdkVersion"] = "28";
+    return mod;
+  });
+
 /** Between the start picture and the first screen the window shows, in the colour of both. */
 const withQuietStart = (config) =>
   withAndroidStyles(config, (mod) => {
@@ -61,4 +71,5 @@ const withoutRecentsPicture = (config) =>
   });
 
 /** What the phone's own project needs and no setting can say. */
-module.exports = (config) => withoutRecentsPicture(withQuietStart(withEncryptedTraffic(config)));
+module.exports = (config) =>
+  withoutRecentsPicture(withQuietStart(withStorageOfOldCameras(withEncryptedTraffic(config))));
