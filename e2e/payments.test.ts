@@ -18,6 +18,8 @@ async function openUnit(page: Page, reference: string) {
   await expect(on(page, "move-pay")).toBeVisible();
 }
 
+const NO_AMOUNT = { fr: "Écrivez le montant en chiffres", ar: "اكتب المبلغ بالأرقام" };
+
 for (const language of ["fr", "ar"] as const) {
   test.describe(() => {
     test.use({ language });
@@ -36,6 +38,10 @@ for (const language of ["fr", "ar"] as const) {
       await on(page, "search").fill(reference);
       await on(page, `unit-${reference}`).click();
       await on(page, "move-pay").click();
+      // Fifteen hundred for some, one and a half for others.
+      await on(page, "amount").fill("1.500");
+      await on(page, "submit").click();
+      await expect(page.getByText(NO_AMOUNT[language])).toBeVisible();
       await on(page, "amount").fill("150");
       await expect(on(page, "effect")).toContainText(written(owed - 150));
       await on(page, "submit").click();

@@ -4,6 +4,9 @@ import type { DecimalString } from "./types";
 /** What was typed in an amount field, or null when it is no amount. */
 export const amountOf = parseMoneyInput;
 
+/** Something was typed that can't be read as an amount. */
+export const isNoAmount = (typed: string): boolean => typed.trim() !== "" && amountOf(typed) === null;
+
 export function isPositive(amount: DecimalString | null): amount is DecimalString {
   return amount !== null && !amount.startsWith("-") && /[1-9]/.test(amount);
 }

@@ -54,10 +54,15 @@ export function toWesternDigits(text: string): string {
   return text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16));
 }
 
+/** Spaces stand between thousands; an amount that was copied here may bring marks of direction, which nobody sees. */
+const UNSEEN = /[\s\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
 /** What the user typed as an amount, or null when it is none. */
 export function parseMoneyInput(typed: string): DecimalString | null {
-  const match = /^(-?)(\d+)(?:[.,\u066b](\d{0,2})0*)?$/.exec(toWesternDigits(typed).replace(/\s/g, ""));
-  if (!match) return null;
+  const text = toWesternDigits(typed).replace(UNSEEN, "");
+  const match = /^(-?)(\d+)(?:[.,\u066b](\d{0,2})0*)?$/.exec(text);
+  // Many write 1.500 for fifteen hundred: a dot before three digits could mean either.
+  if (!match || /\.\d{3}$/.test(text)) return null;
   const [, sign = "", whole = "", fraction = ""] = match;
   const amount = `${whole.replace(/^0+(?=\d)/, "")}.${fraction.padEnd(2, "0")}`;
   return amount === "0.00" ? amount : sign + amount;

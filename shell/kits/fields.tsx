@@ -1,5 +1,7 @@
 import type { ComponentProps } from "react";
-import { Section, TextField } from "@/ui";
+import { isNoAmount } from "@/core/format/amounts";
+import { useMoney, useT } from "@/core/messages";
+import { Section, TextField, AmountField as TypedAmount } from "@/ui";
 import { type Uploads, useUploadRows } from "../files";
 
 export const REASON_MIN = 3;
@@ -20,6 +22,18 @@ export const ReasonField = (props: ComponentProps<typeof TextField>) => (
 export const CodeField = (props: ComponentProps<typeof TextField>) => (
   <TextField autoCapitalize="characters" autoCorrect={false} direction="ltr" {...props} />
 );
+
+/**
+ * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. Whatever the form asks of its amount, a text
+ * that is none is told as that.
+ */
+export function AmountField({ error, ...props }: Omit<ComponentProps<typeof TypedAmount>, "currency">) {
+  const { currency } = useMoney();
+  const unread = useT("mobile.meetings")("amountWrong");
+  return (
+    <TypedAmount {...props} currency={currency} error={error && isNoAmount(props.value) ? unread : error} />
+  );
+}
 
 type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {
   /** The queue that the form was given as `files`. */

@@ -1,11 +1,11 @@
 import { useRouter } from "expo-router";
 import { useMoney, useT } from "@/core/messages";
 import { FORMS_CATEGORY, sheetHref } from "@/shell/addresses";
-import { CodeField } from "@/shell/kits/fields";
+import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
+import { DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import { type ExpenseDraft, withMethod } from "../data/expenseDraft";
 import { useSmallCash } from "../data/smallCash";
 
@@ -15,14 +15,13 @@ type Props = { form: FormOf<ExpenseDraft> };
 export function ExpenseFields({ form }: Props) {
   const t = useT("mobile.expenseForm");
   const router = useRouter();
-  const { currency } = useMoney();
   const { draft, change, field } = form;
   useOnPickedPayeeOrCategory("category", (category) => change({ category }));
   useOnPickedPayeeOrCategory("payee", (payee) => change({ payee }));
   return (
     <>
       <FieldGroup>
-        <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+        <AmountField label={t("amount")} {...field("amount")} />
         <PickerField
           label={t("category")}
           placeholder={t("categoryPlaceholder")}

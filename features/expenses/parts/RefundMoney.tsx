@@ -1,19 +1,18 @@
-import { useMoney, useT } from "@/core/messages";
-import { CodeField } from "@/shell/kits/fields";
+import { useT } from "@/core/messages";
+import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker } from "@/ui";
+import { DateField, FieldGroup, MenuPicker } from "@/ui";
 import type { SupplierRefundDraft } from "../data/supplierRefundDraft";
 
 /** How much came back, when and how. */
 export function RefundMoney({ form: { draft, change, field } }: { form: FormOf<SupplierRefundDraft> }) {
   const t = useT("mobile.corrections.supplierRefundForm");
-  const { currency } = useMoney();
   const today = useToday();
   const { method } = draft;
   return (
     <FieldGroup title={t("money")} footer={t("methodHelp")}>
-      <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+      <AmountField label={t("amount")} {...field("amount")} />
       <DateField label={t("receivedOn")} {...field("receivedOn")} max={today} />
       <MenuPicker
         label={t("method")}

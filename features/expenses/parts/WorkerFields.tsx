@@ -1,7 +1,8 @@
-import { useMoney, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { useBuildingOptions, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { AmountField, DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
 import type { Worker } from "../data/workers";
 import { EmployerField, JobField } from "./WorkFields";
@@ -16,7 +17,6 @@ type Props = {
 export function WorkerFields({ form, worker }: Props) {
   const t = useT("syndics.workers.form");
   const words = useT("mobile.corrections.workerForm");
-  const { currency } = useMoney();
   const { draft, field } = form;
   const isEmployee = draft.employer === RESIDENCE;
   return (
@@ -35,14 +35,7 @@ export function WorkerFields({ form, worker }: Props) {
       <FieldGroup title={t("blocks.job")} footer={t(isEmployee ? "employerHelp" : "companyHelp")}>
         <JobField form={form} own={worker?.job} />
         <EmployerField form={form} own={worker?.company} />
-        {isEmployee && (
-          <AmountField
-            label={t("salary")}
-            supporting={t("salaryHelp")}
-            currency={currency}
-            {...field("salary")}
-          />
-        )}
+        {isEmployee && <AmountField label={t("salary")} supporting={t("salaryHelp")} {...field("salary")} />}
       </FieldGroup>
       <FieldGroup title={t("blocks.place")}>
         <DateField

@@ -2,11 +2,11 @@ import { api } from "@/core/api";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { useUploads } from "@/shell/files";
-import { CodeField, FilesSection } from "@/shell/kits/fields";
+import { AmountField, CodeField, FilesSection } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useMe, useToday } from "@/shell/me";
 import { refreshExpenses } from "@/shell/refresh";
-import { AmountField, DateField, FieldGroup, TextField } from "@/ui";
+import { DateField, FieldGroup, TextField } from "@/ui";
 import { useSmallCash } from "../data/smallCash";
 import { emptyWithdrawal, withdrawalBody } from "../data/withdrawalDraft";
 
@@ -49,12 +49,7 @@ function WithdrawalForm() {
       testID="withdrawal-form"
     >
       <FieldGroup footer={t("blockHelp")}>
-        <AmountField
-          label={t("amount")}
-          currency={money.currency}
-          supporting={t("notExpense")}
-          {...form.field("amount")}
-        />
+        <AmountField label={t("amount")} supporting={t("notExpense")} {...form.field("amount")} />
         <DateField label={t("day")} {...form.field("withdrawnOn")} max={today} />
         <CodeField
           label={t("reference")}

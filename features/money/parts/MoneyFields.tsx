@@ -1,17 +1,8 @@
 import { useMoney, useT } from "@/core/messages";
-import { CodeField } from "@/shell/kits/fields";
+import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import {
-  AmountField,
-  Chip,
-  DateField,
-  FieldGroup,
-  MenuPicker,
-  PickerField,
-  TextField,
-  type TextTone,
-} from "@/ui";
+import { Chip, DateField, FieldGroup, MenuPicker, PickerField, TextField, type TextTone } from "@/ui";
 import { isPostdated, type PaymentDraft, type PaymentProblem, problemsOf, withMethod } from "../data/draft";
 import { METHODS } from "../data/payments";
 import { ReceiverField } from "./ReceiverField";
@@ -65,7 +56,6 @@ export function MoneyFields({ form, unit, quick }: Props) {
       <FieldGroup>
         <AmountField
           label={t("amount")}
-          currency={money.currency}
           {...field("amount")}
           // What is typed needs the room.
           trailing={

@@ -2,10 +2,10 @@ import { useRouter } from "expo-router";
 import { balanceState, type DecimalString } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { correctionsHref } from "@/shell/addresses";
-import { CodeField } from "@/shell/kits/fields";
+import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
+import { DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import type { RefundDraft } from "../data/refundDraft";
 
 type Props = { form: FormOf<RefundDraft> };
@@ -50,12 +50,11 @@ export function RefundUnit({ form, advance }: Props & { advance?: DecimalString 
 /** Money leaves the residence through the bank. */
 export function RefundMoney({ form }: Props) {
   const t = useT("mobile.corrections.refundForm");
-  const { currency } = useMoney();
   const today = useToday();
   const { method } = form.draft;
   return (
     <FieldGroup footer={t("methodHelp")}>
-      <AmountField label={t("amount")} currency={currency} {...form.field("amount")} />
+      <AmountField label={t("amount")} {...form.field("amount")} />
       <DateField label={t("date")} {...form.field("refundedOn")} max={today} />
       <MenuPicker
         label={t("method")}

@@ -3,11 +3,11 @@ import { api, useErrorText } from "@/core/api";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { inList, useMoney, useT } from "@/core/messages";
 import { type RecordTab, recordPaymentHref, useGivenTab, useParams } from "@/shell/addresses";
-import { ReasonField } from "@/shell/kits/fields";
+import { AmountField, ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
-import { AmountField, FieldGroup, SkeletonRows, SummaryBlock } from "@/ui";
+import { FieldGroup, SkeletonRows, SummaryBlock } from "@/ui";
 import {
   isCancelled,
   isWaiting,
@@ -33,7 +33,6 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
   const t = useT("mobile.cancel");
   const router = useRouter();
   const can = useCan();
-  const { currency } = useMoney();
   const { id } = payment;
   const preview = useCancellationPreview(id);
   const edit = useDraft({ reason: "", bankFee: "" });
@@ -86,7 +85,7 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
       </FieldGroup>
       {byCheque && (
         <FieldGroup footer={t("feeHelp")}>
-          <AmountField label={t("fee")} currency={currency} {...form.field("bankFee")} />
+          <AmountField label={t("fee")} {...form.field("bankFee")} />
         </FieldGroup>
       )}
     </SheetPage>

@@ -1,13 +1,14 @@
 import { api } from "@/core/api";
-import { useMoney, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { useBuildings } from "@/features/units/data/buildings";
 import { BuildingField } from "@/features/units/parts/BuildingField";
 import { collectionHref, useGoOn } from "@/shell/addresses";
+import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
-import { AmountField, FieldGroup, TextField } from "@/ui";
+import { FieldGroup, TextField } from "@/ui";
 import { collectionBody, collectionIssues, EMPTY_COLLECTION } from "../data/collectionDraft";
 
 /** Opens a collection. It is never changed afterwards, since receipts bear its name. */
@@ -24,7 +25,6 @@ export function NewCollectionScreen() {
 
 function CollectionForm() {
   const t = useT("mobile.corrections.collection");
-  const { currency } = useMoney();
   const goOn = useGoOn();
   const edit = useDraft(EMPTY_COLLECTION);
   const issues = collectionIssues(edit.draft);
@@ -58,12 +58,7 @@ function CollectionForm() {
           maxLength={150}
         />
         <BuildingField label={t("building")} whole={t("wholeResidence")} open {...form.field("building")} />
-        <AmountField
-          label={t("suggested")}
-          currency={currency}
-          supporting={t("suggestedHelp")}
-          {...form.field("suggested")}
-        />
+        <AmountField label={t("suggested")} supporting={t("suggestedHelp")} {...form.field("suggested")} />
         <TextField
           label={t("note")}
           placeholder={t("notePlaceholder")}

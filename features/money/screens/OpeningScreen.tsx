@@ -4,13 +4,12 @@ import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
-import { REASON_MAX } from "@/shell/kits/fields";
+import { AmountField, REASON_MAX } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshPot } from "@/shell/refresh";
 import {
-  AmountField,
   Button,
   DateField,
   FieldGroup,
@@ -91,7 +90,6 @@ function OpeningView({ opening, onCorrect }: Props & { onCorrect?: () => void })
 function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean }) {
   const t = useT("syndics.pot.opening");
   const office = useT("mobile.office");
-  const { currency } = useMoney();
   const today = useToday();
   const [corrects, setCorrects] = useState(isAsked);
   const [sign, setSign] = useState<boolean>();
@@ -128,12 +126,7 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
       testID="pot-opening-form"
     >
       <FieldGroup>
-        <AmountField
-          label={t("amount")}
-          currency={currency}
-          supporting={t("amountHelp")}
-          {...form.field("amount")}
-        />
+        <AmountField label={t("amount")} supporting={t("amountHelp")} {...form.field("amount")} />
       </FieldGroup>
       <Section>
         <SwitchRow

@@ -4,12 +4,13 @@ import { api } from "@/core/api";
 import { useMoment, useMoney, useT } from "@/core/messages";
 import { REMINDER_LETTERS, REMINDERS_HISTORY } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
+import { AmountField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useAnew } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
-import { AmountField, Button, FieldGroup, IconButton, metrics, Row, Section, spacing, TextField } from "@/ui";
+import { Button, FieldGroup, IconButton, metrics, Row, Section, spacing, TextField } from "@/ui";
 import {
   INTERVAL_MAX,
   INTERVAL_MIN,
@@ -106,7 +107,7 @@ function RuleForm({ policy }: { policy: ReminderPolicy }) {
         />
       </Section>
       <FieldGroup footer={t("card.minimumHelp")}>
-        <AmountField label={t("card.minimum")} {...form.field("minimum")} currency={money.currency} />
+        <AmountField label={t("card.minimum")} {...form.field("minimum")} />
       </FieldGroup>
       {ruleChanged(defaults, draft) && (
         <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md }}>

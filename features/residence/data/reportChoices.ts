@@ -1,5 +1,5 @@
 import type { IsoDay, Language } from "@/core/format";
-import { amountOf } from "@/core/format/amounts";
+import { amountOf, isNoAmount } from "@/core/format/amounts";
 import type { FormKind, ReportFormat, ReportKind } from "./reports";
 
 export const PERIOD_TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"] as const;
@@ -89,7 +89,7 @@ export function periodOf({ periodType: type, date, year, month, half, from, to }
 export function reportIssues(kind: ReportKind, choices: ReportChoices): ("range" | "minimum")[] {
   const { periodType, from, to, minimumOwed } = choices;
   if (hasPeriod(kind)) return periodType === "RANGE" && !(from && to) ? ["range"] : [];
-  return kind === "UNPAID_UNITS" && minimumOwed.trim() && amountOf(minimumOwed) === null ? ["minimum"] : [];
+  return kind === "UNPAID_UNITS" && isNoAmount(minimumOwed) ? ["minimum"] : [];
 }
 
 /** Leaves out what was left open: the server takes no empty id. */

@@ -32,6 +32,7 @@ const stored: UnitRecord = {
   attached_unit_count: 0,
   opening: { creation: "EXISTED", starting_value: "-1250.50", changeable: true },
 };
+const CHARGE = { key: "k", kind: "CHARGE", year: "2024", date: "", amount: "", note: "" } as const;
 const entry = (key: string, isMain = false): UnitOwnerEntry => ({
   key,
   ownerId: key,
@@ -142,6 +143,13 @@ test("issues come in the order of the form", () => {
   expect(unitIssues(wrong, true)).toEqual(["reference", "unitType", "size"]);
   expect(unitIssues(wrong, true, true)).toContain("start");
   expect(unitIssues(valid(), false)).toEqual([]);
+});
+
+test("a past with an amount that could mean two things is not sent", () => {
+  const past = (amount: string) => valid({ creation: "HISTORY", history: [{ ...CHARGE, amount }] });
+  expect(unitIssues(past("1.500"), false)).toEqual(["history"]);
+  expect(unitIssues(past("1500"), false)).toEqual([]);
+  expect(unitIssues(past("1.500"), true)).toEqual([]);
 });
 
 test("a unit keeps its type among the choices after that was switched off", () => {

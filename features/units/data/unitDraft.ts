@@ -1,4 +1,5 @@
 import { parseMoneyInput } from "@/core/format";
+import { isNoAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
 import { given } from "./given";
 import {
@@ -158,20 +159,22 @@ export function patchUnitBody(
   return { ...changesOf(factsOf(stored), factsOf(draft)), ...(reopened && opening) };
 }
 
-export type UnitIssue = "reference" | "unitType" | "size" | "owners" | "start";
+export type UnitIssue = "reference" | "unitType" | "size" | "owners" | "start" | "history";
 
 /** What keeps the form from being sent, from top to bottom. */
 export function unitIssues(draft: UnitDraft, editing: boolean, openingChangeable = false): UnitIssue[] {
   const start = startingValueOf(draft.startSide, draft.startAmount);
-  const asksStart = draft.creation === "EXISTED" && (!editing || openingChangeable);
+  const asksOpening = !editing || openingChangeable;
   const wrong: Record<UnitIssue, boolean> = {
     reference: !draft.reference.trim(),
     unitType: !draft.unitTypeId,
     size: sizeOf(draft.size) === undefined,
     owners: !editing && !draft.owners.length,
-    start: asksStart && start === null,
+    start: asksOpening && draft.creation === "EXISTED" && start === null,
+    history:
+      asksOpening && draft.creation === "HISTORY" && draft.history.some(({ amount }) => isNoAmount(amount)),
   };
-  const order: UnitIssue[] = ["reference", "unitType", "size", "owners", "start"];
+  const order: UnitIssue[] = ["reference", "unitType", "size", "owners", "start", "history"];
   return order.filter((issue) => wrong[issue]);
 }
 

@@ -1,9 +1,11 @@
 import { fieldError } from "@/core/api";
 import { type DecimalString, toWesternDigits, unsigned } from "@/core/format";
+import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
+import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
-import { AmountField, DateField, FieldError, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
+import { DateField, FieldError, FieldGroup, Row, Section, SummaryBlock, TextField } from "@/ui";
 import { useBooks } from "../data/books";
 import {
   historyBalance,
@@ -18,7 +20,7 @@ import { type RowField, rowFieldName } from "../data/unitRefusals";
 type Props = { form: FormOf<UnitDraft>; sentRows: readonly string[] };
 
 /** The charges and payments from before the books, one by one, and what they come to. */
-export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: Props) {
+export function OpeningHistoryFields({ form: { draft, set, error, field }, sentRows }: Props) {
   const t = useT("syndics.unitForm.history");
   const balanceWords = useBalanceWords();
   const { year, waits, latestYear } = useBooks();
@@ -36,6 +38,7 @@ export function OpeningHistoryFields({ form: { draft, set, error }, sentRows }: 
           latestYear={latestYear}
           place={sentRows.indexOf(row.key)}
           error={error}
+          unread={field("history").error}
           set={set}
         />
       ))}
@@ -64,12 +67,13 @@ type RowProps = Pick<FormOf<UnitDraft>, "set" | "error"> & {
   latestYear: number;
   /** Where it stood when the form was last sent; below zero for a new one. */
   place: number;
+  /** Said of an amount that can't be read, once the form was to be sent. */
+  unread: string | undefined;
 };
 
 /** It takes nothing that is made anew at every key pressed: the other rows, up to a hundred, stay as they are drawn. */
-function HistoryRowFields({ row, number, latestYear, place, error, set }: RowProps) {
+function HistoryRowFields({ row, number, latestYear, place, error, unread, set }: RowProps) {
   const t = useT("syndics.unitForm.history");
-  const money = useMoney();
   const today = useToday();
   const charged = row.kind === "CHARGE";
   const errorOf = (field: RowField) => fieldError(error, rowFieldName(place, field));
@@ -109,8 +113,7 @@ function HistoryRowFields({ row, number, latestYear, place, error, set }: RowPro
           label={t(charged ? "amountCharge" : "amountPayment")}
           value={row.amount}
           onChangeText={(amount) => onChange({ amount })}
-          currency={money.currency}
-          error={errorOf("amount")}
+          error={isNoAmount(row.amount) ? unread : errorOf("amount")}
           testID={`row-${number}-amount`}
         />
         <TextField

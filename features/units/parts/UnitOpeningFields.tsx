@@ -1,7 +1,8 @@
-import { useMoney, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
+import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
-import { AmountField, FieldGroup, MenuPicker } from "@/ui";
+import { FieldGroup, MenuPicker } from "@/ui";
 import { useBooks } from "../data/books";
 import { OPENING_CREATION, type OpeningCreation } from "../data/opening";
 import type { UnitDraft } from "../data/unitDraft";
@@ -18,7 +19,6 @@ const WORDS = { NEW: "new", EXISTED: "existed", HISTORY: "history" } as const;
 /** What the account of a unit begins with: nothing, one balance, or its past year by year. */
 export function UnitOpeningFields({ form, sentRows }: Props) {
   const t = useT("syndics.unitForm.start");
-  const money = useMoney();
   const mayCharge = useCan()("charges.record");
   const { draft, field } = form;
   const { year, waits } = useBooks();
@@ -47,7 +47,6 @@ export function UnitOpeningFields({ form, sentRows }: Props) {
         {draft.creation === "EXISTED" && (
           <AmountField
             label={t("startAmount")}
-            currency={money.currency}
             {...field("startAmount")}
             supporting={t(waits ? "startHelpWaiting" : "startHelp", { year })}
           />

@@ -9,6 +9,7 @@ import type { SavedUnit } from "../data/units";
 /** What holds for the form of a unit, whether it is new or not. */
 export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]) {
   const t = useT("mobile.setup.unit");
+  const unread = useT("mobile.meetings")("amountWrong");
   const [sentRows, setSentRows] = useState<readonly string[]>([]);
   const issue = (code: UnitIssue, message: string) => found.includes(code) && message;
   /** A newer server may warn of things that the app has no words for. */
@@ -31,6 +32,7 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
         size: issue("size", t("sizeWrong")),
         owners: issue("owners", t("ownersMissing")),
         startAmount: issue("start", t("startWrong")),
+        history: issue("history", unread),
       },
       refresh: refreshSetup,
     },

@@ -1,11 +1,12 @@
 import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
-import { AmountField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { yearlyAmountOf, yearsOffered } from "../data/amounts";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
@@ -38,7 +39,6 @@ type Props = {
 function AmountForm({ typeId, name, currentYear, waits }: Props) {
   const t = useT("mobile.setup.amount");
   const words = useT("syndics.unitTypes.change");
-  const money = useMoney();
   const years = yearsOffered(currentYear, waits);
   const edit = useDraft({ amount: "", year: waits ? currentYear : currentYear + 1, note: "" });
   const { year, note } = edit.draft;
@@ -77,7 +77,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
         title={name}
         footer={words(waits ? "yearHelpWaiting" : "yearHelp", { year: String(currentYear) })}
       >
-        <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />
+        <AmountField label={t("amount")} {...form.field("amount")} />
         <MenuPicker
           label={t("year")}
           {...form.field("year")}

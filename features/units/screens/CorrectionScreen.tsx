@@ -2,10 +2,10 @@ import { api } from "@/core/api";
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { REASON_MAX } from "@/shell/kits/fields";
+import { AmountField, REASON_MAX } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshSetup } from "@/shell/refresh";
-import { AmountField, FieldGroup, MenuPicker, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { AccountLine } from "../data/account";
 import {
   type CorrectionDirection,
@@ -22,7 +22,6 @@ const start: Draft = { direction: "credit", amount: "", line: "", reason: "" };
 export function CorrectionScreen() {
   const { unit, reference } = useParams("unit", "reference");
   const t = useT("mobile.setup.correction");
-  const money = useMoney();
   const lines = useFixableLines(unit).data?.results ?? [];
   const lineLabel = useLineLabel();
   const edit = useDraft(start);
@@ -56,7 +55,7 @@ export function CorrectionScreen() {
             { key: "debit", label: t("debit") },
           ]}
         />
-        <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />
+        <AmountField label={t("amount")} {...form.field("amount")} />
         <MenuPicker
           label={t("line")}
           {...form.field("line")}

@@ -1,10 +1,11 @@
 import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { AmountField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReadSection } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
-import { AmountField, FieldGroup, MenuPicker, Row, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";
 import { type UnitAmounts, useThisYear, useUnitAmounts, yearlyAmountOf, yearsOffered } from "../data/amounts";
 import { OwnAmountChanges } from "../parts/OwnAmountChanges";
 
@@ -14,7 +15,6 @@ type Draft = { choice: "own" | "follow"; amount: string; year: number; note: str
 export function OwnAmountScreen() {
   const { unit, reference } = useParams("unit", "reference");
   const t = useT("mobile.setup.ownAmount");
-  const money = useMoney();
   const amounts = useUnitAmounts(unit);
   const years = yearsOffered(useThisYear());
   const edit = useDraft<Draft>({ choice: "own", amount: "", year: useThisYear() + 1, note: "" });
@@ -51,7 +51,7 @@ export function OwnAmountScreen() {
             { key: "follow", label: t("follow") },
           ]}
         />
-        {!follows && <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />}
+        {!follows && <AmountField label={t("amount")} {...form.field("amount")} />}
         <MenuPicker
           label={t("year")}
           {...form.field("year")}

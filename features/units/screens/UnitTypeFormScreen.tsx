@@ -1,11 +1,12 @@
 import { api } from "@/core/api";
-import { useLanguage, useMoney, useT } from "@/core/messages";
+import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { AmountField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together, useAnew } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
-import { AmountField, FieldGroup, TextField } from "@/ui";
+import { FieldGroup, TextField } from "@/ui";
 import { useMaySetAmount, useThisYear } from "../data/amounts";
 import {
   type EditedType,
@@ -41,7 +42,6 @@ type Props = { edited: EditedType | null; waits: boolean };
 function TypeForm({ edited, waits }: Props) {
   const t = useT("syndics.unitTypes");
   const words = useT("mobile.setup.typeForm");
-  const money = useMoney();
   const thisYear = useThisYear();
   const maySet = useMaySetAmount();
   const asksAmount = !edited || maySet;
@@ -93,7 +93,6 @@ function TypeForm({ edited, waits }: Props) {
           <AmountField
             label={t("form.amount", { year })}
             supporting={amountHelp()}
-            currency={money.currency}
             {...form.field("amount")}
           />
         </FieldGroup>

@@ -1,22 +1,13 @@
 import { useRouter } from "expo-router";
 import { toWesternDigits } from "@/core/format";
-import { useMoney, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
-import { CodeField } from "@/shell/kits/fields";
+import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
-import {
-  AmountField,
-  DateField,
-  FieldGroup,
-  MenuPicker,
-  PickerField,
-  Section,
-  SwitchRow,
-  TextField,
-} from "@/ui";
+import { DateField, FieldGroup, MenuPicker, PickerField, Section, SwitchRow, TextField } from "@/ui";
 import type { ContractDraft } from "../data/contractDraft";
 import { AMOUNT_PERIODS } from "../data/contracts";
 
@@ -25,14 +16,13 @@ type Props = { form: FormOf<ContractDraft> };
 export function ContractFields({ form }: Props) {
   const t = useT("syndics.contracts.form");
   const periodName = useT("syndics.contracts.periodName");
-  const { currency } = useMoney();
   const { field } = form;
   return (
     <>
       <Subject form={form} />
       <Dates form={form} />
       <FieldGroup title={t("blocks.cost")} footer={t("costHelp")}>
-        <AmountField label={t("amount")} currency={currency} {...field("amount")} />
+        <AmountField label={t("amount")} {...field("amount")} />
         <MenuPicker
           label={t("period")}
           {...field("period")}

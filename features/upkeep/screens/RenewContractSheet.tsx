@@ -1,10 +1,11 @@
 import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { contractHref, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
+import { AmountField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
-import { AmountField, DateField, FieldGroup, MenuPicker } from "@/ui";
+import { DateField, FieldGroup, MenuPicker } from "@/ui";
 import { renewalStart } from "../data/contractMoves";
 import { NO_PERIOD, renewalBody, renewalDraftOf, renewalIssues } from "../data/contractRenewal";
 import { AMOUNT_PERIODS, type Contract, useContract } from "../data/contracts";
@@ -70,7 +71,7 @@ function RenewForm({ contract }: { contract: Contract }) {
         />
       </FieldGroup>
       <FieldGroup>
-        <AmountField label={t("amount")} currency={money.currency} {...form.field("amount")} />
+        <AmountField label={t("amount")} {...form.field("amount")} />
         <MenuPicker
           label={t("period")}
           {...form.field("period")}
