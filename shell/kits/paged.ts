@@ -65,8 +65,11 @@ export function usePages<Row, Summary = unknown>(
       enabled: options.enabled,
       staleTime: options.staleTime,
       placeholderData: options.keepSummary ? keepPreviousData : undefined,
-      refetchInterval: ({ state }) =>
-        !!isWorking && !!state.data?.pages.some(({ results }) => results.some(isWorking)) && POLL_MS,
+      refetchInterval: ({ state: { data, error } }) =>
+        !!isWorking &&
+        !isForbidden(error) &&
+        !!data?.pages.some(({ results }) => results.some(isWorking)) &&
+        POLL_MS,
     }),
     options.keep,
   );

@@ -53,7 +53,8 @@ export function useNoticeBatch(id: string) {
   const batch = useFollowed(
     ["notices", "batch", id],
     () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
-    { isWorking: (read) => batchRunning(read?.status), enabled: !!id },
+    // One that could not be read is no work that goes on.
+    { isWorking: (read) => !!read && batchRunning(read.status), enabled: !!id },
   );
   const { working } = batch;
   // Its notices are in the lists as soon as it has ended, or has been left to the server.

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoInstant } from "@/core/format";
+import { isGone } from "@/shell/kits/read";
 
 const ARCHIVE_POLL_MS = 3000;
 
@@ -26,7 +27,8 @@ export const useArchives = (isShown: boolean) =>
   useQuery({
     queryKey: ["subscription", "archives"],
     queryFn: () => api.get("/data-exports/"),
-    refetchInterval: ({ state }) => isShown && preparing(state.data?.results) && ARCHIVE_POLL_MS,
+    refetchInterval: ({ state: { data, error } }) =>
+      isShown && !isGone(error) && preparing(data?.results) && ARCHIVE_POLL_MS,
   });
 
 const UNITS = ["kb", "mb", "gb"] as const;
