@@ -16,6 +16,12 @@ export const textAt = (value: unknown, name: string): string => {
   return isText(found) ? found.trim() : "";
 };
 
+/** A record in which each of these is text. */
+export const hasTexts = <Name extends string>(
+  value: unknown,
+  ...names: readonly Name[]
+): value is Record<Name, string> => isRecord(value) && names.every((name) => isText(value[name]));
+
 export const isRecords = (value: unknown): boolean => Array.isArray(value) && value.every(isRecord);
 
 /**

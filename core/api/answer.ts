@@ -1,14 +1,19 @@
-import { isRecord, isText } from "../guards";
+import { isRecord, isText, textAt } from "../guards";
 import { ApiError, type FieldErrors, NETWORK_ERROR, TIMEOUT, UNEXPECTED } from "./error";
 import { type TransportAnswer, TransportFailure } from "./transport";
 
 export type DownloadResult = { blob: Blob; fileName: string | null };
 
-const isRefusals = (entry: [string, unknown]): entry is [string, { message: string }[]] =>
-  Array.isArray(entry[1]);
+const isRefusal = (value: unknown): value is { message: string } => textAt(value, "message") !== "";
 
-const fieldErrors = (value: unknown): FieldErrors =>
-  isRecord(value) ? Object.fromEntries(Object.entries(value).filter(isRefusals)) : {};
+/** The fields of which the server says in words what is wrong. */
+function fieldErrors(value: unknown): FieldErrors {
+  if (!isRecord(value)) return {};
+  const told = Object.entries(value).map(
+    ([name, list]) => [name, Array.isArray(list) ? list.filter(isRefusal) : []] as const,
+  );
+  return Object.fromEntries(told.filter(([, list]) => list.length));
+}
 
 function parsed(text: string): unknown {
   try {

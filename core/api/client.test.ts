@@ -201,7 +201,13 @@ describe("a refusal", () => {
       code: "INVALID",
       message: "Vérifiez les champs.",
       request_id: "r-1",
-      errors: { amount: [{ message: "Trop grand." }, { message: "Trop rond." }], odd: "text" },
+      errors: {
+        amount: [null, { message: "Trop grand." }, { message: "Trop rond." }],
+        note: [null],
+        method: [{ message: null }],
+        odd: "text",
+        gone: null,
+      },
       matches: [1],
     };
     const { client } = setUp(() => answer(422, body, { "retry-after": "2.5" }));
@@ -214,9 +220,9 @@ describe("a refusal", () => {
       extra: { matches: [1] },
       retryAfterSeconds: 2.5,
     });
+    expect(error.errors).toEqual({ amount: [{ message: "Trop grand." }, { message: "Trop rond." }] });
     expect(fieldError(error, "amount")).toBe("Trop grand.");
     expect(fieldError(error, "paid_on")).toBeUndefined();
-    expect(fieldError(error, "odd")).toBeUndefined();
   });
 
   test.each([

@@ -71,8 +71,10 @@ export const isOutdated = (thrown: unknown): boolean =>
     (thrown.status === 422 && !Object.keys(thrown.errors).length));
 
 /** What is in the books already and looks like what was sent, as the refusal of a duplicate names it. */
-export const matchesOf = <Match>(extra: ApiError["extra"] | undefined): Match[] =>
-  Array.isArray(extra?.matches) ? extra.matches : [];
+export const matchesOf = <Match>(
+  { matches }: ApiError["extra"],
+  isMatch: (value: unknown) => value is Match,
+): Match[] => (Array.isArray(matches) ? matches.filter(isMatch) : []);
 
 /** The server's first refusal of a field. */
 export function fieldError(thrown: unknown, field: string): string | undefined {

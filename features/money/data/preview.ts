@@ -11,7 +11,7 @@ export type MoneyMatch = {
   method: OneOf<Method>;
   received_on: IsoDay;
   /** May be empty. */
-  received_by: string;
+  received_by: string | null;
 };
 
 /** What recording a payment would do to the unit's account. */

@@ -1,4 +1,5 @@
 import { isApiError, isUnanswered, matchesOf } from "@/core/api";
+import { hasTexts } from "@/core/guards";
 import type { MoneyMatch } from "./preview";
 
 /** Refusals that the user may overrule: the money looks like money already recorded. */
@@ -12,13 +13,15 @@ type Refusal =
   | { kind: "fields" }
   | { kind: "other" };
 
+const isMatch = (value: unknown): value is MoneyMatch => hasTexts(value, "amount", "method", "received_on");
+
 /** Why recording money failed. */
 export function refusalOf(error: unknown): Refusal | null {
   if (!error) return null;
   if (!isApiError(error)) return { kind: "other" };
   if (isUnanswered(error)) return { kind: "lost" };
   if (error.status === 409 && DUPLICATE_CODES.includes(error.code))
-    return { kind: "duplicate", matches: matchesOf(error.extra) };
+    return { kind: "duplicate", matches: matchesOf(error.extra, isMatch) };
   if (error.status === 422 && Object.keys(error.errors).length) return { kind: "fields" };
   return { kind: "other" };
 }

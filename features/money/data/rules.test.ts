@@ -11,7 +11,9 @@ test.each([
   [new TypeError("broken"), { kind: "other" }],
   [refused(0, "TIMEOUT"), { kind: "lost" }],
   [
-    refused(409, "POSSIBLE_DUPLICATE_PAYMENT", { extra: { matches: [match] } }),
+    refused(409, "POSSIBLE_DUPLICATE_PAYMENT", {
+      extra: { matches: [match, null, { ...match, amount: null }] },
+    }),
     { kind: "duplicate", matches: [match] },
   ],
   [

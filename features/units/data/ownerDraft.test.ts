@@ -1,4 +1,3 @@
-import { matchesOf } from "@/core/api";
 import {
   createOwnerBody,
   emptyOwner,
@@ -6,6 +5,7 @@ import {
   lookupBody,
   ownerDraftOf,
   ownerIssues,
+  ownerMatches,
   patchOwnerBody,
 } from "./ownerDraft";
 import type { OwnerRecord } from "./owners";
@@ -91,7 +91,7 @@ test.each([
 });
 
 test("a refusal without matches names nobody", () => {
-  expect(matchesOf({ matches: [{ name: "Nadia" }] })).toEqual([{ name: "Nadia" }]);
-  expect(matchesOf({ matches: "Nadia" })).toEqual([]);
-  expect(matchesOf(undefined)).toEqual([]);
+  expect(ownerMatches({ matches: [null, { name: null }, { name: "Nadia" }] })).toEqual([{ name: "Nadia" }]);
+  expect(ownerMatches({ matches: "Nadia" })).toEqual([]);
+  expect(ownerMatches({})).toEqual([]);
 });

@@ -1,4 +1,6 @@
+import { type ApiError, matchesOf } from "@/core/api";
 import { toWesternDigits } from "@/core/format";
+import { hasTexts } from "@/core/guards";
 import { changesOf } from "@/shell/kits/draft";
 import { given } from "./given";
 import type { OwnerKind, OwnerRecord } from "./owners";
@@ -111,7 +113,11 @@ export function lookupBody(text: string): { phone: string } | { id_card_number: 
 }
 
 /** An owner already known who resembles the new one. */
-export interface OwnerMatch {
+interface OwnerMatch {
   name: string;
-  units?: string[];
+  units?: string[] | null;
 }
+
+const isMatch = (value: unknown): value is OwnerMatch => hasTexts(value, "name");
+
+export const ownerMatches = (extra: ApiError["extra"]): OwnerMatch[] => matchesOf(extra, isMatch);

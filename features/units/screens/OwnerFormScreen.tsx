@@ -1,5 +1,5 @@
 import type { ApiError } from "@/core/api";
-import { api, matchesOf } from "@/core/api";
+import { api } from "@/core/api";
 import { inList, useT } from "@/core/messages";
 import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -11,9 +11,9 @@ import {
   createOwnerBody,
   emptyOwner,
   type OwnerDraft,
-  type OwnerMatch,
   ownerDraftOf,
   ownerIssues,
+  ownerMatches,
   patchOwnerBody,
 } from "../data/ownerDraft";
 import { type OwnerRecord, useOwner } from "../data/owners";
@@ -176,8 +176,8 @@ function useOwnerRules(draft: OwnerDraft) {
         ? {
             lines: [
               t("duplicate"),
-              ...matchesOf<OwnerMatch>(extra).map(({ name, units = [] }) =>
-                units.length ? `${name} — ${inList(...units)}` : name,
+              ...ownerMatches(extra).map(({ name, units }) =>
+                units?.length ? `${name} — ${inList(...units)}` : name,
               ),
             ],
             anyway: t("anyway"),

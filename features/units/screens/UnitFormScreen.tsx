@@ -1,4 +1,4 @@
-import { api, matchesOf } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -6,7 +6,7 @@ import { optional, together } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { useBuildings } from "../data/buildings";
 import { type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
-import type { OwnerMatch } from "../data/ownerDraft";
+import { ownerMatches } from "../data/ownerDraft";
 import {
   createUnitBody,
   emptyUnit,
@@ -85,7 +85,7 @@ function NewUnit({ building }: { building: Named | undefined }) {
     overrule: ({ code, extra }) =>
       code === "POSSIBLE_DUPLICATE_OWNER"
         ? {
-            lines: [t("duplicate"), ...matchesOf<OwnerMatch>(extra).map(({ name }) => name)],
+            lines: [t("duplicate"), ...ownerMatches(extra).map(({ name }) => name)],
             anyway: t("anyway"),
           }
         : null,
