@@ -77,11 +77,27 @@ test("an address that anybody could have written breaks no screen", async ({ pag
   await page.goto("/money/payment?tab=units&tab=home&unit=a&unit=b");
   await expect(on(page, "submit")).toBeVisible();
 
+  const remember = (choices: object) =>
+    page.evaluate((changed) => {
+      const kept = JSON.parse(localStorage.getItem("nelvo.preferences") ?? "{}");
+      localStorage.setItem("nelvo.preferences", JSON.stringify({ ...kept, ...changed }));
+      return kept;
+    }, choices);
   // Nothing on this phone could unlock the app again.
+  await remember({ biometricOffered: false });
   await page.goto("/biometric-offer");
   await expect(page).toHaveURL(/\/home$/);
   await page.reload();
   await expect(on(page, "home")).toBeVisible();
+  // A lock that was chosen stays.
+  await page.addInitScript(() => {
+    globalThis.NELVO_BIOMETRICS = { kind: "fingerprint", unlocks: true };
+  });
+  await remember({ biometricUnlock: true });
+  await page.goto("/biometric-offer");
+  await expect(on(page, "home")).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(await remember({})).toMatchObject({ biometricUnlock: true });
   await page.goto("/_sitemap");
   await expect(page.getByText("Cette page n’existe pas.")).toBeVisible();
 });

@@ -15,6 +15,11 @@ export function BiometricOffer() {
   const change = usePreferences((preferences) => preferences.change);
   const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
   const [answered, setAnswered] = useState(false);
+  // Anybody can send a link to this screen: it never changes what was chosen before.
+  const [isSettled] = useState(() => {
+    const { biometricOffered, biometricUnlock } = usePreferences.getState();
+    return biometricOffered || biometricUnlock;
+  });
 
   const answer = async (biometricUnlock: boolean) => {
     // A second press would also leave the screen below.
@@ -23,11 +28,12 @@ export function BiometricOffer() {
     goBack();
   };
   // Opened by a link on a phone that has none, the offer would shut its user out.
-  const nothingToOffer = kind === null;
+  const nothingToOffer = isSettled || kind === null;
   const leave = useEffectEvent(goBack);
   useEffect(() => {
     if (nothingToOffer) leave();
   }, [nothingToOffer]);
+  if (isSettled) return null;
   return (
     <View
       style={{

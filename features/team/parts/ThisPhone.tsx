@@ -53,7 +53,8 @@ export function ThisPhone({ onLanguage }: Props) {
           icon={kind === "face" ? "face" : "fingerprint"}
           label={biometric}
           value={biometricUnlock}
-          onChange={(on) => void change({ biometricUnlock: on })}
+          // Nobody needs to be asked any more.
+          onChange={(on) => void change({ biometricUnlock: on, biometricOffered: true })}
           testID="biometric"
         />
       )}
