@@ -25,6 +25,18 @@ test("an edit form follows its record in every field that nobody touched", async
   expect(changesOf(opened, draft)).toEqual({ name: "El Alami" });
 });
 
+test("an edit form follows its record tick by tick where a field holds several", async () => {
+  const { result, rerender } = await renderHook(
+    (rights: readonly string[]) => useDraft({ rights }, { edits: true }),
+    { initialProps: ["a", "c", "d"] },
+  );
+  await act(async () => result.current.change({ rights: ["a", "b", "d"] }));
+  await rerender(["c", "d", "e"]);
+  expect(result.current).toMatchObject({ draft: { rights: ["b", "d", "e"] }, dirty: true });
+  await rerender(["b", "d"]);
+  expect(result.current).toMatchObject({ draft: { rights: ["b", "d"] }, dirty: false });
+});
+
 test("what was saved is no change any more, what was typed meanwhile is", async () => {
   const { result } = await renderHook(() => useDraft({ day: "", note: "" }));
   await act(async () => result.current.change({ note: "Vu" }));

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { isText } from "@/core/guards";
 
 export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
 
@@ -74,8 +75,23 @@ export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 
 /** The new start with what was typed in it. */
 function followed<Draft extends object>(draft: Draft, opened: Draft, start: Draft): Draft {
-  const typed = Object.entries(draft).filter(([name, value]) => !same(value, Reflect.get(opened, name)));
+  const typed = Object.entries(draft)
+    .filter(([name, value]) => !same(value, Reflect.get(opened, name)))
+    .map(([name, value]) => [name, ticked(value, Reflect.get(opened, name), Reflect.get(start, name))]);
   return { ...start, ...Object.fromEntries(typed) };
+}
+
+const isTicks = (value: unknown): value is readonly string[] => Array.isArray(value) && value.every(isText);
+
+/**
+ * A field of several ticks, such as the rights of a member, follows the record tick by tick: only those that the user
+ * set or took away are the user's. They stand in the order of their text.
+ */
+function ticked(now: unknown, opened: unknown, start: unknown): unknown {
+  if (!isTicks(now) || !isTicks(opened) || !isTicks(start)) return now;
+  const untouched = start.filter((tick) => now.includes(tick) || !opened.includes(tick));
+  const added = now.filter((tick) => !opened.includes(tick));
+  return [...new Set([...untouched, ...added])].sort();
 }
 
 /** All that a body still holds was in another one already. */

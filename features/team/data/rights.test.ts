@@ -110,6 +110,12 @@ describe("a role", () => {
     expect(apply(["a.see"])).toMatchObject({ codes: ["a.see", "b.record", "b.see"], notGiven: 0 });
   });
 
+  test("that makes an administrator gives nothing that stays when it is taken back", () => {
+    const applied = applyRole(role("ALL", ["b.see"], { everything: true }), () => true);
+    const one = { ...access, all: false };
+    expect(withRole(one, applied, true)).toEqual({ ...one, everything: true });
+  });
+
   test.each([
     ["ALL", false, true, true],
     ["ALL", false, false, false],

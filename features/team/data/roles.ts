@@ -142,16 +142,20 @@ export function applyRole(
   };
 }
 
-export const allAfter = ({ everything, buildings }: AppliedRole, all: boolean): boolean =>
-  everything || buildings === "ALL" || (buildings === "ANY" && all);
+const allAfter = ({ buildings }: AppliedRole, all: boolean): boolean =>
+  buildings === "ALL" || (buildings === "ANY" && all);
 
 /**
- * The access once a role was chosen. The buildings chosen before stay beneath, and so do the ticks under a role that
- * makes an administrator. `mayHaveAll`: the editor may give all buildings, or the member has them already.
+ * The access once a role was chosen. The buildings chosen before stay beneath. Under a role that makes an administrator
+ * all stays as it was: taken back, it leaves no more than there was. `mayHaveAll`: the editor may give all buildings, or
+ * the member has them already.
  */
-export const withRole = (access: StaffAccess, role: AppliedRole, mayHaveAll: boolean): StaffAccess => ({
-  ...access,
-  everything: role.everything,
-  codes: role.everything ? access.codes : role.codes,
-  all: allAfter(role, access.all) && (mayHaveAll || role.everything),
-});
+export const withRole = (access: StaffAccess, role: AppliedRole, mayHaveAll: boolean): StaffAccess =>
+  role.everything
+    ? { ...access, everything: true }
+    : {
+        ...access,
+        everything: false,
+        codes: role.codes,
+        all: allAfter(role, access.all) && mayHaveAll,
+      };

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useT } from "@/core/messages";
 import { useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker } from "@/ui";
@@ -9,7 +10,7 @@ import {
   type RightsSection,
   type StaffAccess,
 } from "../data/rights";
-import { withRole } from "../data/roles";
+import { type AppliedRole, withRole } from "../data/roles";
 import { BuildingsFields } from "./BuildingsFields";
 import { RightsFields } from "./RightsFields";
 import { RoleField } from "./RoleField";
@@ -38,11 +39,22 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
   const isAdmin = me?.is_syndic_admin === true;
   const mayGive = (code: string) => mayGiveCode(me, code);
   const mayHaveAll = mayChooseAll(me) || before?.all === true;
+  // All buildings are on because a role brought them: they go with it.
+  const [brought, setBrought] = useState(false);
+  const apply = (role: AppliedRole) => {
+    const own = { ...access, all: all && !brought };
+    const next = withRole(own, role, mayHaveAll);
+    setBrought(next.all && !own.all);
+    onChange(next);
+  };
   const buildings = (
     <BuildingsFields
       all={all}
       chosen={chosen}
-      onChange={onChange}
+      onChange={(choice) => {
+        setBrought(false);
+        onChange(choice);
+      }}
       // A role took them away: the member may have them back.
       mayChooseAll={mayChooseAll(me) || (mayHaveAll && !all)}
       chosenOnly={chosenOnly}
@@ -58,7 +70,7 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
         mayMakeAdmin={isAdmin}
         // No right comes without those that it requires.
         mayGive={(code) => mayTurn(sections, kept, mayGive, code)}
-        onApply={(role) => onChange(withRole(access, role, mayHaveAll))}
+        onApply={apply}
       />
       {chosenOnly && buildings}
       <FieldGroup footer={words.hint}>

@@ -75,7 +75,8 @@ function StaffForm({ reader, seed, onCreated }: Props) {
       {catalogue ? (
         <AccessFields
           access={draft}
-          onChange={form.change}
+          // What such a role switched off stays off once other rights are ticked.
+          onChange={(fields) => form.change({ all: draft.all, ...fields })}
           sections={catalogue.sections}
           chosenOnly={chosenOnly}
           words={{
