@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { done, expect, test } from "./journey";
+import { copied, expect, test } from "./journey";
 import { on } from "./screen";
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).locator("visible=true");
@@ -34,9 +34,8 @@ test("the second step is set up with its recovery codes, and one of them turns i
   await on(page, "submit").click();
   await expect(page.getByText("Vos codes de secours")).toBeVisible();
   await on(page, "copy").click();
-  const [copied] = await done(page, "copied");
-  const codes = String(copied?.text).split("\n");
-  expect(codes).toHaveLength(10);
+  await expect.poll(async () => (await copied(page)).split("\n")).toHaveLength(10);
+  const codes = (await copied(page)).split("\n");
   await on(page, "finish").click();
   await expect(on(page, "second-step")).toContainText("Activée");
 

@@ -102,7 +102,8 @@ export const test = base.extend<Options & Fixtures>({
 
   colleague: async ({ account }, use) => use(await reader(await serverOf(url), account)),
 
-  contextOptions: async ({ language }, use) => use(device({ language })),
+  contextOptions: async ({ language }, use) =>
+    use({ ...device({ language }), permissions: ["clipboard-read", "clipboard-write"] }),
 
   storageState: async ({ account, language, signedIn }, use) => {
     await use(await memory(url, { language, account: signedIn ? account : undefined }));
@@ -121,7 +122,10 @@ export const test = base.extend<Options & Fixtures>({
   },
 });
 
-/** What the phone was asked to do outside the app: shared and printed files, opened links, copied texts. */
+/** The text that was copied last. */
+export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
+
+/** What the phone was asked to do outside the app: shared and printed files, opened links. */
 export const done = (page: Page, what: string) =>
   page.evaluate((name) => (globalThis.NELVO_RECORD ?? []).filter((entry) => entry.what === name), what);
 

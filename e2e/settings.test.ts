@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { done, expect, test } from "./journey";
+import { copied, done, expect, test } from "./journey";
 import { on, press } from "./screen";
 
 /** One pixel, clear all over. */
@@ -63,7 +63,7 @@ test("details are changed field by field, and a new account number is told to ev
   expect((await sent).postDataJSON()).toEqual({ rib: "111 222 3333333333333333 44" });
   await expect(on(page, "residence")).toContainText("Nouvelles coordonnées bancaires");
   await on(page, "residence-rib").click();
-  expect(await done(page, "copied")).toMatchObject([{ text: "111222333333333333333344" }]);
+  await expect.poll(() => copied(page)).toBe("111222333333333333333344");
 });
 
 test.describe(() => {

@@ -1,4 +1,4 @@
-import { done, expect, test } from "./journey";
+import { copied, done, expect, test } from "./journey";
 import { on, press } from "./screen";
 
 test("the late invoice is found by its number, shared, and paid with that number", async ({ page }) => {
@@ -23,7 +23,7 @@ test("the late invoice is found by its number, shared, and paid with that number
     .poll(() => done(page, "shared"))
     .toMatchObject([{ name: `Facture ${number.replaceAll("/", "-")}.pdf`, type: "application/pdf" }]);
   await on(page, "subscription-reference").click();
-  expect(await done(page, "copied")).toMatchObject([{ text: number }]);
+  await expect.poll(() => copied(page)).toBe(number);
 });
 
 test("terms whose acceptance got no answer show as accepted once they are read again", async ({

@@ -1,10 +1,16 @@
 import type { Browser, Page } from "@playwright/test";
 import { device, memory } from "../tools/lib/phone.mjs";
-import { done, expect, test } from "./journey";
+import { copied, expect, test } from "./journey";
 import { on } from "./screen";
 
 const right = (page: Page, code: string) => on(page, `right-${code}`).getByRole("switch");
+const everywhere = (page: Page) => on(page, "all-buildings").getByRole("switch");
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+async function choose(page: Page, role: string) {
+  await on(page, "role").click();
+  await on(page, `role-ready:${role}`).click();
+}
 
 /** The phone of somebody who opens the app for the first time. */
 async function anotherPhone(browser: Browser, url = ""): Promise<Page> {
@@ -25,15 +31,22 @@ test("a guard who takes money in one building sees just that, and less once the 
   await expect(on(page, "staff-form")).toContainText("À remplir.");
   await on(page, "name").fill("Brahim Tazi");
   await on(page, "email").fill(email);
-  await on(page, "role").click();
-  await on(page, "role-ready:collector").click();
+  // Ticked one by one, the same rights reach no further than the role, and one more opens nothing again.
+  for (const code of ["owners.see", "payments.record"]) await right(page, code).click();
+  await expect(on(page, "role")).toContainText("Encaisse");
+  await right(page, "repairs.see").click();
+  await expect(on(page, "role")).toContainText("Personnalisé");
+  await expect(everywhere(page)).not.toBeChecked();
+  await choose(page, "collector");
   await on(page, "submit").click();
   await expect(on(page, "staff-form")).toContainText("Choisissez au moins un immeuble.");
   await on(page, "building-building-1").click();
   await on(page, "submit").click();
   const password = (await on(page, "temporary-password").textContent()) ?? "";
   await on(page, "copy").click();
-  await expect.poll(() => done(page, "copied")).toHaveLength(1);
+  await expect.poll(() => copied(page)).toBe(password);
+  const kept = () => JSON.stringify([sessionStorage, localStorage, globalThis.NELVO_RECORD]);
+  expect(await page.evaluate(kept)).not.toContain(password);
   await on(page, "open").click();
   await expect(on(page, "staff-state")).toHaveText("Encaisse · En attente de 1re connexion");
 
@@ -53,6 +66,15 @@ test("a guard who takes money in one building sees just that, and less once the 
   await expect(guard.getByTestId("more-expenses")).toHaveCount(0);
 
   await on(page, "move-access").click();
+  // Roles that were only tried leave no more buildings than there were.
+  await choose(page, "accountant");
+  await expect(everywhere(page)).toBeChecked();
+  await choose(page, "upkeep");
+  await expect(everywhere(page)).not.toBeChecked();
+  await choose(page, "admin");
+  await choose(page, "upkeep");
+  await expect(everywhere(page)).not.toBeChecked();
+  await choose(page, "collector");
   await right(page, "owners.see").click();
   await right(page, "payments.see").click();
   await expect(right(page, "payments.record")).not.toBeChecked();
@@ -69,6 +91,7 @@ test("a guard who takes money in one building sees just that, and less once the 
 test("a right that a colleague took away is not given back by another change", async ({
   page,
   colleague,
+  residence,
 }) => {
   type Access = { permissions: string[] };
   await page.goto("/more/staff/staff-2");
@@ -82,11 +105,20 @@ test("a right that a colleague took away is not given back by another change", a
   const announcements = right(page, "announcements.see");
   const had = await announcements.isChecked();
   await announcements.click();
+  // Another one goes while the form is open. It learns of that when the record is read again.
+  await expect(right(page, "documents.see")).toBeChecked();
+  const fewest = fewer.filter((code) => code !== "documents.see");
+  await colleague("/team/staff-2/access/", { permissions: fewest, all_buildings: true }, "PUT");
+  const path = "/team/{staff_id}/access/";
+  await residence.next({ method: "PUT", path, refuse: { status: 409, body: { code: "CHANGED" } } });
+  await on(page, "submit").click();
+  await expect(right(page, "documents.see")).not.toBeChecked();
   await on(page, "submit").click();
   await expect(on(page, "access-form")).toBeHidden();
   const now = (await colleague<Access>("/team/staff-2/")).permissions;
   expect(now.includes("announcements.see")).toBe(!had);
   expect(now).not.toContain("repairs.create");
+  expect(now).not.toContain("documents.see");
 });
 
 test.describe(() => {

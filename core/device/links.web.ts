@@ -2,7 +2,8 @@ import type * as phone from "./links";
 import { isDriven, record } from "./record";
 
 export const openLink: typeof phone.openLink = async (url) => {
-  record("link", { url });
+  // What follows may be the key of an authenticator.
+  record("link", { url: url.replace(/\?.*/s, "") });
   const isPage = /^https?:/i.test(url);
   if (!isPage && isDriven()) return true;
   const link = document.createElement("a");

@@ -13,7 +13,7 @@ export const shareFile: typeof phone.shareFile = async ({ uri, name }, title, ty
 
 /** Many browsers on computers have nothing to share a text with: there it is copied. */
 export const shareText: typeof phone.shareText = async (text) => {
-  record("shared", { text });
+  record("shared");
   if (isDriven()) return true;
   if (!("share" in navigator)) return copyText(text);
   await navigator.share({ text });
