@@ -50,6 +50,24 @@ test("a withdrawal only fills the small cash; an expense empties what paid it, u
   expect(books(syndic)).toEqual(start);
 });
 
+test("a withdrawal whose money is spent can't be cancelled before the expenses that it paid", () => {
+  const syndic = client();
+  const withdrawal = filled(syndic);
+  const start = books(syndic).smallCash;
+  const { body: paid } = syndic.call("POST", "/expenses/", {
+    body: spending(syndic, { amount: (start / 100).toFixed(2) }),
+  });
+  const cancel = (path: string) => syndic.call("POST", `${path}cancel/`, { body: { reason: "Erreur" } });
+  const path = `/small-cash/withdrawals/${withdrawal.id}/`;
+  expect(cancel(path)).toMatchObject({
+    status: 409,
+    body: { code: "SMALL_CASH_INSUFFICIENT", left: "0.00" },
+  });
+  cancel(`/expenses/${paid.id}/`);
+  expect(cancel(path).status).toBe(204);
+  expect(books(syndic).smallCash).toBe(start - 100_000);
+});
+
 test("what looks like a duplicate, or is more than the small cash holds, is refused with the reason", () => {
   const syndic = client();
   filled(syndic);

@@ -110,5 +110,51 @@ test("every year of the pot adds up, and begins with what the last one left", ()
     expect(net).toBe(cents(pot.spent) - cents(pot.given_back_by_payees));
   }
   expect(told[1].at_start).toBe(told[0].at_end);
-  expect(told[1].at_end).toBe(syndic.read("/dashboard/pot/").left);
+});
+
+test("one word is one figure: home, pot, budget and the plan of the year tell the same", () => {
+  const syndic = client();
+  const { year, as_of: today } = syndic.read("/pot/");
+  const body = {
+    payee_id: "payee-1",
+    category_id: "category-1",
+    amount: "75.00",
+    received_on: today,
+    method: "TRANSFER",
+    description: "Avoir",
+  };
+  expect(syndic.call("POST", "/payee-refunds/", { body }).status).toBe(200);
+  const pot = syndic.read("/pot/");
+  expect(syndic.read("/dashboard/pot/")).toMatchObject({
+    left: pot.at_end,
+    year_opening: pot.at_start,
+    paid_this_year: pot.paid_by_owners,
+    spent_this_year: pot.spent,
+  });
+  expect(syndic.read(`/budget/${year}/`).totals.spent).toBe(pot.spent);
+  expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(pot.spent);
+});
+
+test("a year that has not begun has used nothing", () => {
+  const syndic = client();
+  const year = syndic.read("/pot/").year + 1;
+  const [{ id }] = syndic.read("/assemblies/").results;
+  const lines = [{ category_id: "category-1", amount: "5000.00" }];
+  syndic.call("PUT", `/assemblies/${id}/year-plan/`, { body: { year, lines } });
+  expect(syndic.read(`/budget/${year}/`)).toMatchObject({
+    elapsed_share: 0,
+    rows: [{ spent: "0.00", used_percent: 0, planned_to_date: "0.00", state: "ON_TRACK" }],
+  });
+});
+
+test("before the pot was opened there is nothing to tell", () => {
+  const syndic = client("demarrage");
+  const { year, as_of: today } = syndic.read("/pot/");
+  syndic.call("POST", "/pot/opening/", { body: { amount: "900.00", as_of: today } });
+  expect(syndic.read("/pot/")).toMatchObject({ at_start: "900.00", at_end: "900.00" });
+  expect(syndic.read(`/pot/?year=${year - 1}`)).toMatchObject({
+    at_start: "0.00",
+    at_end: "0.00",
+    months: [],
+  });
 });

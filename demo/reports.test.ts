@@ -1,4 +1,4 @@
-import { formatMoney } from "@/core/format";
+import { formatDate, formatMoney } from "@/core/format";
 import { client } from "./client";
 import { fileAt } from "./papers/files";
 import { readSheet } from "./papers/workbook";
@@ -46,13 +46,31 @@ test("accounts that begin in the middle of a year spend as much in all as catego
     format: "XLSX",
     period: { type: "YEAR", year },
   });
-  expect(report.warnings).toEqual([expect.stringContaining("avant l’ouverture")]);
+  expect(report.warnings).toEqual([
+    expect.stringContaining("commencent à l’ouverture de la caisse, le 1 juillet"),
+    expect.stringContaining("avant l’ouverture"),
+  ]);
   const lines = (readSheet(bytes) ?? []).map(({ cells }) => cells);
   const spent = lines.find(([name]) => name === "Dépensé");
   const first = lines.findIndex(([name]) => name?.startsWith("Dépensé par catégorie")) + 1;
   const cents = lines.slice(first).map(([, net]) => Math.round(Number(net) * 100));
   expect(cents.reduce((sum, net) => sum + net)).toBe(-Math.round(Number(spent?.[1]) * 100));
   expect(cents.length).toBeGreaterThan(3);
+  const before = { format: "PDF", language: "fr", period: { type: "YEAR", year: year - 1 } };
+  const refused = syndic.call("POST", "/reports/yearly-accounts/", { body: before });
+  expect(refused.body.errors).toHaveProperty("period");
+});
+
+test("the accounts of a running year say up to which day they count", () => {
+  const syndic = client();
+  const { year, as_of: today } = syndic.read("/pot/");
+  const asked = { period: { type: "YEAR", year }, include_owed: true, format: "XLSX" };
+  const { bytes } = made(syndic, "/reports/yearly-accounts/", asked);
+  const day = formatDate(today, "fr", "long");
+  const owed = Number(syndic.read("/dashboard/owed/").total_owed);
+  const lines = (readSheet(bytes) ?? []).map(({ cells }) => cells);
+  expect(lines).toContainEqual([`Compté jusqu’au ${day}`]);
+  expect(lines).toContainEqual([`Les lots doivent au ${day}`, String(owed)]);
 });
 
 test("the units that have not paid owe what the arrears add up to", () => {

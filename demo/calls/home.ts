@@ -67,15 +67,15 @@ on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
 on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
   const year = thisYear(world);
   const pot = potOf(world);
-  const { from, before, asOf } = yearOfPot(world, year);
-  const { paid, refunded, spent, givenBack } = pot.between(from, asOf);
+  const { from, asOf } = yearOfPot(world, year);
+  const { start, paid, spent, change, end } = pot.during(from, asOf);
   return {
     year,
-    left: decimal(pot.on(asOf)),
-    change_this_year: decimal(paid - refunded - spent + givenBack),
-    year_opening: decimal(pot.on(before)),
-    paid_this_year: decimal(paid - refunded),
-    spent_this_year: decimal(spent - givenBack),
+    left: decimal(end),
+    change_this_year: decimal(change),
+    year_opening: decimal(start),
+    paid_this_year: decimal(paid),
+    spent_this_year: decimal(spent),
     warnings: pot.warnings(),
   };
 });

@@ -2,20 +2,22 @@ import { formatDate } from "@/core/format";
 import { on } from "../server/calls";
 import { choice, flag, oneOf, read } from "../server/fields";
 import { readPeriod } from "../server/period";
+import { check } from "../server/refusal";
 import { dirhams, type Say, startReport } from "../server/reports";
 import { inSight, visibleMoney, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { categoriesOf } from "../world/categories";
-import { addDays, type IsoDay } from "../world/days";
+import { spendingByCategory } from "../world/categorySpending";
+import type { IsoDay } from "../world/days";
 import { type Expense, paidName } from "../world/expenses";
 import { sum } from "../world/money";
 import { METHODS, type MoneyIn, type MoneyMethod } from "../world/moneyIn";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { potOf } from "../world/pot";
+import { potOpening } from "../world/potOpening";
 import { nameIn, type Words } from "../world/words";
 import { today } from "../world/world";
 import { expensesIn } from "./expenses";
-import { netByCategory } from "./pot";
 
 const METHOD_WORDS: Record<MoneyMethod, Words> = {
   CASH: { fr: "Espèces", ar: "نقدًا" },
@@ -162,38 +164,54 @@ const potWarning = ({ code, count }: { code: string; count?: number }): Words =>
         ar: `تسجيلات قبل افتتاح الصندوق، غير محتسبة: ${count}`,
       };
 
+const NOT_BEGUN = { fr: "Cette période n’a pas encore commencé.", ar: "هذه الفترة لم تبدأ بعد." };
+
+const onDay = (fr: string, ar: string, day: IsoDay): Words => ({
+  fr: `${fr} ${formatDate(day, "fr", "long")}`,
+  ar: `${ar} ${formatDate(day, "ar", "long")}`,
+});
+
+const atOpening = (day: IsoDay) => onDay("À l’ouverture de la caisse, le", "عند افتتاح الصندوق، في", day);
+
+const beforeOpening = (day: IsoDay) =>
+  onDay("Les comptes commencent à l’ouverture de la caisse, le", "تبدأ الحسابات عند افتتاح الصندوق، في", day);
+
 /** The same figures as those of the pot. */
 on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: true }, (call) => {
   const { world, body } = call;
   const { from, to } = readPeriod(body);
-  const [last = to] = [to, today(world)].sort();
+  const day = today(world);
+  const [last = to] = [to, day].sort();
+  const opened = potOpening(world)?.asOf ?? from;
+  check({ period: from > day ? NOT_BEGUN : last < opened && beforeOpening(opened) });
   const pot = potOf(world);
-  const moved = pot.between(from, last);
+  const year = pot.during(from, last);
   const owed = sum(visibleUnits(call), ({ ledger }) => Math.max(0, -ledger.balance));
-  const warnings = pot.warnings().map(potWarning);
+  const warnings = [...(from < opened ? [beforeOpening(opened)] : []), ...pot.warnings().map(potWarning)];
   return startReport(call, "YEARLY_ACCOUNTS", { period: { from, to }, warnings }, (say) => ({
     title: accountsTitle(say, from, to),
     rows: [
-      [say({ fr: "Au début", ar: "في البداية" }), dirhams(pot.on(addDays(from, -1)))],
-      [say({ fr: "Payé par les propriétaires", ar: "أداه الملاك" }), dirhams(moved.paid)],
-      [say({ fr: "Rendu par les fournisseurs", ar: "أرجعه المزودون" }), dirhams(moved.givenBack)],
-      [say({ fr: "Remboursé aux propriétaires", ar: "أُرجع للملاك" }), dirhams(-moved.refunded)],
-      [say({ fr: "Dépensé", ar: "المصروف" }), dirhams(-moved.spent)],
-      [say({ fr: "Reste", ar: "الباقي" }), dirhams(pot.on(last))],
+      [say(from < opened ? atOpening(opened) : { fr: "Au début", ar: "في البداية" }), dirhams(year.start)],
+      [say({ fr: "Payé par les propriétaires", ar: "أداه الملاك" }), dirhams(year.paid)],
+      [say({ fr: "Rendu par les fournisseurs", ar: "أرجعه المزودون" }), dirhams(year.givenBack)],
+      [say({ fr: "Remboursé aux propriétaires", ar: "أُرجع للملاك" }), dirhams(-year.refunded)],
+      [say({ fr: "Dépensé", ar: "المصروف" }), dirhams(-year.spent)],
+      [say({ fr: "Reste", ar: "الباقي" }), dirhams(year.end)],
     ],
     foot: [
+      [say(onDay("Compté jusqu’au", "محسوبة إلى غاية", last))],
+      [],
       [
         say({
           fr: "Dépensé par catégorie, moins ce qui a été rendu",
           ar: "المصروف حسب الفئة، بعد خصم ما أُرجع",
         }),
       ],
-      ...netByCategory({ world, language: say.language }, from, last).map(({ category, net }) => [
-        category.name,
-        Number(net),
-      ]),
+      ...spendingByCategory(world, from, last).flatMap(({ category, net }) =>
+        net ? [[nameIn(say.language, category), dirhams(net)]] : [],
+      ),
       ...(body.flag("include_owed")
-        ? [[], [say({ fr: "Les lots doivent aujourd’hui", ar: "ما على الوحدات اليوم" }), dirhams(owed)]]
+        ? [[], [say(onDay("Les lots doivent au", "ما على الوحدات في", day)), dirhams(owed)]]
         : []),
     ],
   }));

@@ -3,79 +3,56 @@ import { type Call, on } from "../server/calls";
 import { pastDay, read, required, text } from "../server/fields";
 import { check, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
-import { type Category, categoriesOf } from "../world/categories";
+import { spendingByCategory } from "../world/categorySpending";
 import { collectionAccount } from "../world/collectionAccounts";
 import { collectionsOf } from "../world/collections";
 import { addDays, type IsoDay } from "../world/days";
-import { expensesOf } from "../world/expenses";
-import { type Centimes, centimesOf, decimal, sum } from "../world/money";
-import { payeeRefundsOf } from "../world/payeeRefunds";
-import { countedFrom, potOf, yearOfPot } from "../world/pot";
+import { centimesOf, decimal } from "../world/money";
+import { potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
 import { nameIn } from "../world/words";
-import { today } from "../world/world";
+import { today, type World } from "../world/world";
 
 const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 
-/** The months of a year that have begun, with their last counted day. */
-function monthsOf(year: number, asOf: IsoDay) {
+/** The months of a year that have begun since the opening, with their last counted day. */
+function monthsOf(world: World, year: number, asOf: IsoDay) {
+  const opened = potOpening(world)?.asOf ?? "";
   const firstDays = Array.from({ length: 13 }, (_, month) =>
     new Date(Date.UTC(year, month)).toISOString().slice(0, 10),
   );
   return firstDays.slice(0, 12).flatMap((first, month) => {
     const last = addDays(firstDays[month + 1] ?? first, -1);
-    return first <= asOf ? [{ first, last: last < asOf ? last : asOf }] : [];
+    return first <= asOf && last >= opened ? [{ first, last: last < asOf ? last : asOf }] : [];
   });
 }
 
-/** What was paid from the pot for each category, less what payees gave back for it. */
-export function netByCategory(
-  { world, language }: Pick<Call, "world" | "language">,
-  first: IsoDay,
-  to: IsoDay,
-) {
-  const from = countedFrom(world, first);
-  const within = (day: IsoDay) => day >= from && day <= to;
-  const paid = expensesOf(world).filter(
-    ({ status, collection, paidOn }) => status !== "CANCELLED" && !collection && within(paidOn),
-  );
-  const givenBack = payeeRefundsOf(world).filter(
-    ({ cancelReason, collection, receivedOn }) => cancelReason === null && !collection && within(receivedOn),
-  );
-  return categoriesOf(world).flatMap((category) => {
-    const ofCategory = (item: { category: Category; amount: Centimes }) =>
-      item.category === category ? item.amount : 0;
-    const net = sum(paid, ofCategory) - sum(givenBack, ofCategory);
-    const { id } = category;
-    return net ? [{ category: { id, name: nameIn(language, category) }, net: decimal(net) }] : [];
-  });
-}
-
-on("GET", "/pot/", WHOLE_BOOKS, (call) => {
-  const { world, query } = call;
+on("GET", "/pot/", WHOLE_BOOKS, ({ world, query, language }) => {
   const year = query.count("year", thisYear(world));
   const pot = potOf(world);
-  const { from, before, asOf } = yearOfPot(world, year);
-  const { paid, refunded, spent, givenBack } = pot.between(from, asOf);
+  const { from, asOf } = yearOfPot(world, year);
+  const { start, paid, refunded, spent, givenBack, end } = pot.during(from, asOf);
   return {
     year,
-    at_start: decimal(pot.on(before)),
+    at_start: decimal(start),
     paid_by_owners: decimal(paid),
     refunded_to_owners: decimal(refunded),
     spent: decimal(spent),
     given_back_by_payees: decimal(givenBack),
-    at_end: decimal(pot.on(asOf)),
+    at_end: decimal(end),
     as_of: asOf,
-    months: monthsOf(year, asOf).map(({ first, last }) => {
-      const month = pot.between(first, last);
+    months: monthsOf(world, year, asOf).map(({ first, last }) => {
+      const month = pot.during(first, last);
       return {
         month: first,
-        money_in: decimal(month.paid + month.givenBack),
-        money_out: decimal(month.spent + month.refunded),
-        left: decimal(pot.on(last)),
+        money_in: decimal(month.moneyIn),
+        money_out: decimal(month.moneyOut),
+        left: decimal(month.end),
       };
     }),
-    by_category: netByCategory(call, from, asOf),
+    by_category: spendingByCategory(world, from, asOf).flatMap(({ category, net }) =>
+      net ? [{ category: { id: category.id, name: nameIn(language, category) }, net: decimal(net) }] : [],
+    ),
     collections: collectionsOf(world).map((collection) => {
       const { collected, left } = collectionAccount(world, collection);
       const { id, name } = collection;

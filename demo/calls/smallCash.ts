@@ -3,6 +3,7 @@ import { fileRecord } from "../papers/files";
 import { on } from "../server/calls";
 import { amount, pastDay, read, readReason, required, storedFile, text } from "../server/fields";
 import { cancellable, itemIn, paged } from "../server/lists";
+import { Refusal } from "../server/refusal";
 import { type Expense, paidName } from "../world/expenses";
 import { decimal } from "../world/money";
 import { cashExpensesOf, smallCashOf, type Withdrawal, withdrawalsOf } from "../world/smallCash";
@@ -89,5 +90,18 @@ on("POST", "/small-cash/withdrawals/", { code: "expenses.record", allBuildings: 
 
 on("POST", "/small-cash/withdrawals/{withdrawal_id}/cancel/", "expenses.correct", (call) => {
   const withdrawal = cancellable(withdrawalsOf(call.world), call.path.withdrawal_id);
-  withdrawal.cancelReason = readReason(call);
+  const reason = readReason(call);
+  const { left } = smallCashOf(call.world);
+  if (withdrawal.amount > left) {
+    throw new Refusal(
+      409,
+      "SMALL_CASH_INSUFFICIENT",
+      {
+        fr: "L’argent de ce retrait est déjà dépensé. Annulez d’abord les dépenses qu’il a payées.",
+        ar: "مال هذا السحب قد صُرف. ألغِ أولًا المصاريف التي أداها.",
+      },
+      { extra: { left: decimal(left) } },
+    );
+  }
+  withdrawal.cancelReason = reason;
 });

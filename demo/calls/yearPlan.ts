@@ -6,25 +6,25 @@ import { remember } from "../server/history";
 import { check, Refusal } from "../server/refusal";
 import { isHeld } from "../world/assemblies";
 import { type Category, categoriesOf } from "../world/categories";
-import { yearOf } from "../world/days";
-import { expensesOf } from "../world/expenses";
+import { spendingByCategory } from "../world/categorySpending";
 import { type Centimes, centimesOf, decimal, sum } from "../world/money";
+import { yearOfPot } from "../world/pot";
 import { nameIn } from "../world/words";
 import type { World } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
-const spentOn = (world: World, category: Category, year: number): Centimes =>
-  sum(expensesOf(world), (expense) =>
-    expense.status !== "CANCELLED" && expense.category === category && yearOf(expense.paidOn) === year
-      ? expense.amount
-      : 0,
-  );
+/** The same as the budget of that year. */
+function spentIn(world: World, year: number): Map<Category, Centimes> {
+  const { from, asOf } = yearOfPot(world, year);
+  return new Map(spendingByCategory(world, from, asOf).map(({ category, spent }) => [category, spent]));
+}
 
 on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {
   const { world, session, language } = call;
   const assembly = assemblyOf(call);
   const { plan } = assembly;
   const seesSpending = isGranted(rightsOf(session.account), { code: "expenses.see", allBuildings: true });
+  const spent = plan && seesSpending ? spentIn(world, plan.year - 1) : null;
   return {
     year: plan?.year ?? null,
     locked: isHeld(world, assembly),
@@ -33,7 +33,7 @@ on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {
     lines: [...(plan?.amounts ?? [])].map(([category, amount]) => ({
       category: { id: category.id, name: nameIn(language, category) },
       amount: decimal(amount),
-      spent_last_year: seesSpending && plan ? decimal(spentOn(world, category, plan.year - 1)) : null,
+      spent_last_year: spent && decimal(spent.get(category) ?? 0),
     })),
   };
 });

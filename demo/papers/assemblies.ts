@@ -1,11 +1,9 @@
 import type { Language } from "@/core/format";
 import type { MoneyPaper } from "@/features/meetings/data/papers";
 import type { Assembly, AssemblyLine } from "../world/assembly";
-import { categoriesOf } from "../world/categories";
-import { type IsoDay, yearOf } from "../world/days";
-import { expensesOf } from "../world/expenses";
+import { spendingByCategory } from "../world/categorySpending";
+import type { IsoDay } from "../world/days";
 import { balanceOn } from "../world/ledger";
-import { sum } from "../world/money";
 import { potOf, yearOfPot } from "../world/pot";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
@@ -54,7 +52,7 @@ export const attendanceList = (world: World, assembly: Assembly, language: Langu
 
 const TITLES: Record<MoneyPaper["kind"], string> = {
   MONEY_IN: "Argent reçu",
-  MONEY_OUT: "Dépenses par catégorie",
+  MONEY_OUT: "Dépensé par catégorie",
   WHAT_IS_LEFT: "Ce qui reste",
   WHO_HAS_NOT_PAID: "Lots qui n’ont pas payé",
   YEAR_PLAN: "Plan de l’année prochaine",
@@ -70,28 +68,31 @@ export const moneyPaper = (
 function figures(world: World, assembly: Assembly, kind: MoneyPaper["kind"], asOf: IsoDay): string[] {
   const { yearShown, plan, lines } = assembly;
   const year = yearOfPot(world, yearShown);
-  const pot = potOf(world);
-  const { paid, refunded, spent, givenBack } = pot.between(year.from, year.asOf);
+  const { start, paid, refunded, givenBack, moneyIn, moneyOut, end } = potOf(world).during(
+    year.from,
+    year.asOf,
+  );
   switch (kind) {
     case "MONEY_IN":
-      return [`Année ${yearShown}`, `Reçu des propriétaires : ${money(paid - refunded)}`];
+      return [
+        `Année ${yearShown}`,
+        `Payé par les propriétaires : ${money(paid)}`,
+        `Rendu par les fournisseurs : ${money(givenBack)}`,
+        `Remboursé aux propriétaires : ${money(-refunded)}`,
+      ];
     case "MONEY_OUT":
       return [
         `Année ${yearShown}`,
-        ...categoriesOf(world).map(({ id, name }) => {
-          const ofYear = expensesOf(world).filter(
-            ({ status, category, paidOn }) =>
-              status !== "CANCELLED" && category.id === id && yearOf(paidOn) === yearShown,
-          );
-          return `${name} : ${money(sum(ofYear, ({ amount }) => amount))}`;
-        }),
+        ...spendingByCategory(world, year.from, year.asOf).map(
+          ({ category, spent }) => `${category.name} : ${money(spent)}`,
+        ),
       ];
     case "WHAT_IS_LEFT":
       return [
-        `Au début de ${yearShown} : ${money(pot.on(year.before))}`,
-        `Entré : ${money(paid - refunded)}`,
-        `Sorti : ${money(spent - givenBack)}`,
-        `À la fin : ${money(pot.on(year.asOf))}`,
+        `Au début de ${yearShown} : ${money(start)}`,
+        `Entré : ${money(moneyIn)}`,
+        `Sorti : ${money(moneyOut)}`,
+        `À la fin : ${money(end)}`,
       ];
     case "WHO_HAS_NOT_PAID":
       return [

@@ -1,10 +1,11 @@
 import { assembliesOf } from "./assemblies";
 import { thisYear } from "./buildings";
-import { type Category, categoriesOf } from "./categories";
+import type { Category } from "./categories";
+import { spendingByCategory } from "./categorySpending";
 import { addDays, dayNumber, type IsoDay } from "./days";
 import { expensesOf } from "./expenses";
 import { type Centimes, sum } from "./money";
-import { yearOfPot } from "./pot";
+import { potOf, yearOfPot } from "./pot";
 import { settingsOf } from "./settings";
 import type { World } from "./world";
 
@@ -17,6 +18,8 @@ const planningFor = (world: World, year: number) =>
 /** In whole percent; nothing of nothing. */
 const percent = (part: Centimes, whole: Centimes) => (whole ? Math.round((part / whole) * 100) : null);
 
+const daysOf = (first: IsoDay, last: IsoDay) => Math.max(0, dayNumber(last) - dayNumber(first) + 1);
+
 const firstOf = (year: number, month: number): IsoDay =>
   new Date(Date.UTC(year, month)).toISOString().slice(0, 10);
 
@@ -25,24 +28,20 @@ export function budgetOf(world: World, year: number) {
   const { from, asOf } = yearOfPot(world, year);
   const assembly = planningFor(world, year);
   const amounts = assembly?.plan?.amounts ?? new Map<Category, Centimes>();
-  const paid = expensesOf(world).filter(
-    ({ status, collection, paidOn }) =>
-      status !== "CANCELLED" && !collection && paidOn >= from && paidOn <= asOf,
-  );
+  const pot = potOf(world);
   const days = dayNumber(`${year + 1}-01-01`) - dayNumber(from);
   const alert = settingsOf(world)["budget.alert_percent"];
   /** The part of a planned amount that falls between two days, both included. */
   const pace = (planned: Centimes, first: IsoDay, last: IsoDay) =>
-    Math.round((planned * (dayNumber(last) - dayNumber(first) + 1)) / days);
+    Math.round((planned * daysOf(first, last)) / days);
 
   const stateOf = (spent: Centimes, planned: Centimes | undefined) => {
     if (planned === undefined) return "NO_PLAN";
     if (spent > planned) return "OVER";
     return planned && spent * 100 >= planned * alert ? "NEAR" : "ON_TRACK";
   };
-  const lines = categoriesOf(world).flatMap((category) => {
+  const lines = spendingByCategory(world, from, asOf).flatMap(({ category, spent }) => {
     const planned = amounts.get(category);
-    const spent = sum(paid, (expense) => (expense.category === category ? expense.amount : 0));
     if (planned === undefined && !spent) return [];
     const toDate = planned === undefined ? null : pace(planned, from, asOf);
     const used = planned === undefined ? null : percent(spent, planned);
@@ -54,9 +53,8 @@ export function budgetOf(world: World, year: number) {
   const months = Array.from({ length: 12 }, (_, month) => {
     const first = firstOf(year, month);
     const last = addDays(firstOf(year, month + 1), -1);
-    const within = (day: IsoDay) => day >= first && day <= last;
     return {
-      spent: first > asOf ? null : sum(paid, ({ paidOn, amount }) => (within(paidOn) ? amount : 0)),
+      spent: first > asOf ? null : pot.during(first, last).spent,
       pace: assembly ? pace(planned, first, last) : null,
     };
   });
@@ -71,7 +69,7 @@ export function budgetOf(world: World, year: number) {
     used: percent(spent, planned),
     // Without a plan there is none that spending could lie outside of.
     notPlanned: assembly ? sum(lines, (line) => (line.planned === undefined ? line.spent : 0)) : 0,
-    elapsed: percent(dayNumber(asOf) - dayNumber(from) + 1, days),
+    elapsed: percent(daysOf(from, asOf), days),
   };
 }
 

@@ -1,5 +1,5 @@
 import { thisYear } from "./buildings";
-import { addDays, type IsoDay } from "./days";
+import type { IsoDay } from "./days";
 import { expensesOf } from "./expenses";
 import { type Centimes, sum } from "./money";
 import { moneyBook } from "./moneyIn";
@@ -46,18 +46,18 @@ export function potOf(world: World) {
   /** What moved it between two days, both included. */
   const between = (first: IsoDay, to: IsoDay) => {
     const from = countedFrom(world, first);
-    return {
-      paid: within(movements.paid, from, to),
-      refunded: within(movements.refunded, from, to),
-      spent: within(movements.spent, from, to),
-      givenBack: within(movements.givenBack, from, to),
-    };
+    const [paid, refunded] = [within(movements.paid, from, to), within(movements.refunded, from, to)];
+    const [spent, givenBack] = [within(movements.spent, from, to), within(movements.givenBack, from, to)];
+    const [moneyIn, moneyOut] = [paid + givenBack, spent + refunded];
+    return { paid, refunded, spent, givenBack, moneyIn, moneyOut, change: moneyIn - moneyOut };
   };
 
-  /** What lies in it at the end of a day. */
-  const on = (day: IsoDay): Centimes => {
-    const { paid, refunded, spent, givenBack } = between("", day);
-    return (opening?.amount ?? 0) + paid - refunded - spent + givenBack;
+  /** From what lay in it before the first day to what lies in it after the last. Before its opening it tells nothing. */
+  const during = (first: IsoDay, to: IsoDay) => {
+    const isOpen = !opening || to >= opening.asOf;
+    const end = isOpen ? (opening?.amount ?? 0) + between("", to).change : 0;
+    const moved = between(first, to);
+    return { ...moved, start: end - moved.change, end };
   };
 
   /** What its readers are to know before they trust it. */
@@ -68,11 +68,10 @@ export function potOf(world: World) {
     return count ? [{ code: "RECORDS_BEFORE_OPENING", count }] : [];
   };
 
-  return { between, on, warnings };
+  return { during, warnings };
 }
 
 /** The days that a year counts: up to today while it runs. */
 export function yearOfPot(world: World, year: number) {
-  const [from, end] = [`${year}-01-01`, `${year}-12-31`];
-  return { from, before: addDays(from, -1), asOf: year < thisYear(world) ? end : today(world) };
+  return { from: `${year}-01-01`, asOf: year < thisYear(world) ? `${year}-12-31` : today(world) };
 }
