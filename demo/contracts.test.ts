@@ -1,4 +1,5 @@
-import { client } from "./client";
+import { addDays } from "@/core/format/days";
+import { client, type Json } from "./client";
 
 test("a renewal takes the contract over at its new price, and the old one can't be renewed or deleted again", () => {
   const syndic = client();
@@ -20,6 +21,24 @@ test("a renewal takes the contract over at its new price, and the old one can't 
   // Without its successor it runs on as before.
   syndic.call("DELETE", `/contracts/${next.id}/`);
   expect(syndic.read(`/contracts/${old.id}/`)).toEqual(old);
+});
+
+test("a contract that was ended early is renewed from the day after its last day of service", () => {
+  const syndic = client();
+  const { results } = syndic.read("/contracts/");
+  const { id, ended_early_on } = results.find(({ ended_early_on: endedOn }: Json) => endedOn !== null);
+  const { starts_on } = syndic.call("POST", `/contracts/${id}/renew/`, { body: {} }).body;
+  expect(starts_on).toBe(addDays(ended_early_on, 1));
+});
+
+test("a new name keeps a supplier's contracts and machines, and a category's expenses", () => {
+  const syndic = client();
+  const rename = (path: string, body: Json) => expect(syndic.call("PATCH", path, { body }).status).toBe(200);
+  rename("/payees/payee-1/", { ...syndic.read("/payees/payee-1/"), name: "Atlas" });
+  rename("/expense-categories/category-4/", { name_fr: "Levage" });
+  expect(syndic.read("/contracts/?payee_id=payee-1").count).toBe(1);
+  expect(syndic.read("/equipment/equipment-1/").maintained_by).toEqual({ id: "payee-1", name: "Atlas" });
+  expect(syndic.read("/expenses/?search=atlas levage").count).toBeGreaterThan(3);
 });
 
 test("the counts of the views and the yearly cost follow what is ended", () => {

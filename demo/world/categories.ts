@@ -21,6 +21,9 @@ const GIVEN = [
   ["Peinture", "الصباغة"],
 ] as const;
 
+/** By its id, since its name may change. */
+export const PLUMBING = "category-6";
+
 export const categoriesOf = part("expense categories", (): Category[] => [
   ...GIVEN.map(([name, nameAr], index) => ({
     id: `category-${index + 1}`,

@@ -5,8 +5,13 @@ import { addDays, type IsoDay } from "./days";
 import { settingsOf } from "./settings";
 import { today as todayOf, type World } from "./world";
 
-/** The end of the term under way. A contract that renews itself has a new one at each end, until another took over. */
-function termEnd({ startsOn, endsOn, autoRenews, termMonths, next }: Contract, today: IsoDay): IsoDay | null {
+/**
+ * The end of the term under way: the last day of service of a contract that was ended early. One that renews itself
+ * has a new term at each end, until another contract took over.
+ */
+function termEnd(contract: Contract, today: IsoDay): IsoDay | null {
+  const { startsOn, endsOn, endedEarlyOn, autoRenews, termMonths, next } = contract;
+  if (endedEarlyOn) return endedEarlyOn;
   if (next) return [addDays(next.startsOn, -1), startsOn].sort().at(-1) ?? null;
   if (!endsOn || !autoRenews || !termMonths) return endsOn;
   let terms = 0;
@@ -22,9 +27,8 @@ export function datesOf(world: World, contract: Contract) {
   const end = termEnd(contract, today);
   const lastDay = end && !endedEarlyOn && !next ? addDays(end, -(noticeDays ?? 0)) : null;
   const warningFrom = lastDay && addDays(lastDay, -warningDays);
-  const over = endedEarlyOn ?? end;
   const status = (): ContractStatus => {
-    if (over && over < today) return "ENDED";
+    if (end && end < today) return "ENDED";
     if (startsOn > today) return "UPCOMING";
     return warningFrom && warningFrom <= today ? "ENDING_SOON" : "ACTIVE";
   };

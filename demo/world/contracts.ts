@@ -44,6 +44,7 @@ export const newContract = (id: string, terms: Terms): Contract => ({
 
 interface Seed extends Partial<Omit<Terms, "payee" | "startsOn" | "endsOn">> {
   title: string;
+  /** By id: the supplier may have another name before anybody reads its contracts. */
   payee: string;
   /** Days from today. */
   starts: number;
@@ -59,7 +60,7 @@ const YEAR = 365;
 const SEEDS: readonly Seed[] = [
   {
     title: "Entretien des ascenseurs",
-    payee: "Ascenseurs Tafoukt",
+    payee: "payee-1",
     reference: "AT-2291",
     starts: 90 - YEAR,
     ends: 89,
@@ -73,7 +74,7 @@ const SEEDS: readonly Seed[] = [
   },
   {
     title: "Assurance multirisque",
-    payee: "Assurances Al Hisn",
+    payee: "payee-6",
     reference: "88 120 45 MR",
     starts: 20 - YEAR,
     ends: 19,
@@ -86,7 +87,7 @@ const SEEDS: readonly Seed[] = [
   },
   {
     title: "Nettoyage des parties communes",
-    payee: "Noujoum Nettoyage",
+    payee: "payee-2",
     starts: -200,
     ends: 529,
     noticeDays: 30,
@@ -96,14 +97,14 @@ const SEEDS: readonly Seed[] = [
   },
   {
     title: "Entretien du jardin",
-    payee: "Jardins Azalaï",
+    payee: "payee-3",
     starts: -400,
     amount: 2_100_00,
     period: "QUARTERLY",
   },
   {
     title: "Peinture des cages d’escalier",
-    payee: "Peinture Zellige",
+    payee: "payee-7",
     starts: 25,
     ends: 85,
     amount: 38_000_00,
@@ -111,7 +112,7 @@ const SEEDS: readonly Seed[] = [
   },
   {
     title: "Nettoyage des parties communes",
-    payee: "Noujoum Nettoyage",
+    payee: "payee-2",
     starts: -201 - YEAR,
     ends: -201,
     amount: 4_200_00,
@@ -120,7 +121,7 @@ const SEEDS: readonly Seed[] = [
   },
   {
     title: "Dépannage de plomberie",
-    payee: "Plomberie Ba Lahcen",
+    payee: "payee-5",
     starts: -500,
     ends: -136,
     amount: 300_00,
@@ -131,8 +132,8 @@ const SEEDS: readonly Seed[] = [
 
 export const contractsOf = part("contracts", (world): Contract[] => {
   const payees = payeesOf(world);
-  const made = SEEDS.flatMap(({ payee: name, starts, ends, endedEarly, ...told }, index): Contract[] => {
-    const payee = payees.find((each) => each.name === name);
+  const made = SEEDS.flatMap(({ payee: id, starts, ends, endedEarly, ...told }, index): Contract[] => {
+    const payee = payees.find((each) => each.id === id);
     if (!payee) return [];
     const startsOn = addDays(world.madeOn, starts);
     const contract = newContract(`contract-${index + 1}`, {

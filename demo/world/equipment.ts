@@ -44,6 +44,7 @@ interface Seed extends Partial<Omit<Machine, "building" | "installedOn" | "maint
   kind: EquipmentKind;
   /** Place among the buildings; the whole residence where there is none. */
   building?: number;
+  /** The supplier's id. */
   maintainer?: string;
   technician?: string;
   /** How long ago it was looked after last, and how often until then. */
@@ -60,7 +61,7 @@ const SEEDS: readonly Seed[] = [
     brand: "Tafoukt",
     model: "Panorama 6",
     serialNumber: "TFK-2019-0417",
-    maintainer: "Ascenseurs Tafoukt",
+    maintainer: "payee-1",
     technician: "Karim",
     intervalMonths: 12,
     lastDaysAgo: 371,
@@ -74,7 +75,7 @@ const SEEDS: readonly Seed[] = [
     brand: "Tafoukt",
     model: "Panorama 6",
     serialNumber: "TFK-2019-0418",
-    maintainer: "Ascenseurs Tafoukt",
+    maintainer: "payee-1",
     technician: "Karim",
     intervalMonths: 1,
     lastDaysAgo: 24,
@@ -95,7 +96,7 @@ const SEEDS: readonly Seed[] = [
     location: "Local technique au sous-sol",
     brand: "Aïn",
     model: "S-40",
-    maintainer: "Plomberie Ba Lahcen",
+    maintainer: "payee-5",
     intervalMonths: 6,
     lastDaysAgo: 45,
     visits: 5,
@@ -117,8 +118,16 @@ export const equipmentOf = part("equipment", (world): Equipment[] =>
 );
 
 function known(world: World, seed: Seed, index: number): Equipment {
-  const { building, maintainer: firm, lastDaysAgo, visits = 0, technician = "", switchedOff, ...told } = seed;
-  const maintainer = payeesOf(world).find(({ name }) => name === firm) ?? null;
+  const {
+    building,
+    maintainer: payeeId,
+    lastDaysAgo,
+    visits = 0,
+    technician = "",
+    switchedOff,
+    ...told
+  } = seed;
+  const maintainer = payeesOf(world).find(({ id }) => id === payeeId) ?? null;
   const last = lastDaysAgo === undefined ? null : addDays(world.madeOn, -lastDaysAgo);
   const months = seed.intervalMonths ?? null;
   return {

@@ -52,10 +52,11 @@ export interface Expense extends Spending {
 
 export const paidName = ({ payee, worker }: Spending): string => payee?.name ?? worker?.name ?? "";
 
+/** Who is paid for what, by id: names may change before anybody reads the expenses. */
 interface Habit {
   category: string;
-  /** Place among the payees; a worker where there is none. */
-  payee?: number;
+  /** A worker where there is none. */
+  payee?: string;
   worker?: string;
   /** Share of a year's charges, in thousandths. */
   share: number;
@@ -67,14 +68,14 @@ interface Habit {
 }
 
 const HABITS: readonly Habit[] = [
-  { category: "Gardiennage", worker: "Lahcen Oubella", share: 230, every: 1, method: "TRANSFER" },
-  { category: "Nettoyage", payee: 1, share: 130, every: 1, method: "TRANSFER" },
-  { category: "Eau et électricité", payee: 3, share: 140, every: 1, method: "CHEQUE" },
-  { category: "Ascenseurs", payee: 0, share: 120, every: 3, method: "CHEQUE" },
-  { category: "Jardin", payee: 2, share: 50, every: 1, method: "CASH" },
-  { category: "Plomberie", payee: 4, share: 40, every: 4, method: "CASH", building: 0 },
-  { category: "Assurance", payee: 5, share: 45, every: 12, method: "TRANSFER" },
-  { category: "Peinture", payee: 6, share: 60, every: 12, method: "CHEQUE" },
+  { category: "category-1", worker: "worker-1", share: 230, every: 1, method: "TRANSFER" },
+  { category: "category-2", payee: "payee-2", share: 130, every: 1, method: "TRANSFER" },
+  { category: "category-3", payee: "payee-4", share: 140, every: 1, method: "CHEQUE" },
+  { category: "category-4", payee: "payee-1", share: 120, every: 3, method: "CHEQUE" },
+  { category: "category-5", payee: "payee-3", share: 50, every: 1, method: "CASH" },
+  { category: "category-6", payee: "payee-5", share: 40, every: 4, method: "CASH", building: 0 },
+  { category: "category-7", payee: "payee-6", share: 45, every: 12, method: "TRANSFER" },
+  { category: "category-8", payee: "payee-7", share: 60, every: 12, method: "CHEQUE" },
 ];
 
 function yearlyCharges(world: World, year: number): Centimes {
@@ -92,7 +93,8 @@ const invoiceOf = ({ payee, category }: Spending, number: string): Paper => ({
 export const expensesOf = part("expenses", (world, luck): Expense[] => {
   if (!world.recipe.started || !unitTypesOf(world).length) return [];
   const payees = payeesOf(world);
-  const named = (wanted: string) => categoriesOf(world).find(({ name }) => name === wanted);
+  const byId = <Item extends { id: string }>(items: readonly Item[], wanted?: string) =>
+    items.find(({ id }) => id === wanted) ?? null;
   const told = {
     payee: null,
     worker: null,
@@ -108,8 +110,8 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
   const past: Spending[] = [];
   for (let year = firstYear(world); year <= yearOf(world.madeOn); year += 1) {
     const charges = yearlyCharges(world, year);
-    for (const { category: name, payee, worker, share, every, method, building } of HABITS) {
-      const category = named(name);
+    for (const { category: categoryId, payee, worker, share, every, method, building } of HABITS) {
+      const category = byId(categoriesOf(world), categoryId);
       if (!category) continue;
       for (let month = every - 1; month < 12; month += every) {
         const paidOn = dayOf(Math.round(Date.UTC(year, month, luck.between(2, 27)) / 86_400_000));
@@ -119,8 +121,8 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
         past.push({
           ...told,
           category,
-          payee: payee === undefined ? null : (payees[payee] ?? null),
-          worker: workersOf(world).find((each) => each.name === worker) ?? null,
+          payee: byId(payees, payee),
+          worker: byId(workersOf(world), worker),
           paidOn,
           amount,
           method,
@@ -130,12 +132,12 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
     }
   }
   const [gate] = collectionsOf(world);
-  const painting = named("Peinture");
+  const painting = byId(categoriesOf(world), "category-8");
   if (gate && painting) {
     past.push({
       ...told,
       category: painting,
-      payee: payees[6] ?? null,
+      payee: byId(payees, "payee-7"),
       paidOn: addDays(gate.createdAt.slice(0, 10), 70),
       amount: 140_000,
       method: "TRANSFER",

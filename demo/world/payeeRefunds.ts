@@ -1,6 +1,6 @@
 import type { StoredFile } from "../papers/files";
 import type { Building } from "./buildings";
-import type { Category } from "./categories";
+import { type Category, PLUMBING } from "./categories";
 import type { Collection } from "./collections";
 import { addDays, type IsoDay } from "./days";
 import { type Expense, expensesOf } from "./expenses";
@@ -28,7 +28,7 @@ export interface PayeeRefund {
 }
 
 export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
-  const expense = expensesOf(world).findLast(({ category }) => category.name === "Plomberie");
+  const expense = expensesOf(world).findLast(({ category }) => category.id === PLUMBING);
   if (!expense?.payee) return [];
   return [
     {

@@ -1,6 +1,7 @@
 import { PDF, type StoredFile, storeFile } from "../papers/files";
 import { pdf } from "../papers/pdf";
 import { type Building, buildingsOf } from "./buildings";
+import { PLUMBING } from "./categories";
 import { addDays, type IsoDay, type IsoInstant } from "./days";
 import { type Equipment, equipmentOf } from "./equipment";
 import { type Expense, expensesOf } from "./expenses";
@@ -178,7 +179,7 @@ const letter = (world: World, title: string): StoredFile =>
 
 /** What the plumber was last paid for. */
 function plumbing(world: World, place: number): Repair | undefined {
-  const paid = expensesOf(world).findLast(({ category }) => category.name === "Plomberie");
+  const paid = expensesOf(world).findLast(({ category }) => category.id === PLUMBING);
   if (!paid) return undefined;
   const seed: Seed = { title: "Canalisation bouchée", location: "Sous-sol", status: "DONE", daysAgo: 0 };
   const repair = past(world, seed, place - 1);
