@@ -1,4 +1,5 @@
 import { useT } from "@/core/messages";
+import { bareName } from "@/features/units/data/buildingNames";
 import { batchRunning, type DueNoticeBatch } from "@/features/units/data/notices";
 import { NOTICE_BATCH_SCOPE } from "./batches";
 
@@ -12,7 +13,7 @@ export function useBatchWords() {
   return {
     scope: ({ scope, building }: DueNoticeBatch) => {
       const known = NOTICE_BATCH_SCOPE.find((one) => one === scope);
-      return known ? t(`scopeLabel.${known}`, { building: building?.name ?? "" }) : scope;
+      return known ? t(`scopeLabel.${known}`, { building: bareName(building?.name ?? "") }) : scope;
     },
     status: (batch: DueNoticeBatch) => t(`status.${batchState(batch)}`),
   };

@@ -1,9 +1,10 @@
 import { runResets } from "@/core/session/resets";
 import { isReason } from "@/shell/kits/fields";
 import { groupByYear } from "./account";
+import { bareName, buildingTitle } from "./buildingNames";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";
 import { importConfirmable, isWorkbook, type UnitImport } from "./imports";
-import { buildingTitle, fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
+import { fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
 
 const filters = { building: "b1", unitType: "t1", owes: "OWES" } as const;
 
@@ -67,6 +68,16 @@ test.each([
   ["عمارة النخيل", "Immeuble", "عمارة النخيل"],
 ])("the building %p under the word %p is titled %p", (name, word, title) => {
   expect(buildingTitle(name, word)).toBe(title);
+});
+
+test.each([
+  ["Immeuble B", "B"],
+  ["عمارة النخيل", "النخيل"],
+  ["Les Palmiers", "Les Palmiers"],
+  ["Immeuble", "Immeuble"],
+  ["Immeubles du port", "Immeubles du port"],
+])("a sentence about the building %p calls it %p", (name, bare) => {
+  expect(bareName(name)).toBe(bare);
 });
 
 test("an account is read year by year", () => {

@@ -112,10 +112,3 @@ export function useUnitRows({ search, view, order, filters = NO_FILTERS, keep }:
 
 export const groupByBuilding = (rows: readonly UnitListItem[], noBuilding: string) =>
   sectionsOf(rows, ({ building }) => building ?? noBuilding);
-
-/** Names are written in either language, whichever the app speaks. */
-const SAYS_BUILDING = /^(immeuble|(ال)?عمارة)/i;
-
-/** "Immeuble B" for a building named "B"; a name that says so itself stays as it is. */
-export const buildingTitle = (name: string, word: string): string =>
-  SAYS_BUILDING.test(name) ? name : `${word} ${name}`;

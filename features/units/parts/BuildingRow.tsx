@@ -5,6 +5,7 @@ import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
+import { bareName } from "../data/buildingNames";
 import type { BuildingRecord } from "../data/buildings";
 import { useSeeUnits } from "./useSeeUnits";
 
@@ -18,7 +19,7 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
   const { id, name, floors, unit_count, unit_types } = building;
   const remove = () =>
     act.ask({
-      title: t("deleteTitle", { name }),
+      title: t("deleteTitle", { name: bareName(name) }),
       body: t("deleteBody"),
       submit: t("delete"),
       destructive: true,

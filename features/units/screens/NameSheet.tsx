@@ -7,6 +7,7 @@ import { useAnew } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition } from "../data/board";
+import { bareName } from "../data/buildingNames";
 import type { BuildingFacts } from "../data/buildings";
 import { floorsOf, isNameKind, type NameSheetKind, useBuilding, usePosition } from "../data/names";
 
@@ -67,7 +68,7 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
         ? api.patch("/buildings/{building_id}/", { path: { building_id: id }, body, idempotencyKey })
         : api.post("/buildings/", { body, idempotencyKey }),
     refresh: refreshSetup,
-    notice: () => t(`saved.${kind}`, { name }),
+    notice: () => t(`saved.${kind}`, { name: bareName(name) }),
   });
   return (
     <NamePage kind={kind} form={form}>

@@ -8,11 +8,11 @@ import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { IconButton, SegmentedControl } from "@/ui";
+import { buildingTitle } from "../data/buildingNames";
 import { filterCount } from "../data/filters";
 import { type OwnerRow, useOwnersFound } from "../data/owners";
 import {
   type BalanceSummary,
-  buildingTitle,
   groupByBuilding,
   type UnitListItem,
   type UnitView,
