@@ -118,11 +118,13 @@ for (const language of ["fr", "ar"] as const) {
       await expect(on(page, "home-bell")).toHaveText(/4$/);
       await on(page, "home-bell").click();
       await expect(on(page, "account-notice-overdue")).toContainText("540,00");
-      await on(page, "severity-WARNING").click();
+      await on(page, "severity").click();
+      await on(page, "menu-choice-2").click();
       await expect(on(page, "notification-notification-2")).toBeVisible();
       await expect(page.getByTestId("notification-notification-1")).toHaveCount(0);
 
-      await on(page, "severity-all").click();
+      await on(page, "severity").click();
+      await on(page, "menu-choice-0").click();
       await on(page, "notification-notification-1").click();
       await expect(page).toHaveURL(/\/home\/payment\//);
       await page.goBack();

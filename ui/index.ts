@@ -96,4 +96,5 @@ export { MATERIAL_SYMBOLS, MATERIAL_SYMBOLS_FILLED, NELVO_FONTS } from "./theme/
 export type { IconName } from "./theme/icons";
 export { metrics, spacing } from "./theme/scale";
 export { ThemeProvider, useTheme } from "./theme/theme";
+export { useLowScreen } from "./theme/useLowScreen";
 export { Touchable } from "./touch/Touchable";

@@ -1,7 +1,8 @@
 import { PixelRatio, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
-import { metrics, spacing, typeScale } from "../theme/scale";
+import { metrics, spacing, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { useLowScreen } from "../theme/useLowScreen";
 
 type Props = {
   label: string;
@@ -14,10 +15,29 @@ type Props = {
   align?: "start" | "center";
 };
 
+type Look = { label: TextVariant; figure: TextVariant; currency: TextVariant; block: ViewStyle };
+
+const LOOK: Look = {
+  label: "body",
+  figure: "hero",
+  currency: "heroCurrency",
+  block: { gap: spacing.xxs, paddingVertical: spacing.sm },
+};
+const LOW_LOOK: Look = {
+  label: "subhead",
+  figure: "heroLow",
+  currency: "title",
+  block: { paddingVertical: spacing.xxs },
+};
+
+/** How large a figure and its words are set. */
+export const useHeroLook = (): Look => (useLowScreen() ? LOW_LOOK : LOOK);
+
 export function HeroAmount(props: Props) {
   const { label, amount, currency, context, tone = "default", contained = false, align = "start" } = props;
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
+  const look = useHeroLook();
   const room =
     Math.min(width, metrics.contentWidth) - 2 * (metrics.screenMargin + (contained ? spacing.lg : 0));
   const centered = align === "center";
@@ -30,13 +50,13 @@ export function HeroAmount(props: Props) {
       accessibilityRole="text"
       accessibilityLabel={spoken}
       style={[
-        BLOCK,
+        look.block,
         centered && { alignItems: "center" },
         contained && { ...BOX, backgroundColor: colors.surfaceContainerHigh },
       ]}
     >
       <Text
-        variant={contained && !centered ? "subhead" : "body"}
+        variant={contained && !centered ? "subhead" : look.label}
         tone={centered || (owes && !contained) ? "default" : "secondary"}
         align={textAlign}
       >
@@ -44,17 +64,17 @@ export function HeroAmount(props: Props) {
       </Text>
       <View style={[AMOUNT, centered && { justifyContent: "center" }]}>
         <Text
-          variant="hero"
+          variant={look.figure}
           tone={owes ? "destructive" : "default"}
           tabular
           ltr
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={{ flexShrink: 1, fontSize: fitted(amount, currency, room) }}
+          style={{ flexShrink: 1, fontSize: fitted(amount, currency, room, typeScale[look.figure].fontSize) }}
         >
           {amount}
         </Text>
-        <Text variant="heroCurrency" tone={owes ? "destructive" : "secondary"}>
+        <Text variant={look.currency} tone={owes ? "destructive" : "secondary"}>
           {currency}
         </Text>
       </View>
@@ -68,17 +88,16 @@ export function HeroAmount(props: Props) {
 }
 
 /** The largest size at which amount and currency share a line. A browser doesn't shrink a text to fit by itself. */
-function fitted(amount: string, currency: string, room: number): number {
+function fitted(amount: string, currency: string, room: number, largest: number): number {
   const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
   const digits = amount.replace(/\D/g, "").length;
   // In parts of the font's size.
   const length = 0.6 * digits + 0.25 * (amount.length - digits);
-  return Math.min(typeScale.hero.fontSize, (room / scale - BETWEEN - 18 * currency.length) / length);
+  return Math.min(largest, (room / scale - BETWEEN - 18 * currency.length) / length);
 }
 
 const BETWEEN = 6;
 
-const BLOCK: ViewStyle = { gap: spacing.xxs, paddingVertical: spacing.sm };
 const BOX: ViewStyle = {
   gap: spacing.xs,
   borderRadius: metrics.buttonRadius,

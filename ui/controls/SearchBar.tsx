@@ -6,6 +6,7 @@ import { inputFace } from "../text/input";
 import { HINT } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
+import { useLowScreen } from "../theme/useLowScreen";
 import { HoldContext } from "./hold";
 import { IconButton } from "./IconButton";
 
@@ -22,9 +23,10 @@ type Props = {
 export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
   const { colors, language } = useTheme();
   const hold = use(HoldContext);
+  const minHeight = useLowScreen() ? metrics.touchTarget : metrics.buttonHeight;
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
   return (
-    <View style={[BAR, { backgroundColor: colors.surfaceContainerHigh }]}>
+    <View style={[BAR, { minHeight, backgroundColor: colors.surfaceContainerHigh }]}>
       <Icon name="search" color={colors.textSecondary} />
       <TextInput
         value={value}
@@ -74,7 +76,6 @@ const hintLook = (hint: string, room: number): TextStyle => ({
 const BAR: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
-  minHeight: metrics.buttonHeight,
   // The buttons at the end have air of their own, and on a narrow phone the placeholder needs the room.
   paddingStart: spacing.md,
   paddingEnd: spacing.xxs,

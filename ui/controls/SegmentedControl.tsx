@@ -114,7 +114,6 @@ const VIEWS: ViewStyle = {
   alignItems: "center",
   gap: spacing.xs,
   paddingHorizontal: metrics.screenMargin,
-  paddingVertical: spacing.xs,
 };
 const CHIP: ViewStyle = {
   flexDirection: "row",

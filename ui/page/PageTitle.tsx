@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
+import { useLowScreen } from "../theme/useLowScreen";
 
 type Props = {
   /** What the title tells, where it is no name. */
@@ -10,8 +11,10 @@ type Props = {
 };
 
 export function PageTitle({ label, title, line }: Props) {
+  const low = useLowScreen();
+  const paddingTop = low ? spacing.xs : spacing.lg;
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
+    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop, gap: low ? 0 : spacing.xxs }}>
       {label ? <Text tone="secondary">{label}</Text> : null}
       <Text variant="largeTitle" accessibilityRole="header">
         {title}

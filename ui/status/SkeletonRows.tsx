@@ -1,5 +1,6 @@
 import { type DimensionValue, View, type ViewStyle } from "react-native";
-import { metrics, spacing, typeScale } from "../theme/scale";
+import { useHeroLook } from "../controls/HeroAmount";
+import { metrics, spacing, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Pulse } from "./Pulse";
 
@@ -33,18 +34,20 @@ export function SkeletonRows({ count = 4, pictured = false }: Props) {
 
 /** Stands in for a large figure with its label and its context. */
 export function SkeletonHero() {
-  const { label, figure } = HERO;
+  const look = useHeroLook();
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={{ paddingVertical: spacing.sm }}>
+    <View aria-hidden importantForAccessibility="no-hide-descendants">
       <Pulse>
-        <View style={label}>
-          <Bar width="40%" height={12} />
-        </View>
-        <View style={figure}>
-          <Bar width="60%" height={36} />
-        </View>
-        <View style={label}>
-          <Bar width="50%" height={10} />
+        <View style={look.block}>
+          <View style={line(look.label)}>
+            <Bar width="40%" height={12} />
+          </View>
+          <View style={line(look.figure)}>
+            <Bar width="60%" height={36} />
+          </View>
+          <View style={line("subhead")}>
+            <Bar width="50%" height={10} />
+          </View>
         </View>
       </Pulse>
     </View>
@@ -63,7 +66,7 @@ const ROW: ViewStyle = {
   minHeight: metrics.rowMinHeight,
   paddingHorizontal: metrics.screenMargin,
 };
-const HERO = {
-  label: { height: typeScale.body.lineHeight, justifyContent: "center" },
-  figure: { height: typeScale.hero.lineHeight, justifyContent: "center" },
-} as const;
+const line = (variant: TextVariant): ViewStyle => ({
+  height: typeScale[variant].lineHeight,
+  justifyContent: "center",
+});

@@ -11,6 +11,8 @@ export const typeScale = {
   footnote: { fontSize: 12, lineHeight: 16 },
   caption: { fontSize: 12, lineHeight: 16, fontWeight: "500" },
   hero: { fontSize: 48, lineHeight: 56 },
+  /** Its size on a low screen. */
+  heroLow: { fontSize: 36, lineHeight: 44 },
   heroCurrency: { fontSize: 24, lineHeight: 32 },
   sectionHeader: { fontSize: 14, lineHeight: 20, fontWeight: "500" },
   button: { fontSize: 14, lineHeight: 20, fontWeight: "500" },

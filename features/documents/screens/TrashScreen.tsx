@@ -23,7 +23,7 @@ export function TrashScreen() {
       keyOf={archiveKey}
       renderRow={(row) => <RemovedRow row={row} write={write} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
-      head={<Section footer={`${t("description")} ${t("explain")}`} />}
+      foot={<Section footer={`${t("description")} ${t("explain")}`} />}
       skeletons={4}
       noMatch={() => ({ icon: "search", title: t("noMatch") })}
       firstUse={{ icon: "trash", title: t("empty.title"), body: t("empty.description") }}

@@ -4,7 +4,7 @@ import { useMoney, useT } from "@/core/messages";
 import { NEW_ANNOUNCEMENT, useMoneyRecords, useOpenTab, useWorkRecords } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan, useMe } from "@/shell/me";
-import { HeroSlot, metrics, Row, Section, spacing } from "@/ui";
+import { HeroSlot, metrics, Row, Section, spacing, useLowScreen } from "@/ui";
 import type { HomePanels } from "../data/panels";
 import { ActionTile } from "./ActionTile";
 import { LoadingSection } from "./PanelSection";
@@ -12,9 +12,11 @@ import { LoadingSection } from "./PanelSection";
 /** The home of small residences: three figures and the daily tasks, large. */
 export function SimpleHome({ panels }: { panels: HomePanels }) {
   const tiles = useTiles();
+  // Under a message from Nelvo there would be no room for both, and the tasks are what most come for.
+  const low = useLowScreen();
   return (
     <>
-      <Figures panels={panels} />
+      {!low && <Figures panels={panels} />}
       {tiles.length > 0 && (
         <HeroSlot>
           <View style={TILES}>
@@ -29,6 +31,7 @@ export function SimpleHome({ panels }: { panels: HomePanels }) {
           </View>
         </HeroSlot>
       )}
+      {low && <Figures panels={panels} />}
     </>
   );
 }

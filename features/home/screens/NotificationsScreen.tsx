@@ -1,10 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { View } from "react-native";
 import { useDate, useMoment, useT, ZONE } from "@/core/messages";
 import { notificationTarget, useRecordTab } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import { FilterChip } from "@/shell/kits/filters";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { FailedRow } from "@/shell/kits/read";
@@ -35,8 +35,8 @@ export function NotificationsScreen() {
   const date = useDate();
   const moment = useMoment();
   const [view, setView] = useState<NotificationView>("all");
-  const [severity, setSeverity] = useState<Severity | "all">("all");
-  const list = useNotifications(view, severity === "all" ? undefined : severity);
+  const [severity, setSeverity] = useState<Severity | null>(null);
+  const list = useNotifications(view, severity ?? undefined);
   const unread = useUnreadCount().data?.count ?? 0;
   const { notices, error, refetch } = useTakenNotices();
   const open = useOpenNotification();
@@ -71,40 +71,36 @@ export function NotificationsScreen() {
         )
       }
       tools={
-        <>
-          <SegmentedControl
-            look="tabs"
-            value={view}
-            onChange={setView}
-            segments={[
-              { key: "all", label: t("tab.all") },
-              {
-                key: "unread",
-                label: unread > 0 ? phone("unreadCount", { count: unread }) : t("tab.unread"),
-              },
-            ]}
-            testID="view"
-          />
-          <View role="group" aria-label={filter("importance")}>
-            <SegmentedControl
+        <SegmentedControl
+          value={view}
+          onChange={setView}
+          segments={[
+            { key: "all", label: t("tab.all") },
+            {
+              key: "unread",
+              label: unread > 0 ? phone("unreadCount", { count: unread }) : t("tab.unread"),
+            },
+          ]}
+          extra={
+            <FilterChip
+              word={filter("importance")}
+              all={filter("allSeverities")}
+              options={SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) }))}
               value={severity}
               onChange={setSeverity}
-              segments={[
-                { key: "all", label: filter("allSeverities") },
-                ...SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) })),
-              ]}
               testID="severity"
             />
-          </View>
-        </>
+          }
+          testID="view"
+        />
       }
       foot={list.rows.length > 0 && <StaffOnly />}
       noneInView={
-        severity !== "all"
+        severity
           ? {
               icon: "filter",
               title: filter("noneOfSeverity", { severity: t(`severity.${severity}`) }),
-              action: { label: filter("allSeverities"), onPress: () => setSeverity("all") },
+              action: { label: filter("allSeverities"), onPress: () => setSeverity(null) },
             }
           : view === "unread" && { icon: "doneAll", title: t("emptyUnread") }
       }

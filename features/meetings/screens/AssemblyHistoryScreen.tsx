@@ -22,23 +22,25 @@ export function AssemblyHistoryScreen() {
       rows={history.rows}
       keyOf={keyOf}
       renderRow={(entry) => <HistoryRow entry={entry} full />}
-      head={<Section footer={t("description")} />}
       foot={
-        moreFailed ? (
-          <PartlyLoaded error={error} onRetry={loadMore} />
-        ) : (
-          hasMore && (
-            <View style={BUTTON}>
-              <Button
-                label={meetings("loadMore")}
-                variant="secondary"
-                busy={loadingMore}
-                onPress={loadMore}
-                testID="load-more"
-              />
-            </View>
-          )
-        )
+        <>
+          {moreFailed ? (
+            <PartlyLoaded error={error} onRetry={loadMore} />
+          ) : (
+            hasMore && (
+              <View style={BUTTON}>
+                <Button
+                  label={meetings("loadMore")}
+                  variant="secondary"
+                  busy={loadingMore}
+                  onPress={loadMore}
+                  testID="load-more"
+                />
+              </View>
+            )
+          )}
+          <Section footer={t("description")} />
+        </>
       }
       explainFailure
       firstUse={{ icon: "history", title: meetings("noHistory") }}

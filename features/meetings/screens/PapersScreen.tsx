@@ -7,7 +7,7 @@ import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { metrics, Row, spacing, Text } from "@/ui";
+import { Row, Section } from "@/ui";
 import { type AssemblyPaper, currentPaper, type MoneyPaper, PAPERS, useAllPapers } from "../data/papers";
 import { MoneyPaperRow } from "../parts/MoneyPaperRow";
 import { usePaperLine } from "../parts/usePaperLine";
@@ -57,17 +57,7 @@ export function PapersScreen() {
         )
       }
       tools={mayProduce && <PaperLanguage value={language} onChange={setLanguage} />}
-      head={
-        read.data && (
-          <Text
-            variant="footnote"
-            tone="secondary"
-            style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}
-          >
-            {t("note")}
-          </Text>
-        )
-      }
+      foot={read.data && <Section footer={t("note")} />}
       firstUse={{ title: t("notYet") }}
       skeletons={5}
       onRefresh={useReadAgain(["assembly", id, "papers"])}

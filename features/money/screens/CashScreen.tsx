@@ -1,5 +1,4 @@
 import { useRouter } from "expo-router";
-import type { ReactNode } from "react";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { DEPOSIT_FORM, placeHref, useMoneyRecords } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/choice";
@@ -59,11 +58,13 @@ export function CashScreen() {
       }
       head={
         summary && (
-          <Head summary={summary}>
+          <>
+            {summary.is_late && <Late days={summary.late_days} />}
             {mayDeposit && <ChooseAll choice={choice} all={t("chooseAll")} none={t("chooseNone")} />}
-          </Head>
+          </>
         )
       }
+      foot={summary && <Bank bank={summary.bank} />}
       firstUse={{ icon: "bank", title: t("empty"), body: t("emptyBody") }}
       skeletons={5}
       bar={
@@ -90,27 +91,27 @@ export function CashScreen() {
   );
 }
 
-function Head({ summary, children }: { summary: CashSummary; children: ReactNode }) {
+function Late({ days }: { days: CashSummary["late_days"] }) {
+  const t = useT("mobile.cash");
+  const { colors } = useTheme();
+  return (
+    <Section footer={t("lateBody", { days })}>
+      <Row icon="warning" {...toneTint(colors, "warning")} title={t("late")} />
+    </Section>
+  );
+}
+
+function Bank({ bank }: Pick<CashSummary, "bank">) {
   const t = useT("mobile.cash");
   const router = useRouter();
-  const { colors } = useTheme();
-  const { is_late, late_days: days, bank } = summary;
   return (
-    <>
-      {is_late && (
-        <Section footer={t("lateBody", { days })}>
-          <Row icon="warning" {...toneTint(colors, "warning")} title={t("late")} />
-        </Section>
-      )}
-      <Section footer={bank ? t("bank", { bank: bank.bank_name }) : undefined}>
-        <Row
-          icon="bank"
-          title={t("deposits")}
-          onPress={() => router.push(placeHref("more", "deposits"))}
-          testID="deposits"
-        />
-        {children}
-      </Section>
-    </>
+    <Section footer={bank ? t("bank", { bank: bank.bank_name }) : undefined}>
+      <Row
+        icon="bank"
+        title={t("deposits")}
+        onPress={() => router.push(placeHref("more", "deposits"))}
+        testID="deposits"
+      />
+    </Section>
   );
 }

@@ -53,7 +53,7 @@ export function RemindersScreen() {
       search={{ ...search, placeholder: t("search") }}
       tools={<Views summary={summary} view={view} onChange={setView} />}
       total={useTotal(view, summary)}
-      head={summary && <Section footer={t(covered ? "coveredNote" : "sendsNothing")} />}
+      foot={summary && <Section footer={t(covered ? "coveredNote" : "sendsNothing")} />}
       onRefresh={() => void readAgain()}
       noMatch={(query) => ({ title: t("none", { query }) })}
       firstUse={

@@ -4,7 +4,7 @@ import { officeFormHref, useOpenTab, YEARLY_ACCOUNTS } from "@/shell/addresses";
 import { useMadeFile } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan, useMe } from "@/shell/me";
-import { type IconName, metrics, Row, Section, showNotice, spacing, Text } from "@/ui";
+import { type IconName, Row, Section, showNotice } from "@/ui";
 import { useRecentReports } from "../data/reportReads";
 import { isRunning, kindsFor, type ReportKind, type ReportRecord } from "../data/reports";
 import { ReportRow } from "../parts/ReportRow";
@@ -63,23 +63,18 @@ function Catalogue({ onOpen }: { onOpen: (kind: ReportKind) => void }) {
   const { data: me } = useMe();
   const kinds = kindsFor(useCan(), me?.all_buildings ?? false);
   return (
-    <>
-      <Text tone="secondary" style={{ marginHorizontal: metrics.screenMargin, marginTop: spacing.md }}>
-        {t("description")}
-      </Text>
-      <Section title={t("catalogue.title")} footer={t("note.body")}>
-        {kinds.map((kind) => (
-          <Row
-            key={kind}
-            icon={KIND_ICONS[kind]}
-            title={t(`kind.${kind}`)}
-            subtitle={t(`catalogue.about.${kind}`)}
-            wholeSubtitle
-            onPress={() => onOpen(kind)}
-            testID={`report-kind-${kind}`}
-          />
-        ))}
-      </Section>
-    </>
+    <Section title={t("catalogue.title")} footer={`${t("description")} ${t("note.body")}`}>
+      {kinds.map((kind) => (
+        <Row
+          key={kind}
+          icon={KIND_ICONS[kind]}
+          title={t(`kind.${kind}`)}
+          subtitle={t(`catalogue.about.${kind}`)}
+          wholeSubtitle
+          onPress={() => onOpen(kind)}
+          testID={`report-kind-${kind}`}
+        />
+      ))}
+    </Section>
   );
 }

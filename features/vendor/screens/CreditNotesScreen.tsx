@@ -1,9 +1,8 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { ListFrame } from "@/shell/kits/list";
-import { Row } from "@/ui";
+import { Row, Section } from "@/ui";
 import { useCreditNotes, type VendorCreditNote } from "../data/credits";
 import { creditNotePaper } from "../data/papers";
-import { ListNote } from "../parts/ListNote";
 import { usePdfMenu } from "../parts/usePdfMenu";
 
 /** What the vendor took off its invoices. */
@@ -24,7 +23,7 @@ export function CreditNotesScreen() {
           onPress={() => pdf.open(t("pdf", { number: note.number }), creditNotePaper(note.number))}
         />
       )}
-      head={<ListNote text={t("description")} />}
+      foot={<Section footer={t("description")} />}
       firstUse={{ icon: "receipt", title: t("empty.title"), body: t("empty.description") }}
       explainFailure
       skeletons={3}

@@ -1,10 +1,9 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { ListFrame } from "@/shell/kits/list";
-import { Row } from "@/ui";
+import { Row, Section } from "@/ui";
 import { receiptOf, useVendorPayments, type VendorPayment } from "../data/credits";
 import { receiptPaper } from "../data/papers";
 import { aboveZero } from "../data/subscription";
-import { ListNote } from "../parts/ListNote";
 import { usePdfMenu } from "../parts/usePdfMenu";
 
 /** What the vendor has received from the residence. */
@@ -25,7 +24,7 @@ export function NelvoPaymentsScreen() {
       // Two payments may be alike in everything.
       keyOf={(payment) => String(payments.rows.indexOf(payment))}
       renderRow={(payment) => <PaymentRow payment={payment} onPress={receipt(payment)} />}
-      head={<ListNote text={t("description")} />}
+      foot={<Section footer={t("description")} />}
       firstUse={{ icon: "cash", title: t("empty.title"), body: t("empty.description") }}
       explainFailure
       skeletons={3}

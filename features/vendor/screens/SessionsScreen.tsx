@@ -1,10 +1,9 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { View } from "react-native";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { supportSessionHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { Banner, metrics, Row, Section, SegmentedControl, spacing, Text } from "@/ui";
+import { Banner, Row, Section, SegmentedControl } from "@/ui";
 import {
   SESSION_VIEWS,
   type SessionView,
@@ -24,7 +23,11 @@ export function SessionsScreen() {
       rows={sessions.rows}
       keyOf={keyOf}
       renderRow={(session) => <SessionRow session={session} />}
-      top={<Head isOpen={sessions.rows.some(({ status }) => status === "OPEN")} />}
+      top={
+        sessions.rows.some(({ status }) => status === "OPEN") && (
+          <Banner tone="warning" icon="supportAgent" message={t("openNow")} />
+        )
+      }
       tools={
         <SegmentedControl
           segments={SESSION_VIEWS.map((key) => ({ key, label: t(`chips.${key}`) }))}
@@ -33,7 +36,11 @@ export function SessionsScreen() {
           testID="support-sessions-view"
         />
       }
-      foot={!sessions.loadingMore && <Section title={t("trustTitle")} footer={t("trustText")} />}
+      foot={
+        !sessions.loadingMore && (
+          <Section title={t("trustTitle")} footer={`${t("description")} ${t("trustText")}`} />
+        )
+      }
       noneInView={view !== "all" && { icon: "supportAgent", title: t("noMatch") }}
       firstUse={{ icon: "supportAgent", title: t("empty.title"), body: t("empty.description") }}
       skeletons={4}
@@ -43,18 +50,6 @@ export function SessionsScreen() {
 }
 
 const keyOf = ({ id }: SupportSession) => id;
-
-function Head({ isOpen }: { isOpen: boolean }) {
-  const t = useT("syndics.support.sessions");
-  return (
-    <View style={{ gap: spacing.sm }}>
-      {isOpen && <Banner tone="warning" icon="supportAgent" message={t("openNow")} />}
-      <Text tone="secondary" style={{ paddingHorizontal: metrics.screenMargin }}>
-        {t("description")}
-      </Text>
-    </View>
-  );
-}
 
 function SessionRow({ session }: { session: SupportSession }) {
   const t = useT("syndics.support.sessions");

@@ -8,7 +8,6 @@ import { statementPaper } from "../data/papers";
 import { type StatementLine, useStatement, type VendorStatement } from "../data/statement";
 import { aboveZero } from "../data/subscription";
 import { Fact } from "../parts/Fact";
-import { ListNote } from "../parts/ListNote";
 import { type OpenPdf, usePdfMenu } from "../parts/usePdfMenu";
 
 /** What was billed and paid between two days, and what was owed before and after. */
@@ -22,7 +21,6 @@ export function StatementScreen() {
   return (
     <AppScreen onRefresh={() => void statement.refetch()} testID="statement">
       <Header title={t("title")} busy={pdf.busy} />
-      <ListNote text={t("description")} />
       <FieldGroup>
         <DateField
           label={t("from")}
@@ -50,6 +48,7 @@ export function StatementScreen() {
           </>
         )}
       </ReadGate>
+      <Section footer={t("description")} />
     </AppScreen>
   );
 }
