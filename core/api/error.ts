@@ -13,6 +13,7 @@ type Details = {
   errors?: FieldErrors;
   extra?: Readonly<Record<string, unknown>>;
   retryAfterSeconds?: number | null;
+  isAtWork?: boolean;
 };
 
 /** The one error of the API client. */
@@ -26,6 +27,8 @@ export class ApiError extends Error {
   /** The refusal's other fields, for the screens that know its code. */
   readonly extra: Readonly<Record<string, unknown>>;
   readonly retryAfterSeconds: number | null;
+  /** The answer to a repeated request: the server is still at work on the first one. */
+  readonly isAtWork: boolean;
 
   constructor(details: Details) {
     super(details.message ?? "");
@@ -35,6 +38,7 @@ export class ApiError extends Error {
     this.errors = details.errors ?? {};
     this.extra = details.extra ?? {};
     this.retryAfterSeconds = details.retryAfterSeconds ?? null;
+    this.isAtWork = details.isAtWork ?? false;
   }
 }
 
@@ -46,7 +50,9 @@ export const isApiError = (thrown: unknown): thrown is ApiError => thrown instan
  */
 export const isUnanswered = (thrown: unknown): boolean =>
   isApiError(thrown) &&
-  (thrown.status === 0 || (thrown.code === UNEXPECTED && (thrown.status < 400 || thrown.status >= 500)));
+  (thrown.status === 0 ||
+    thrown.isAtWork ||
+    (thrown.code === UNEXPECTED && (thrown.status < 400 || thrown.status >= 500)));
 
 /** Turned away at the door: signed out, too slow, too early, too often. */
 const NOT_READ = [401, 408, 425, 429];
@@ -54,6 +60,7 @@ const NOT_READ = [401, 408, 425, 429];
 /** The server itself said no to this request, so its work was not done. Sent once more, it is new work. */
 export const isRefused = (thrown: unknown): boolean =>
   isApiError(thrown) &&
+  !thrown.isAtWork &&
   thrown.status >= 400 &&
   thrown.status < 500 &&
   thrown.code !== UNEXPECTED &&

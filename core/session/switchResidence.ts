@@ -1,4 +1,5 @@
-import { ApiError, api, isApiError, isRefused, isUnanswered, newIdempotencyKey, UNEXPECTED } from "../api";
+import { ApiError, api, isApiError, isUnanswered, UNEXPECTED } from "../api";
+import { worksByName } from "../api/submission";
 import { sessionNumber } from "./link";
 import { memory } from "./memory";
 import { closeSession, expire, type SignInStep, takeSignInStep } from "./moves";
@@ -7,8 +8,8 @@ import { renewSession } from "./renew";
 import { onReset } from "./resets";
 
 /** By residence. Pressed again after a lost answer, it asks for that answer: the server may have done the work. */
-const keys = new Map<string, string>();
-onReset(() => keys.clear());
+const works = worksByName();
+onReset(works.forget);
 
 /** An access token that has run out is renewed on the way; a session that is over ends. */
 async function post(syndic_id: string, idempotencyKey: string): Promise<SignInStep> {
@@ -36,18 +37,13 @@ async function post(syndic_id: string, idempotencyKey: string): Promise<SignInSt
 }
 
 /** A lost answer is asked for once more: without it nobody knows which residence the session is in. */
-async function ask(syndic_id: string): Promise<SignInStep> {
-  const key = keys.get(syndic_id) ?? newIdempotencyKey();
-  keys.set(syndic_id, key);
-  try {
-    return await post(syndic_id, key).catch((error) => {
-      if (!isUnanswered(error)) throw error;
-      return post(syndic_id, key);
-    });
-  } catch (error) {
-    if (isRefused(error)) keys.delete(syndic_id);
-    throw error;
-  }
+function ask(syndic_id: string): Promise<SignInStep> {
+  const attempt = works.of(syndic_id);
+  const send = () => attempt((idempotencyKey) => post(syndic_id, idempotencyKey));
+  return send().catch((error) => {
+    if (!isUnanswered(error)) throw error;
+    return send();
+  });
 }
 
 /**

@@ -64,16 +64,20 @@ export function FormFoot({
   const said = summaryOf(form.told, onScreen, { lost, faulty });
   const cramped = useCramped();
   const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
-  const { tone, lines, brief }: Block = said ?? effect ?? { tone: "info", lines: [] };
-  const { doubt } = form.told;
+  const { doubt, isInDoubt } = form.told;
+  // Whoever may be recording something twice needs to see what it would do.
+  const isForetold = !said || (isInDoubt && typeof hint !== "string");
   return (
     <>
-      <FootSummary
-        tone={tone}
-        lines={cramped && brief ? [brief] : lines}
-        brief={cramped}
-        testID={said ? "refusal" : "effect"}
-      />
+      {said && <FootSummary {...said} brief={cramped} testID="refusal" />}
+      {effect && isForetold && (
+        <FootSummary
+          tone={effect.tone}
+          lines={cramped && effect.brief ? [effect.brief] : effect.lines}
+          brief={cramped}
+          testID="effect"
+        />
+      )}
       {doubt && form.insist && (
         <Button
           label={doubt.anyway}

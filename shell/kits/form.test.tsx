@@ -156,16 +156,54 @@ test("a refusal can be worded by the screen, and goes when what was typed makes 
 });
 
 test("what was refused is asked for anew, but not what may have been done", async () => {
-  const { press } = await open();
+  const { result, press, lines } = await open();
   send
     .mockRejectedValueOnce(refusal(409))
     .mockRejectedValueOnce(lost)
     .mockRejectedValueOnce(refusal(429))
-    .mockRejectedValueOnce(refusal(409));
-  for (let count = 0; count < 5; count++) await press();
-  const [refused, unanswered, tooMany, refusedAfterAll, anew] = keys();
-  expect([tooMany, refusedAfterAll]).toEqual([unanswered, unanswered]);
-  expect(new Set([refused, unanswered, anew]).size).toBe(3);
+    .mockRejectedValueOnce(refusal(409, { message: "Déjà en cours." }));
+  for (let count = 0; count < 4; count++) await press();
+  // The server is still at work on it.
+  expect(lines()).toEqual(["Déjà en cours."]);
+  expect(result.current).toMatchObject({ repeats: true, unanswered: true });
+  await press();
+  const [refused, unanswered, ...repeats] = keys();
+  expect(repeats).toEqual([unanswered, unanswered, unanswered]);
+  expect(refused).not.toBe(unanswered);
+});
+
+test.each([
+  ["words of its own", exceeds],
+  ["a question", duplicate],
+])(
+  "a lost request that is refused with %s is new work, as the refusal may be out of date",
+  async (_what, known) => {
+    const { press } = await open();
+    send.mockRejectedValueOnce(lost).mockRejectedValueOnce(known);
+    for (let count = 0; count < 3; count++) await press();
+    const [unanswered, again, anew] = keys();
+    expect(again).toBe(unanswered);
+    expect(anew).not.toBe(unanswered);
+  },
+);
+
+test("a form that was changed after a lost answer says that it may be recorded, and finds back to it", async () => {
+  const { result, press, type, lines } = await open();
+  const maybe = expect.stringContaining("peut-être enregistré");
+  send.mockRejectedValueOnce(lost).mockRejectedValueOnce(refusal(403));
+  await press();
+  expect(lines()).not.toEqual([maybe]);
+  await type("7");
+  expect(lines()).toEqual([maybe]);
+  await press();
+  expect(lines()).toEqual(["Refusé."]);
+  expect(result.current).toMatchObject({ repeats: false, unanswered: true });
+  await type("5");
+  expect(result.current.repeats).toBe(true);
+  await press();
+  const [first, changed, back] = keys();
+  expect(changed).not.toBe(first);
+  expect(back).toBe(first);
 });
 
 describe("an edit whose answer was lost", () => {

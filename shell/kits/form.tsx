@@ -1,7 +1,7 @@
 import { Stack } from "expo-router";
 import { Component, type ReactNode } from "react";
 import { View } from "react-native";
-import { ApiError, isUnanswered } from "@/core/api";
+import { ApiError } from "@/core/api";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
 import { type FootProps, FormFoot } from "./foot";
@@ -19,7 +19,7 @@ function Fields({ form, children }: { form: FootProps["form"]; children: ReactNo
 
 type FormPageProps = FootProps & {
   title: string;
-  form: { dirty: boolean; error: unknown };
+  form: { dirty: boolean; unanswered: boolean };
   /** It was opened from another form: an arrow leads back there. */
   inner?: boolean;
   children: ReactNode;
@@ -29,7 +29,7 @@ type FormPageProps = FootProps & {
 /** A full-screen form: it asks before it drops what was typed, and stays until its send has an answer. */
 export function FormPage({ title, inner = false, children, testID, ...foot }: FormPageProps) {
   const { form } = foot;
-  const close = useFormClose(form.dirty, form.sending, form.saved, isUnanswered(form.error));
+  const close = useFormClose(form.dirty, form.sending, form.saved, form.unanswered);
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
       <Stack.Screen options={{ title, ...(!inner && close) }} />

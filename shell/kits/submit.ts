@@ -1,6 +1,6 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type FieldErrors, isApiError, isOutdated, isRefused, isUnanswered, useErrorText } from "@/core/api";
+import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -8,35 +8,28 @@ import { markVisit } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
-import { type DraftOf, type FieldOf, isPartOf, same, written } from "./draft";
-import { type AnyWay, formKeys, tell, type Way } from "./way";
+import type { DraftOf, FieldOf } from "./draft";
+import { type FieldNames, refusalsOf } from "./refusals";
+import { useSending } from "./sending";
+import { type AnyWay, tell, type Way } from "./way";
 
-type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> & {
-  /**
-   * What the server calls a field, where that is not the draft's own name in its writing (`paidBy`: "paid_by").
-   * A field may have several: `payee: ["payee_id", "worker_id"]`.
-   */
-  names?: { [Name in keyof Draft]?: string | readonly string[] };
-  /** Refusals whose own sentence is about one field, by their code: `{ UNIT_REFERENCE_TAKEN: "reference" }`. */
-  codes?: Readonly<Record<string, keyof Draft & string>>;
-  /** Files that go with the form. It waits until all are sent and checked; `optional` ones may also have failed. */
-  files?: { uploads: readonly QueuedUpload[]; optional?: boolean };
+type Files = {
+  uploads: readonly QueuedUpload[];
+  /** Those that failed keep the form from nothing. */
+  optional?: boolean;
 };
 
-type Sent<Draft> = {
-  way: string;
-  body: object;
-  confirmed: boolean;
-  key: string;
-  draft: Draft;
-  /** Tells whether the user changed anything since. */
-  typed: string;
-};
+type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> &
+  FieldNames<Draft> & {
+    /** Files that go with the form. It waits until all are sent and checked. */
+    files?: Files;
+  };
 
 const MAIN = "submit";
+
 /**
- * The whole life of a form's send. One request at a time; the same body goes out with the same key, so an answer
- * that was lost on the way can be asked for again without doing the work twice.
+ * The whole life of a form: what it lacks, what is sent (`useSending`), what the server refuses of it (`refusalsOf`), and
+ * where a success leads.
  */
 export function useForm<Draft extends object, Body extends object, Answer, Other extends string = never>(
   edit: DraftOf<Draft>,
@@ -47,53 +40,37 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const goBack = useGoBack();
   const errorText = useErrorText();
   const words = useT("mobile.form");
+  const waits = useFilesWait(options.files);
   const { draft } = edit;
-  const { uploads = [], optional = false } = options.files ?? {};
-  const typed = [edit.typed, ...uploads.map(({ key }) => key)].join();
+  const uploads = options.files?.uploads ?? [];
   const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
 
   const [tried, setTried] = useState<string>();
   const [idle, setIdle] = useState<Draft>();
-  const [keys] = useState(formKeys);
-  const running = useRef(false);
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
-
-  const write = useMutation({
-    mutationFn: ({ way, body, key }: Sent<Draft>) => wayOf(way).send(body, key),
-    // What was sent may hold a password: it goes with the form.
-    gcTime: 0,
+  const isOpen = useIsOpen();
+  const sending = useSending({
+    edit,
+    typed: [edit.typed, ...uploads.map(({ key }) => key)].join(),
+    wayOf,
+    isKnown: (refusal, name, body) =>
+      explained(refusal, wayOf(name), body) !== undefined ||
+      !!wayOf(name).overrule?.(refusal) ||
+      refusalsOf(refusal, draft, options).all.length > 0,
   });
+  const { write, lost, isInDoubt } = sending;
   const { error, variables: last, submittedAt } = write;
   const lastWay = wayOf(last?.way);
-  // A request whose answer was lost goes out again as it was, its confirmation included, until the user changes
-  // something. If its work was done, the record read since leaves an edit less to send, or nothing. What a colleague
-  // changed meanwhile makes a body that holds the whole record another one.
-  const isStillAsked = ({ way, body, confirmed, typed: before }: Sent<Draft>) => {
-    const now = wayOf(way).body(confirmed);
-    return same(now, body) || (typed === before && (!edit.edits || isPartOf(now, body)));
-  };
-  const lost = isUnanswered(error) && last && isStillAsked(last) ? last : undefined;
 
-  const run = async (name: string, confirmed: boolean, again?: Sent<Draft>) => {
-    if (running.current) return;
+  const run = async (name: string, body: object, confirmed: boolean) => {
+    if (sending.isRunning()) return;
     const way = wayOf(name);
-    const body = again?.body ?? way.body(confirmed);
     if (way.unchanged && !Object.keys(body).length) return setIdle(draft);
-    const key = again?.key ?? keys.of(name, body);
-    running.current = true;
     const isSameVisit = markVisit();
     let answer: unknown;
     try {
-      answer = await write.mutateAsync({ way: name, body, confirmed, key, draft, typed });
+      answer = await sending.send(name, body, confirmed);
     } catch (failure) {
-      running.current = false;
       if (isSameVisit()) refused(failure, name, body);
       return;
     }
@@ -109,31 +86,25 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     const question = isApiError(failure) && way.overrule?.(failure);
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
-    if (isRefused(failure)) keys.renew(name);
-    if (!open.current) return showNotice(explained(failure, way, body) ?? errorText(failure));
+    if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
     if (question && "title" in question)
       showDialog({
         title: question.title,
         message: question.message,
         buttons: [
           { label: question.keep, style: "cancel" },
-          { label: question.confirm, run: () => void run(name, true) },
+          { label: question.confirm, run: () => void run(name, way.body(true), true) },
         ],
       });
   };
 
-  const waits = uploadsBusy(uploads)
-    ? words("filesBusy")
-    : !optional && uploads.some(({ state }) => state !== "ready")
-      ? words("filesFailed")
-      : undefined;
-
   const press = (name: string, insists: boolean) => {
     setTried(name);
     setIdle(undefined);
-    if (lost?.way === name) return void run(name, lost.confirmed, lost);
-    if (waits || Object.values(wayOf(name).issues ?? {}).some(Boolean)) return haptic.error();
-    void run(name, insists);
+    if (lost?.way === name) return void run(name, lost.body, lost.confirmed);
+    const way = wayOf(name);
+    if (waits || Object.values(way.issues ?? {}).some(Boolean)) return haptic.error();
+    void run(name, way.body(insists), insists);
   };
 
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
@@ -143,8 +114,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     const { way: name, body, draft: sent } = write.variables;
     const way = wayOf(name);
     if (way.stays) {
-      running.current = false;
-      keys.renew(name);
+      sending.release();
       setTried(undefined);
       edit.keep(sent);
     }
@@ -155,28 +125,25 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (saved && submittedAt) finish();
   }, [saved, submittedAt]);
 
-  const issueOf = (name: string): string | undefined =>
-    (tried && !lost && Reflect.get(wayOf(tried).issues ?? {}, name)) || undefined;
-  const serverNames = (name: string): readonly string[] =>
-    [Reflect.get(options.names ?? {}, name) ?? written(name, "_")].flat();
-  const refusals = refusalsOf(error, (code) => {
-    const field = options.codes?.[code];
-    return field && serverNames(field)[0];
-  });
-  const names = [...new Set([...Object.keys(draft), ...Object.keys(options.names ?? {})])];
+  const refusals = refusalsOf(error, draft, options);
+  const issueOf = (name: keyof Draft): string | undefined =>
+    (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
   const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
-  const explanation = last && explained(error, lastWay, last.body);
-  // Whatever became of that request, the form holds nothing any more that isn't saved.
-  const isMoot =
-    isUnanswered(error) && !lost && (!edit.dirty || (edit.edits && !Object.keys(lastWay.body(false)).length));
+
+  const reason = (): string | undefined => {
+    if (!error || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;
+    if (isInDoubt && isUnanswered(error)) return words("unansweredBody");
+    const own = last && explained(error, lastWay, last.body);
+    return own === undefined ? errorText(error) : (own ?? undefined);
+  };
 
   return {
     ...edit,
     /** All that ties a field to its place in the draft: `<TextField label={t("name")} {...form.field("name")} />`. */
-    field: <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
-      const [refusal] = serverNames(name).flatMap((server) => refusals[server] ?? []);
-      return { ...edit.field(name), error: issueOf(name) ?? refusal?.message };
-    },
+    field: <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => ({
+      ...edit.field(name),
+      error: issueOf(name) ?? refusals.ofField(name),
+    }),
     submit: (way: Other | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
     insist: () => press(last?.way ?? MAIN, true),
@@ -190,32 +157,42 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     repeats: !!lost,
     /** The way that does. */
     lost: lost?.way,
+    /** Something may have been recorded: whoever leaves must know. */
+    unanswered: !!lost || isInDoubt,
     told: {
       waits: tried ? waits : undefined,
       unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
-      refusal:
-        error && !overruled && !isMoot && explanation !== null
-          ? (explanation ?? errorText(error))
-          : undefined,
-      isLost: !!lost,
-      issues: names.flatMap((field) => {
+      refusal: reason(),
+      isLost: !!lost && isUnanswered(error),
+      isAtWork: isApiError(error) && error.isAtWork,
+      isInDoubt: isInDoubt && isUnanswered(error),
+      issues: refusals.fields.flatMap((field) => {
         const message = issueOf(field);
         return message ? [{ field, message }] : [];
       }),
-      refusals: Object.entries(refusals).flatMap(([server, list]) => {
-        const field = names.find((name) => serverNames(name).includes(server));
-        return list.map(({ message }) => ({ field, message }));
-      }),
+      refusals: refusals.all,
     },
   };
 }
 
-/** What the server refuses, by its own name of the field. */
-function refusalsOf(error: unknown, fieldOf: (code: string) => string | undefined): FieldErrors {
-  if (!isApiError(error)) return {};
-  const field = fieldOf(error.code);
-  return field && error.message ? { [field]: [{ message: error.message }], ...error.errors } : error.errors;
+/** Whether the form is still there when an answer comes. */
+function useIsOpen(): () => boolean {
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+  return () => open.current;
+}
+
+/** Why a form has to wait for its files, if it does. */
+function useFilesWait({ uploads, optional = false }: Files = { uploads: [] }): string | undefined {
+  const words = useT("mobile.form");
+  if (uploadsBusy(uploads)) return words("filesBusy");
+  return !optional && uploads.some(({ state }) => state !== "ready") ? words("filesFailed") : undefined;
 }
 
 const explained = <Draft>(error: unknown, way: AnyWay<Draft>, body: object) =>

@@ -13,6 +13,10 @@ export type Told = {
   refusal?: string;
   /** No answer came, and sending now asks for it again. */
   isLost?: boolean;
+  /** It was asked for again, and the server is still at work. */
+  isAtWork?: boolean;
+  /** No answer came, and the form holds something else by now. */
+  isInDoubt?: boolean;
   /** What the draft itself lacks. */
   issues?: readonly Problem[];
   /** What the server refuses, field by field. */
@@ -28,14 +32,14 @@ export function summaryOf(
   onScreen: readonly string[],
   words: { lost?: string; faulty?: string },
 ) {
-  const { waits, unchanged, doubt, refusal, isLost, issues = [], refusals = [] } = told;
+  const { waits, unchanged, doubt, refusal, isLost, isAtWork, isInDoubt, issues = [], refusals = [] } = told;
   const isShown = ({ field }: Problem) => field !== undefined && onScreen.includes(field);
   const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
   const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
-  const said = [refusal && reason, ...elsewhere.map(({ message }) => message)];
+  const said = [refusal && reason, isAtWork && refusal, ...elsewhere.map(({ message }) => message)];
   // Two fields may lack the same.
   const lines = [...new Set(said.filter((line): line is string => !!line))];
-  if (lines.length) return { tone: "destructive" as const, lines };
+  if (lines.length) return { tone: isInDoubt ? ("warning" as const) : ("destructive" as const), lines };
   if (waits) return { tone: "warning" as const, lines: [waits] };
   if (doubt) return { tone: "warning" as const, lines: doubt.lines };
   return unchanged ? { tone: "info" as const, lines: [unchanged] } : null;

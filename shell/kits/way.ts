@@ -1,5 +1,5 @@
 import type { ApiError } from "@/core/api";
-import { submissionKeys } from "@/core/api/submission";
+import { type Attempt, worksInARow } from "@/core/api/submission";
 import { type NoticeAction, showNotice } from "@/ui";
 import type { Refresh } from "../refresh";
 
@@ -42,16 +42,13 @@ export const way = <Draft, Body extends object, Answer>(
   another: Way<Draft, Body, Answer>,
 ): Way<Draft, Body, Answer> => another;
 
-/** Each way has its own: the same body in a row goes out with the same key, until it was done or refused. */
-export function formKeys() {
-  const keepers = new Map<string, ReturnType<typeof submissionKeys>>();
-  return {
-    of: (way: string, body: unknown) => {
-      const keyOf = keepers.get(way) ?? submissionKeys();
-      keepers.set(way, keyOf);
-      return keyOf(body);
-    },
-    renew: (way: string) => keepers.delete(way),
+/** Each way has its own work: the same body in a row goes out with the same key, until it was done or refused. */
+export function formWorks(): (way: string, body: unknown) => Attempt {
+  const rows = new Map<string, ReturnType<typeof worksInARow>>();
+  return (way, body) => {
+    const row = rows.get(way) ?? worksInARow();
+    rows.set(way, row);
+    return row(body);
   };
 }
 

@@ -1,5 +1,5 @@
-import { ApiError, api, isApiError, isRefused, isUnanswered } from "@/core/api";
-import { formKeys } from "@/shell/kits/way";
+import { ApiError, api, isApiError, isUnanswered } from "@/core/api";
+import { formWorks } from "@/shell/kits/way";
 import { type AnnouncementBody, type AnnouncementDraft, announcementChanges } from "./announcementDraft";
 
 /** Only a draft can be published. */
@@ -18,20 +18,13 @@ export function announcementSaver(storedId: string | undefined) {
   let doubt: { text: string; body: AnnouncementBody } | null = null;
   /** A publication got no answer: it may have arrived. */
   let maybeOut = false;
-  const keys = formKeys();
+  const workOf = formWorks();
 
-  async function keyed<Answer>(
+  const keyed = <Answer>(
     name: "save" | "publish",
     body: object,
     send: (idempotencyKey: string) => Promise<Answer>,
-  ): Promise<Answer> {
-    try {
-      return await send(keys.of(name, body));
-    } catch (error) {
-      if (isRefused(error)) keys.renew(name);
-      throw error;
-    }
-  }
+  ) => workOf(name, body)(send, ({ code }) => code === NO_DRAFT);
 
   /** `saved` is what the server holds, as far as its answers told. */
   function changes(draft: AnnouncementDraft, saved: AnnouncementDraft): AnnouncementBody {

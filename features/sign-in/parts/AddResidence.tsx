@@ -1,6 +1,6 @@
 import { router, Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
-import { isApiError, isUnanswered, useErrorText } from "@/core/api";
+import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -40,7 +40,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
     !atSignIn && form.dirty,
     !atSignIn && busy,
     form.saved && !opening.isPending,
-    isUnanswered(form.error),
+    form.unanswered,
   );
   const header = <Stack.Screen options={{ title: t("title"), ...(!atSignIn && close) }} />;
   if (created) return <Created residence={created} opening={opening} header={header} />;

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { isUnanswered } from "@/core/api";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { useKeptFile, useUploadRows, useUploads } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -25,7 +24,7 @@ export function Conversation({ ticket }: Props) {
   const rows = useUploadRows();
   const kept = useKeptFile();
   const form = useReply(ticket, files);
-  useFormClose(form.dirty, form.sending, form.saved, isUnanswered(form.error));
+  useFormClose(form.dirty, form.sending, form.saved, form.unanswered);
   const { list, busy } = useRequestMoves(ticket);
   const { number, subject, status } = ticket;
   const followUp = list.find(({ key }) => key === "follow-up");
