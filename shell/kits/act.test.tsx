@@ -57,17 +57,38 @@ test("a write is told once its reads are done, and a second press meanwhile does
   expect(jest.mocked(showNotice).mock.calls).toEqual([["A1 supprimé"]]);
 });
 
+test("each record has a lock of its own, and the screen is busy until all are done", async () => {
+  const write = await open();
+  const first = Promise.withResolvers<void>();
+  const call = jest.fn(() => first.promise);
+  const other = jest.fn().mockResolvedValue(undefined);
+  let sent: Promise<unknown> = Promise.resolve();
+  await run(async () => {
+    sent = write.current.send({ of: "phone", call });
+    await write.current.send({ of: "phone", call });
+    await write.current.send({ of: "stranger", call: other, done: "Déconnecté" });
+  });
+  expect([call, other].map((each) => each.mock.calls.length)).toEqual([1, 1]);
+  expect(showNotice).toHaveBeenCalledWith("Déconnecté");
+  expect(write.current.busy).toBe(true);
+  await run(async () => {
+    first.resolve();
+    await sent;
+  });
+  expect(write.current.busy).toBe(false);
+});
+
 test.each([
   // Somebody else was faster: the screen must not offer it again.
-  ["refused by the record's state", refusal, "Encore utilisé.", 1],
-  ["refused, but for no field", unfit, "Encore utilisé.", 1],
-  ["refused for a field", wrong, "À corriger.\nImage trop lourde.", 0],
+  ["refused by the record's state", refusal, "failedTitle", "Encore utilisé.", 1],
+  ["refused, but for no field", unfit, "failedTitle", "Encore utilisé.", 1],
+  ["refused for a field", wrong, "failedTitle", "À corriger.\nImage trop lourde.", 0],
   // The server may have done the work: what is read again tells.
-  ["lost", lost, expect.any(String), 1],
-])("a write that is %s says so, and leads nowhere", async (_what, error, message, reads) => {
+  ["lost", lost, "Pas de réponse", expect.stringContaining("peut-être enregistré"), 1],
+])("a write that is %s says so, and leads nowhere", async (_what, error, title, message, reads) => {
   const write = await open();
   await run(() => write.current.send({ call: () => Promise.reject(error), done: "Supprimé", next }));
-  expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: "failedTitle", message }));
+  expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title, message }));
   expect(refresh).toHaveBeenCalledTimes(reads);
   expect(next).not.toHaveBeenCalled();
   expect(showNotice).not.toHaveBeenCalled();

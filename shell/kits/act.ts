@@ -10,6 +10,8 @@ import { showNotice } from "@/ui";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
 
 type Write<Answer> = {
+  /** The id of the record, where one screen writes on several: each is locked on its own. */
+  of?: string;
   call: () => Promise<Answer>;
   /** The notice after a success. */
   done?: string | ((answer: Answer) => string);
@@ -36,42 +38,49 @@ const reasonsOf = (error: unknown): string[] =>
   isApiError(error) ? Object.values(error.errors).flatMap((list) => list.map(({ message }) => message)) : [];
 
 /**
- * Writes of one press: `send` runs at once, `ask` asks first. One at a time: done, refreshed and told, or its failure
- * told.
+ * Writes of one press: `send` runs at once, `ask` asks first. One at a time for each record: done, refreshed and told, or
+ * its failure told.
  */
 export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const client = useQueryClient();
   const navigation = useNavigation();
   const errorText = useErrorText();
   const cancel = useT("mobile.actions")("cancel");
-  const running = useRef(false);
-  const [reading, setReading] = useState(false);
-  const write = useMutation({ mutationFn: (call: () => Promise<void>) => call() });
+  const words = useT("mobile.form");
+  // Answers may be secrets: they don't stay with the write.
+  const { mutateAsync } = useMutation({ mutationFn: (work: () => Promise<void>) => work() });
+  const running = useRef(new Set<string>());
+  const [busy, setBusy] = useState(0);
+  const [refusal, setRefusal] = useState("");
 
-  const textOf = (error: unknown) => [errorText(error), ...reasonsOf(error)].join("\n");
+  const textOf = (error: unknown) =>
+    isUnanswered(error) ? words("unansweredBody") : [errorText(error), ...reasonsOf(error)].join("\n");
 
-  const send = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
-    if (running.current) return false;
-    running.current = true;
+  const tell = (error: unknown) => {
+    const message = textOf(error);
+    if (telling === "inPlace") setRefusal(message);
+    else if (telling === "notice") showNotice(message);
+    else {
+      const title = isUnanswered(error) ? words("unanswered") : telling("failedTitle");
+      showDialog({ title, message, buttons: [{ label: telling("ok") }] });
+    }
+  };
+
+  const run = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
     const isSameVisit = markVisit();
-    let notice = "";
+    let notice: string | undefined;
     try {
-      await write.mutateAsync(async () => {
+      await mutateAsync(async () => {
         const answer = await call();
-        notice = typeof done === "function" ? done(answer) : (done ?? "");
+        notice = typeof done === "function" ? done(answer) : done;
       });
     } catch (error) {
       if (!isSameVisit()) return false;
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
       if (isUnanswered(error) || isOutdated(error)) void refresh(client);
       haptic.error();
-      const message = textOf(error);
-      if (telling === "notice") showNotice(message);
-      else if (telling !== "inPlace")
-        showDialog({ title: telling("failedTitle"), message, buttons: [{ label: telling("ok") }] });
+      tell(error);
       return false;
-    } finally {
-      running.current = false;
     }
     if (!isSameVisit()) return true;
     haptic.success();
@@ -81,11 +90,23 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
       await new Promise((resolve) => setTimeout(resolve));
     }
     // The write stands whatever becomes of the reads after it.
-    setReading(true);
     await refresh(client).catch(() => undefined);
-    setReading(false);
     if (notice && isSameVisit()) showNotice(notice);
     return true;
+  };
+
+  const send = async <Answer>(write: Write<Answer>): Promise<boolean> => {
+    const { of = "" } = write;
+    if (running.current.has(of)) return false;
+    running.current.add(of);
+    setRefusal("");
+    setBusy((count) => count + 1);
+    try {
+      return await run(write);
+    } finally {
+      running.current.delete(of);
+      setBusy((count) => count - 1);
+    }
   };
 
   const ask = <Answer>(write: Question & Write<Answer>) =>
@@ -103,8 +124,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     });
 
   // Until it is read again, the screen still offers what was just done.
-  const busy = write.isPending || reading;
-  return { busy, send, ask, refusal: write.error && textOf(write.error) };
+  return { busy: busy > 0, send, ask, refusal };
 }
 
 /** Writes on records of money and upkeep. */

@@ -41,7 +41,7 @@ function RemovedRow({ row, write }: { row: ArchiveRow; write: DocumentWrite }) {
   const { id, title, category, removed_at: at, removed_by: by, removal_reason: reason } = row;
   const left = daysLeft(row.purge_after, useToday());
   const remover = by ? t("by", { name: by.name }) : t("bySupport");
-  const restoring = { call: () => restoreDocument(id), done: t("restored", { title }) };
+  const restoring = { of: id, call: () => restoreDocument(id), done: t("restored", { title }) };
   const restore = { name: "restore", label: t("restore"), run: () => void write.send(restoring) };
   const ask = () => write.ask({ ...restoring, title: t("restore"), body: title, submit: t("restore") });
   return (

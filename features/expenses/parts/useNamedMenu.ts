@@ -27,6 +27,7 @@ export function useNamedMenu({ kind, words, calls }: Options) {
   return ({ id, name, name_fr: fr, name_ar: ar, is_active }: Named, isUsed: boolean) => {
     const switchOff = () =>
       ask({
+        of: id,
         title: t("offTitle", { name }),
         body: words.off,
         keep: t("keep"),
@@ -36,6 +37,7 @@ export function useNamedMenu({ kind, words, calls }: Options) {
       });
     const remove = () =>
       ask({
+        of: id,
         title: words.deleteTitle(name),
         body: words.deleteBody,
         keep: t("keep"),
@@ -44,7 +46,7 @@ export function useNamedMenu({ kind, words, calls }: Options) {
         call: () => calls.remove(id),
         done: t("deleteDone"),
       });
-    const switchOn = () => void send({ call: () => calls.on(id), done: t("onDone") });
+    const switchOn = () => void send({ of: id, call: () => calls.on(id), done: t("onDone") });
     const rename = () => router.push(sheetHref("/corrections-name", { kind, id, fr, ar }));
     openMenu(
       name,

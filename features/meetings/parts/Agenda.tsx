@@ -60,6 +60,7 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
       });
     const remove = () =>
       write.ask({
+        of: `point ${point.id}`,
         title: t("remove"),
         body: point.text,
         submit: t("remove"),

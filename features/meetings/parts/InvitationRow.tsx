@@ -52,6 +52,7 @@ export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
     const { id, invitation } = line;
     const remove = () =>
       write.ask({
+        of: id,
         title: t("removeLine"),
         body: nameOfLine(line),
         submit: t("removeLine"),

@@ -24,6 +24,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
       });
     const remove = () =>
       write.ask({
+        of: id,
         title: t("remove"),
         body: text,
         submit: t("remove"),

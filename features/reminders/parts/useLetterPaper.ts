@@ -1,11 +1,17 @@
 import { api } from "@/core/api";
+import { worksByName } from "@/core/api/submission";
 import { useT } from "@/core/messages";
+import { onReset } from "@/core/session/resets";
 import { useReminderActions } from "@/shell/addresses";
 import { making, usePaperMenu } from "@/shell/files";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { showNotice } from "@/ui";
 import type { ReminderUnit } from "../data/arrears";
+
+/** Asked for again after a lost answer, be it from another screen, a letter is not made twice. */
+const letters = worksByName();
+onReset(letters.forget);
 
 /**
  * The reminder letter of a unit, to share or print in either language. Nobody knows yet whether it will be handed over,
@@ -35,6 +41,7 @@ export function useLetterPaper() {
             void readTimeline();
             return file_id;
           },
+          letters.of({ unit: id, language }),
         );
       open({
         title: t("title", { reference }),

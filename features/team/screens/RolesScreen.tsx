@@ -61,6 +61,7 @@ function useRoleMoves(codes: readonly string[]): (role: SavedRole) => Move[] {
   const { ask, send } = useWrite(refreshRoles, words);
   const replace = (id: string) =>
     send({
+      of: id,
       call: () =>
         api.patch("/team/roles/{role_id}/", {
           path: { role_id: id },
@@ -72,6 +73,7 @@ function useRoleMoves(codes: readonly string[]): (role: SavedRole) => Move[] {
     });
   const remove = (role: SavedRole) =>
     ask({
+      of: role.id,
       title: t("deleteLabel", { name: savedRoleName(language, role) }),
       body: t("template"),
       submit: words("roleDelete"),

@@ -45,6 +45,7 @@ function OpenSessions() {
 
   const end = ({ id, device_label }: AccountSession) =>
     ask({
+      of: id,
       title: t("confirm.oneTitle"),
       body: t("confirm.oneDescription", { device: device_label || t("open.unknownDevice") }),
       submit: t("confirm.oneSubmit"),

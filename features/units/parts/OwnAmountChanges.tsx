@@ -17,6 +17,7 @@ export function OwnAmountChanges({ unitId, changes }: Props) {
   if (!changes.length) return null;
   const withdraw = (change_id: string) =>
     void send({
+      of: change_id,
       call: () =>
         api.post("/units/{unit_id}/amounts/{change_id}/withdraw/", {
           path: { unit_id: unitId, change_id },

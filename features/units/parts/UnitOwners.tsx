@@ -85,11 +85,13 @@ function useUnitOwnerMenu(unitId: string) {
     const path = { unit_id: unitId, owner_id: id };
     const makeMain = () =>
       act.send({
+        of: id,
         call: () => api.post("/units/{unit_id}/owners/{owner_id}/make-main-contact/", { path, body: {} }),
         done: t("madeMain", { name }),
       });
     const remove = () =>
       act.ask({
+        of: id,
         title: t("removeTitle", { name }),
         submit: t("removeOwner"),
         destructive: true,

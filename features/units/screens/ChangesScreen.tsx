@@ -104,6 +104,7 @@ function useChangeMoves(kind: OwnerChangeKind) {
     if (!mayChange || status !== "PENDING") return [];
     const confirm = () =>
       act.send({
+        of: id,
         call: () => confirmChange(kind, id),
         done: t("confirmed", { name }),
       });

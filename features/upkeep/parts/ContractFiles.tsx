@@ -59,6 +59,7 @@ function useRemoval(contractId: string, { ask }: ContractWrite) {
     label: t("remove", { name }),
     run: () =>
       ask({
+        of: `file ${id}`,
         title: t("removeTitle", { name }),
         body: t("removeConfirm"),
         keep: t("cancel"),

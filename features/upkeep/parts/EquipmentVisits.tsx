@@ -72,6 +72,7 @@ function useVisitMoves({ id, is_active }: Equipment, { ask }: EquipmentWrite) {
   return (visit: ServiceVisit): Move[] => {
     const remove = () =>
       ask({
+        of: `visit ${visit.id}`,
         title: words("deleteVisit.title", { date: date(visit.serviced_on, "long") }),
         body: words("deleteVisit.description"),
         keep: words("cancel"),

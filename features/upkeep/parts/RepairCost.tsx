@@ -68,6 +68,7 @@ function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
   const cancelled = expense.status === "CANCELLED";
   const untie = () =>
     write.ask({
+      of: `expense ${id}`,
       title: t("unlinkTitle"),
       body: t("unlinkConfirm"),
       keep: cancel,

@@ -64,6 +64,7 @@ function useRemoval(repairId: string, { ask }: RepairWrite) {
     label: t("repairs.removeFileNamed", { name: file.file_name }),
     run: () =>
       ask({
+        of: `file ${id}`,
         title: t("repairs.removeFileTitle"),
         body: file.file_name,
         keep: t("cancel"),
