@@ -36,7 +36,7 @@ function Root() {
 
 function Form() {
   const { dirty, sending, saved, unanswered } = useForm();
-  const close = useFormClose(dirty, sending, saved, unanswered);
+  const close = useFormClose(dirty, sending, saved, { unanswered });
   useEffect(() => {
     if (saved) router.back();
   }, [saved]);

@@ -5,6 +5,13 @@ import { useGoBack } from "../addresses";
 import { BROWSER_EDGE, HeaderButton } from "./HeaderButton";
 import { useLeaveQuestion } from "./useLeaveQuestion";
 
+type Unfinished = {
+  /** Something that was sent had no answer: nobody knows what became of it. */
+  unanswered?: boolean;
+  /** What is recorded already, though the form is not done. */
+  partly?: string;
+};
+
 /**
  * The header options of a full-screen form: its close button.
  * Leaving a changed form asks first. While it is being sent the form stays, since a refusal could
@@ -14,16 +21,15 @@ export function useFormClose(
   dirty: boolean,
   sending: boolean,
   saved: boolean,
-  /** What was sent last had no answer: nobody knows what became of it. */
-  unanswered = false,
+  { unanswered = false, partly }: Unfinished = {},
 ): NativeStackNavigationOptions {
   const t = useT("mobile.form");
   const goBack = useGoBack();
   // Guarding the way out redraws every navigator around the form: what was typed is drawn first.
   const changed = useDeferredValue(dirty || sending);
   const question = {
-    title: t(unanswered ? "unansweredTitle" : "discardTitle"),
-    message: t(unanswered ? "unansweredBody" : "discardBody"),
+    title: t(partly ? "partlyTitle" : unanswered ? "unansweredTitle" : "discardTitle"),
+    message: partly ?? t(unanswered ? "unansweredBody" : "discardBody"),
     keep: t("keep"),
     leave: t("discard"),
   };

@@ -42,6 +42,8 @@ export type FootProps = {
   hint?: string | Block;
   /** Said when no answer came, in place of the general text. */
   lost?: string;
+  /** What is recorded already when the rest of the work was refused. */
+  partly?: string;
   /** Said when what is wrong stands under the fields. */
   faulty?: string;
   /** Other buttons, under the one that sends: `<SendButton way="publish" …/>`. */
@@ -57,11 +59,12 @@ export function FormFoot({
   local,
   hint,
   lost,
+  partly,
   faulty,
   more,
 }: FootProps) {
   const onScreen = useFieldsOnScreen();
-  const said = summaryOf(form.told, onScreen, { lost, faulty });
+  const said = summaryOf(form.told, onScreen, { lost, faulty, partly });
   const cramped = useCramped();
   const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
   const { doubt, isInDoubt } = form.told;

@@ -29,7 +29,10 @@ type FormPageProps = FootProps & {
 /** A full-screen form: it asks before it drops what was typed, and stays until its send has an answer. */
 export function FormPage({ title, inner = false, children, testID, ...foot }: FormPageProps) {
   const { form } = foot;
-  const close = useFormClose(form.dirty, form.sending, form.saved, form.unanswered);
+  const close = useFormClose(form.dirty, form.sending, form.saved, {
+    unanswered: form.unanswered,
+    partly: foot.partly,
+  });
   return (
     <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
       <Stack.Screen options={{ title, ...(!inner && close) }} />

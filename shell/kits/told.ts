@@ -30,13 +30,18 @@ export type Told = {
 export function summaryOf(
   told: Told,
   onScreen: readonly string[],
-  words: { lost?: string; faulty?: string },
+  words: { lost?: string; faulty?: string; partly?: string },
 ) {
   const { waits, unchanged, doubt, refusal, isLost, isAtWork, isInDoubt, issues = [], refusals = [] } = told;
   const isShown = ({ field }: Problem) => field !== undefined && onScreen.includes(field);
   const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
   const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
-  const said = [refusal && reason, isAtWork && refusal, ...elsewhere.map(({ message }) => message)];
+  const said = [
+    refusal && words.partly,
+    refusal && reason,
+    isAtWork && refusal,
+    ...elsewhere.map(({ message }) => message),
+  ];
   // Two fields may lack the same.
   const lines = [...new Set(said.filter((line): line is string => !!line))];
   if (lines.length) return { tone: isInDoubt ? ("warning" as const) : ("destructive" as const), lines };

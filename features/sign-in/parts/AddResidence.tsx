@@ -40,7 +40,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
     !atSignIn && form.dirty,
     !atSignIn && busy,
     form.saved && !opening.isPending,
-    form.unanswered,
+    form,
   );
   const header = <Stack.Screen options={{ title: t("title"), ...(!atSignIn && close) }} />;
   if (created) return <Created residence={created} opening={opening} header={header} />;

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { api } from "@/core/api";
 import { createOwnerBody, emptyOwner } from "./ownerDraft";
@@ -15,9 +15,12 @@ test("an owner whose unit could not be joined is there already: the next try mak
     <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
   );
   const { result } = await renderHook(() => useCreateOwner("unit-1"), { wrapper });
-  const save = (name: string) => {
+  const save = async (name: string) => {
     const draft = { ...emptyOwner(), name };
-    return result.current(draft, createOwnerBody(draft, false), `key of ${name}`);
+    const saved = () => result.current.save(draft, createOwnerBody(draft, false), `key of ${name}`);
+    const [outcome] = await act(() => Promise.allSettled([saved()]));
+    if (outcome.status === "rejected") throw outcome.reason;
+    return outcome.value;
   };
   const post = jest.mocked(api.post);
   post.mockResolvedValueOnce({ id: "owner-9" }).mockRejectedValueOnce(new Error("lost"));
@@ -26,6 +29,7 @@ test("an owner whose unit could not be joined is there already: the next try mak
   post.mockRejectedValueOnce(new Error("lost again"));
   await expect(save("Nadia")).rejects.toThrow("lost again");
   expect(api.patch).not.toHaveBeenCalled();
+  expect(result.current.created?.name).toBe("Nadia");
 
   post.mockResolvedValueOnce(undefined);
   await expect(save("Nadia Amrani")).resolves.toEqual({ id: "owner-9" });

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { refreshSetup } from "@/shell/refresh";
@@ -14,30 +14,29 @@ type Created = { id: string; draft: OwnerDraft };
  */
 export function useCreateOwner(unitId: string | undefined) {
   const client = useQueryClient();
-  const created = useRef<Created>(undefined);
+  const [created, setCreated] = useState<Created>();
   const [once] = useState(answeredOnce);
 
   const create = async (draft: OwnerDraft, body: CreateBody, idempotencyKey: string): Promise<string> => {
-    const { current } = created;
-    if (!current) {
+    if (!created) {
       const { id } = await api.post("/owners/", { body, idempotencyKey, needs: "id" });
-      created.current = { id, draft };
+      setCreated({ id, draft });
       return id;
     }
-    const changes = ownerChanges(current.draft, draft);
+    const changes = ownerChanges(created.draft, draft);
     if (Object.keys(changes).length) {
       const { confirm_duplicate } = body;
       await api.patch("/owners/{owner_id}/", {
-        path: { owner_id: current.id },
+        path: { owner_id: created.id },
         body: { ...changes, confirm_duplicate },
         idempotencyKey,
       });
-      created.current = { id: current.id, draft };
+      setCreated({ id: created.id, draft });
     }
-    return current.id;
+    return created.id;
   };
 
-  return async (draft: OwnerDraft, body: CreateBody, key: string) => {
+  const save = async (draft: OwnerDraft, body: CreateBody, key: string) => {
     const id = await create(draft, body, key);
     if (!unitId) return { id };
     // The owners have one more, whatever becomes of the rest.
@@ -47,4 +46,5 @@ export function useCreateOwner(unitId: string | undefined) {
     );
     return { id };
   };
+  return { save, created: created?.draft };
 }

@@ -87,13 +87,13 @@ function NewOwner({ unit, seed }: Seeded & { unit: string }) {
   const goOn = useGoOn();
   // The form and the screen that led to it.
   const goBack = useGoBack(2);
-  const create = useCreateOwner(unit);
+  const { save, created } = useCreateOwner(unit);
   const edit = useDraft({ ...emptyOwner(), ...seed });
   const { draft } = edit;
   const form = useForm(edit, {
     ...useOwnerRules(draft),
     body: (confirmed) => createOwnerBody(draft, confirmed),
-    send: (body, key) => create(draft, body, key),
+    send: (body, key) => save(draft, body, key),
     refresh: refreshSetup,
     notice: () => t(unit ? "addedToUnit" : "saved", { name: draft.name.trim() }),
     next: ({ id }) => (unit ? goBack() : goOn(ownerHref(tab, id))),
@@ -105,6 +105,7 @@ function NewOwner({ unit, seed }: Seeded & { unit: string }) {
       form={form}
       inner={!!unit}
       submit={t("save")}
+      partly={created && t("notAddedYet", { name: created.name.trim() })}
       hint={held}
       testID="owner-form"
     >

@@ -24,7 +24,7 @@ export function Conversation({ ticket }: Props) {
   const rows = useUploadRows();
   const kept = useKeptFile();
   const form = useReply(ticket, files);
-  useFormClose(form.dirty, form.sending, form.saved, form.unanswered);
+  useFormClose(form.dirty, form.sending, form.saved, form);
   const { list, busy } = useRequestMoves(ticket);
   const { number, subject, status } = ticket;
   const followUp = list.find(({ key }) => key === "follow-up");
