@@ -22,9 +22,9 @@ interface Trouble {
   times?: number;
   /** An answer in place of the work. */
   refuse?: { status: number; body?: object; retry_after?: number };
-  /** The work is done and its answer comes late, by milliseconds. */
+  /** The work takes this long, in milliseconds. */
   delay?: number;
-  /** The work is done and its answer is lost. */
+  /** The line breaks at once, and the answer is lost. */
   cut?: boolean;
 }
 

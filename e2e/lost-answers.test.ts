@@ -40,3 +40,39 @@ test("a change whose answer was lost is asked about by the next press, and not m
     page.removeAllListeners("request");
   }
 });
+
+test("what the server is still at work on is asked about with the same key; what was changed since is told apart", async ({
+  page,
+  residence,
+  colleague,
+}) => {
+  const path = "/units/{unit_id}/account/corrections/";
+  const corrections = "/units/unit-4/account/lines/?kind__in=CORRECTION";
+  const { count } = await colleague<{ count: number }>(corrections);
+  const keys = new Set<string | undefined>();
+  page.on("request", (request) => {
+    if (request.method() === "POST" && request.url().endsWith("/corrections/"))
+      keys.add(request.headers()["idempotency-key"]);
+  });
+  await page.goto("/setup/correction?unit=unit-4&reference=A4");
+  await on(page, "amount").fill("250");
+  await on(page, "reason").fill("Erreur de saisie");
+  await residence.next({ method: "POST", path, cut: true, delay: 3000 });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("connexion");
+
+  // What is typed now may come on top of it.
+  await on(page, "amount").fill("260");
+  await expect(on(page, "refusal")).toContainText("peut-être enregistré");
+  await expect(on(page, "effect")).toBeVisible();
+  await on(page, "amount").fill("250");
+
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("encore en cours");
+  await expect(async () => {
+    await on(page, "submit").click({ timeout: 1000 });
+    await expect(page.getByTestId("correction-form")).toBeHidden({ timeout: 1000 });
+  }).toPass();
+  expect(keys.size).toBe(1);
+  expect(await colleague(corrections)).toMatchObject({ count: count + 1 });
+});

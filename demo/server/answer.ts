@@ -8,7 +8,7 @@ import { wake } from "../world/past";
 import type { Words } from "../world/words";
 import { type Call, findRoute } from "./calls";
 import { type Body, Query } from "./input";
-import { forbidden, notFound, Refusal, signedOut } from "./refusal";
+import { atWork, forbidden, notFound, Refusal, signedOut } from "./refusal";
 import { type Wish, wishFor } from "./wishes";
 
 export interface Request {
@@ -35,8 +35,15 @@ export interface Sending {
   wish: Wish | undefined;
 }
 
-/** Answers already given to writes, by key. A repeat after a success gets the same answer again. */
-const given = new Map<string, { request: string; reply: Reply }>();
+interface Given {
+  request: string;
+  reply: Reply;
+  /** Until this instant the work goes on: a repeat has to wait. */
+  until: number;
+}
+
+/** Answers given to writes, by key. A repeat after a success gets the same answer again. */
+const given = new Map<string, Given>();
 
 function told(refusal: Refusal, language: Language, requestId: string): Reply {
   const say = (words: Words) => words[language];
@@ -98,10 +105,13 @@ export function answer(request: Request): Sending {
   const key = idempotencyKey && `${account?.email} ${idempotencyKey}`;
   const text = `${request.method} ${request.path} ${request.bodyText}`;
   const before = key ? given.get(key) : undefined;
-  if (before?.request === text) return { reply: before.reply, wish };
   try {
+    if (before?.request === text) {
+      if (before.until > Date.now()) throw atWork();
+      return { reply: before.reply, wish };
+    }
     const reply = work(request, language, session);
-    if (key) given.set(key, { request: text, reply });
+    if (key) given.set(key, { request: text, reply, until: Date.now() + (wish?.delay ?? 0) });
     return { reply, wish };
   } catch (error) {
     if (error instanceof Refusal) return { reply: told(error, language, requestId), wish };

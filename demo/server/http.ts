@@ -43,7 +43,7 @@ async function serveCall(sent: Sent): Promise<Response> {
     bodyText: text,
     hostName: url.hostname,
   });
-  if (wish?.delay) await wait(wish.delay);
+  if (wish?.delay && !wish.cut) await wait(wish.delay);
   if (wish?.cut) {
     // Only once an answer has begun does a browser not ask again by itself.
     const { incoming, outgoing } = sent.env;

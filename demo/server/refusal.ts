@@ -42,6 +42,12 @@ export const forbidden = () =>
 export const alreadyCancelled = () =>
   new Refusal(409, "ALREADY_CANCELLED", { fr: "C’est déjà annulé.", ar: "سبق إلغاؤه." });
 
+export const atWork = () =>
+  new Refusal(409, "REQUEST_IN_PROGRESS", {
+    fr: "Cette demande est encore en cours de traitement.",
+    ar: "لا يزال هذا الطلب قيد المعالجة.",
+  });
+
 export const signedOut = () =>
   new Refusal(401, "NOT_AUTHENTICATED", {
     fr: "Votre session est terminée. Connectez-vous de nouveau.",

@@ -12,9 +12,9 @@ export interface Wish {
   times: number;
   /** The answer to give in place of the work. */
   refuse?: Reply;
-  /** The work is done and its answer arrives late. */
+  /** The work takes this long, in milliseconds. */
   delay?: number;
-  /** The work is done and its answer is lost. */
+  /** The line breaks at once, and the answer is lost. */
   cut?: boolean;
 }
 
