@@ -32,11 +32,12 @@ test("the log tells what a change of the details and settings was, but not the a
   call("PATCH", "/residence/", { body: { city: "Rabat", rib } });
   call("PATCH", "/settings/printing.bank_account/", { body: { value: true } });
   const [setting, details] = read("/activity/").results;
-  expect(setting.changes).toEqual([
-    { label: "Compte bancaire sur les papiers", before: "Non", after: "Oui" },
-  ]);
+  expect(setting).toMatchObject({
+    target: { label: "Compte bancaire sur les papiers" },
+    changes: [{ label: "Valeur", before: "Non", after: "Oui" }],
+  });
   expect(details.changes).toEqual([
-    { label: "Ville en français", before: "Casablanca", after: "Rabat" },
+    { label: "Ville", before: "Casablanca", after: "Rabat" },
     { label: "RIB", changed: true },
   ]);
 });

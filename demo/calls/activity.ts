@@ -1,5 +1,7 @@
-import { formatMoney, type Language } from "@/core/format";
+import { formatDate, formatMoney, type Language } from "@/core/format";
 import type { ActivityEntry } from "@/features/residence/data/activity";
+import { logOf } from "../log/book";
+import { ABOUT_KINDS, type KindName } from "../log/records";
 import { fileAddress } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
@@ -7,54 +9,21 @@ import { Query } from "../server/input";
 import { readJob } from "../server/jobs";
 import { cursorPaged, itemIn } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
-import { activityOf } from "../world/activity";
-import { addDays, dayAt } from "../world/days";
+import { addDays, dayAt, isDay } from "../world/days";
 import type { Activity, Told } from "../world/history";
 import { decimal } from "../world/money";
-import { nameOfRecord } from "../world/recordNames";
 import { staffOf } from "../world/staff";
-import type { Words } from "../world/words";
-import { today, type World } from "../world/world";
-
-const MONEY = { category: "FINANCIAL" } as const;
-const DATA = { category: "DATA" } as const;
-
-const KINDS: Record<string, Words & { category: string }> = {
-  payments: { ...MONEY, fr: "Paiement", ar: "أداء" },
-  expenses: { ...MONEY, fr: "Dépense", ar: "مصروف" },
-  "cash-deposits": { ...MONEY, fr: "Dépôt à la banque", ar: "إيداع بنكي" },
-  "payee-refunds": { ...MONEY, fr: "Remboursement reçu", ar: "مبلغ مسترد" },
-  units: { ...DATA, fr: "Lot", ar: "وحدة" },
-  owners: { ...DATA, fr: "Copropriétaire", ar: "مالك" },
-  assemblies: { ...DATA, fr: "Assemblée", ar: "جمع عام" },
-  contracts: { ...DATA, fr: "Contrat", ar: "عقد" },
-  documents: { ...DATA, fr: "Document", ar: "وثيقة" },
-  repairs: { ...DATA, fr: "Problème", ar: "مشكل" },
-  team: { category: "ACCESS_CONTROL", fr: "Membre de l’équipe", ar: "عضو الفريق" },
-  buildings: { ...DATA, fr: "Immeuble", ar: "عمارة" },
-  "unit-types": { ...DATA, fr: "Type de lot", ar: "نوع الوحدة" },
-  payees: { ...DATA, fr: "Fournisseur", ar: "مزود" },
-  workers: { ...DATA, fr: "Employé", ar: "عامل" },
-  equipment: { ...DATA, fr: "Équipement", ar: "تجهيز" },
-  collections: { ...MONEY, fr: "Collecte", ar: "عملية جمع" },
-  residence: { category: "CONFIGURATION", fr: "Résidence", ar: "الإقامة" },
-  settings: { category: "CONFIGURATION", fr: "Réglage", ar: "إعداد" },
-  subscription: { category: "CONFIGURATION", fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو" },
-  reminder: { category: "CONFIGURATION", fr: "Relances", ar: "التذكيرات" },
-  "unit-imports": { ...DATA, fr: "Import de lots", ar: "استيراد وحدات" },
-  "data-exports": { category: "EXPORT", fr: "Archive des données", ar: "أرشيف المعطيات" },
-};
-
-const OTHER = { ...DATA, fr: "Autre", ar: "آخر" };
+import { today } from "../world/world";
 
 const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
-const about = (activity: Activity) => KINDS[kindOf(activity)] ?? OTHER;
 const codeOf = ({ label }: Activity) => label.fr;
+
+const isKind = (kind: string): kind is KindName => Object.hasOwn(ABOUT_KINDS, kind);
 
 /** Staff read what was done in their own buildings. */
 function activityIn(call: Call): Activity[] {
   const isSeen = recordsInSight(call);
-  return activityOf(call.world).filter(({ record }) => isSeen(record));
+  return logOf(call.world).filter(({ record }) => isSeen(record));
 }
 
 /** The activity that a query asks for; without a day, that of the last 30. */
@@ -71,50 +40,53 @@ function asked(call: Call, query: Query): Activity[] {
       (!before || day <= before) &&
       fits("actor_type", each.inSupportSession ? "SUPPORT" : "SYNDIC_STAFF") &&
       (!query.text("actor") || each.actor === staff?.name) &&
-      fits("category", about(each).category) &&
+      fits("category", each.category) &&
       fits("action", codeOf(each)) &&
       fits("target_type", kindOf(each))
     );
   });
 }
 
-function changesIn(language: Language, { changes }: Activity) {
-  const told = (value: Told) =>
-    typeof value === "number"
-      ? formatMoney(decimal(value), language)
-      : typeof value === "object"
-        ? (value?.[language] ?? null)
-        : value;
-  return changes.map((change) => ({
+function told(language: Language, value: Told): string | null {
+  if (typeof value === "number") return formatMoney(decimal(value), language);
+  if (typeof value === "object") return value?.[language] ?? null;
+  return isDay(value) ? formatDate(value, language) : value;
+}
+
+const changesIn = (language: Language, { changes }: Activity) =>
+  changes.map((change) => ({
     label: change.label[language],
     ...("changed" in change
       ? { changed: change.changed }
-      : { before: told(change.before), after: told(change.after) }),
+      : { before: told(language, change.before), after: told(language, change.after) }),
   }));
-}
+
+/** There is only one of some records, such as the pot. */
+const nameIn = (language: Language, { name, record }: Activity) =>
+  told(language, name) ?? record.replace(/^\S+ \D*/, "").replace(/^(?=.)/, "n° ");
 
 export const entryIn =
-  (world: World, language: Language) =>
+  (language: Language) =>
   (activity: Activity): ActivityEntry => {
-    const { id, at, label, summary, actor, record, inSupportSession } = activity;
+    const { id, at, category, label, summary, actor, inSupportSession } = activity;
+    const kind = kindOf(activity);
     return {
       id,
-      category: about(activity).category,
+      category,
       action_label: label[language],
       summary,
       occurred_at: at,
       actor: { label: actor },
       support_session: inSupportSession ? { staff_first_name: actor.split(" ")[0] ?? "" } : null,
-      target: {
-        type_label: about(activity)[language],
-        label: nameOfRecord(world, record, language),
-      },
+      target: isKind(kind)
+        ? { type_label: ABOUT_KINDS[kind][language], label: nameIn(language, activity) }
+        : null,
       changes: changesIn(language, activity),
     };
   };
 
 on("GET", "/activity/", "activity.see", (call) =>
-  cursorPaged(call.query, asked(call, call.query), entryIn(call.world, call.language)),
+  cursorPaged(call.query, asked(call, call.query), entryIn(call.language)),
 );
 
 on("GET", "/activity/actions/", "activity.see", (call) => {
@@ -123,13 +95,13 @@ on("GET", "/activity/actions/", "activity.see", (call) => {
     results: [...actions].map(([code, each]) => ({
       code,
       label: each.label[call.language],
-      category: about(each).category,
+      category: each.category,
     })),
   };
 });
 
 on("GET", "/activity/target-types/", "activity.see", ({ language }) => ({
-  results: Object.entries(KINDS).map(([type, words]) => ({ type, label: words[language] })),
+  results: Object.entries(ABOUT_KINDS).map(([type, words]) => ({ type, label: words[language] })),
 }));
 
 const ASKED = [
@@ -160,7 +132,7 @@ on("POST", "/activity/export/", "activity.see", (call) => {
           dayAt(Date.parse(activity.at)),
           activity.label[language],
           activity.actor,
-          nameOfRecord(world, activity.record, language),
+          nameIn(language, activity),
           body.flag("include_changes")
             ? changesIn(language, activity)
                 .map((change) =>
@@ -179,5 +151,5 @@ on("GET", "/activity/exports/{job_id}/", "activity.see", ({ world, path, hostNam
 });
 
 on("GET", "/activity/{entry_id}/", "activity.see", (call) =>
-  entryIn(call.world, call.language)(itemIn(activityIn(call), call.path.entry_id)),
+  entryIn(call.language)(itemIn(activityIn(call), call.path.entry_id)),
 );

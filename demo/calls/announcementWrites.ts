@@ -1,5 +1,6 @@
 import { type Call, on } from "../server/calls";
 import { day, flag, readChanges, readReason, text } from "../server/fields";
+import { NEW, remember } from "../server/history";
 import { check, forbidden, REQUIRED, Refusal } from "../server/refusal";
 import { type Announcement, announcementsOf, isDraft, revise } from "../world/announcements";
 import { addDays } from "../world/days";
@@ -122,5 +123,6 @@ on("POST", "/announcements/{announcement_id}/withdraw/", "announcements.change",
 on("POST", "/announcements/{announcement_id}/duplicate/", "announcements.create", (call) => {
   refuseSupport(call);
   const { title_fr, body_fr, title_ar, body_ar, isImportant } = announcementIn(call);
+  remember(call, { id: NEW });
   return add(call, { title_fr, body_fr, title_ar, body_ar, isImportant });
 });

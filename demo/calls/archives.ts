@@ -2,7 +2,6 @@ import type { DataExport } from "@/features/vendor/data/archives";
 import { fileAddress } from "../papers/files";
 import { zip } from "../papers/zip";
 import { on } from "../server/calls";
-import { remember } from "../server/history";
 import { type Job, readJob, startJob } from "../server/jobs";
 import { itemIn } from "../server/lists";
 import { forbidden, notFound, Refusal } from "../server/refusal";
@@ -130,9 +129,5 @@ on("GET", "/data-exports/{export_id}/download/", "self", (call) => {
   if (!call.session.account.isAdmin) throw forbidden();
   const archive = itemIn(archivesOf(world), path.export_id);
   if (statusOf(world, archive) !== "READY" || !archive.job?.file) throw notFound();
-  remember(call, `data-exports ${archive.id}`, {
-    fr: "Archive des données téléchargée",
-    ar: "نُزّل أرشيف البيانات",
-  });
   return fileAddress(archive.job.file, hostName);
 });

@@ -1,5 +1,5 @@
 import type { Assembly as AssemblyRecord } from "@/features/meetings/data/assemblies";
-import { type Call, on } from "../server/calls";
+import { on } from "../server/calls";
 import { day, type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
@@ -67,7 +67,6 @@ on("POST", "/assemblies/", CREATE, (call) => {
   const agenda = body.texts("agenda");
   check({ agenda: agenda.length > MOST_POINTS && tooMany });
   const assembly = prepare(world, { ...facts, yearShown }, agenda);
-  tell(call, assembly, { fr: "Assemblée préparée", ar: "أُعد الجمع العام" });
   return assemblyRecord(world, assembly);
 });
 
@@ -76,15 +75,11 @@ function outdate(assembly: Assembly): void {
   if (assembly.invitationsProducedAt) assembly.invitationsOutdated = true;
 }
 
-const tell = (call: Call, { id }: Assembly, label: { fr: string; ar: string }, summary = "") =>
-  remember(call, `assemblies ${id}`, label, summary);
-
 on("PATCH", "/assemblies/{assembly_id}/", "assemblies.change", (call) => {
   const assembly = assemblyOf(call);
   const { year_shown: yearShown, ...facts } = readChanges(call.body, FACTS);
   Object.assign(assembly, facts, yearShown && { yearShown });
   if (facts.date || facts.time || facts.place) outdate(assembly);
-  tell(call, assembly, { fr: "Assemblée modifiée", ar: "عُدّل الجمع العام" });
 });
 
 /** Only one that was prepared by mistake can go. */
@@ -110,7 +105,7 @@ on("POST", "/assemblies/{assembly_id}/agenda-points/", "assemblies.change", (cal
   check({ text: assembly.agenda.length >= MOST_POINTS && tooMany });
   assembly.agenda.push({ id: newId(call.world, "point"), ...point });
   outdate(assembly);
-  tell(call, assembly, { fr: "Point ajouté", ar: "أُضيفت نقطة" }, point.text);
+  remember(call, { summary: point.text });
 });
 
 on("PATCH", "/assemblies/{assembly_id}/agenda-points/{point_id}/", "assemblies.change", (call) => {
@@ -123,7 +118,7 @@ on("PATCH", "/assemblies/{assembly_id}/agenda-points/{point_id}/", "assemblies.c
   Object.assign(point, changed);
   if (position) moveTo(assembly.agenda, point, position);
   outdate(assembly);
-  tell(call, assembly, { fr: "Ordre du jour modifié", ar: "عُدّل جدول الأعمال" }, point.text);
+  remember(call, { summary: point.text });
 });
 
 on("DELETE", "/assemblies/{assembly_id}/agenda-points/{point_id}/", "assemblies.change", (call) => {
@@ -132,5 +127,5 @@ on("DELETE", "/assemblies/{assembly_id}/agenda-points/{point_id}/", "assemblies.
   assembly.agenda.splice(assembly.agenda.indexOf(point), 1);
   for (const decision of assembly.decisions) if (decision.point === point) decision.point = null;
   outdate(assembly);
-  tell(call, assembly, { fr: "Point retiré", ar: "أزيلت نقطة" }, point.text);
+  remember(call, { summary: point.text });
 });

@@ -15,13 +15,8 @@ import { readScan } from "./assemblyScans";
 const MOST_LINES = 500;
 const TOO_MANY: Words = { fr: "500 lots au plus à la fois.", ar: "500 وحدة على الأكثر في المرة." };
 
-const tell = (call: Call<"{assembly_id}">, label: Words, lines: readonly AssemblyLine[]) =>
-  remember(
-    call,
-    `assemblies ${call.path.assembly_id}`,
-    label,
-    lines.map(({ unit }) => unit.reference).join(", "),
-  );
+const tell = (call: Call, lines: readonly AssemblyLine[], label?: Words) =>
+  remember(call, { summary: lines.map(({ unit }) => unit.reference).join(", "), ...(label && { label }) });
 
 type Given = NonNullable<AssemblyLine["given"]>;
 type Delivery = Omit<Given, "note"> & { note?: string };
@@ -63,12 +58,11 @@ function readLines(call: Call<"{assembly_id}">): AssemblyLine[] {
 }
 
 const DELIVERED: Words = { fr: "Remise notée", ar: "سُجل التسليم" };
-const ATTENDED: Words = { fr: "Présence notée", ar: "سُجل الحضور" };
 
 on("POST", "/assemblies/{assembly_id}/units/delivery/", "assemblies.change", (call) => {
   const [lines, sent] = [readLines(call), readDelivery(call)];
   const changed = lines.filter((line) => deliver(line, sent));
-  if (changed.length) tell(call, DELIVERED, changed);
+  tell(call, changed);
   return { updated: changed.length };
 });
 
@@ -76,7 +70,7 @@ on("POST", "/assemblies/{assembly_id}/units/attendance/", "assemblies.change", (
   const lines = readLines(call);
   const { attendance } = read(call.body, { attendance: required(choice(["PRESENT", "ABSENT"])) });
   const changed = lines.filter((line) => attend(line, attendance, null));
-  if (changed.length) tell(call, ATTENDED, changed);
+  tell(call, changed);
   return { updated: changed.length };
 });
 
@@ -85,7 +79,7 @@ on("PATCH", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", (
   const line = itemIn(assemblyOf(call).lines, path.line_id);
   if (body.has("given_how")) {
     deliver(line, readDelivery(call));
-    tell(call, line.given ? DELIVERED : { fr: "Remise effacée", ar: "مُحي التسليم" }, [line]);
+    tell(call, [line], line.given ? DELIVERED : { fr: "Remise effacée", ar: "مُحي التسليم" });
   }
   if (!body.has("attendance")) return;
   const { attendance, represented_by: by } = read(body, {
@@ -94,7 +88,7 @@ on("PATCH", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", (
   });
   check({ represented_by: attendance === "REPRESENTED" && !by && REQUIRED });
   attend(line, attendance, attendance === "REPRESENTED" ? by : null);
-  tell(call, ATTENDED, [line]);
+  tell(call, [line]);
 });
 
 on("POST", "/assemblies/{assembly_id}/units/", "assemblies.change", (call) => {
@@ -108,7 +102,7 @@ on("POST", "/assemblies/{assembly_id}/units/", "assemblies.change", (call) => {
   }
   const line = newLine(newId(call.world, "line"), unit);
   lines.push(line);
-  tell(call, { fr: "Lot ajouté", ar: "أُضيفت وحدة" }, [line]);
+  tell(call, [line]);
 });
 
 on("DELETE", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", (call) => {
@@ -121,13 +115,13 @@ on("DELETE", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", 
     });
   }
   lines.splice(lines.indexOf(line), 1);
-  tell(call, { fr: "Lot retiré", ar: "أزيلت وحدة" }, [line]);
+  tell(call, [line]);
 });
 
 on("POST", "/assemblies/{assembly_id}/units/{line_id}/proxy-scans/", "assemblies.change", (call) => {
   const line = itemIn(assemblyOf(call).lines, call.path.line_id);
   line.proxies.push(readScan(call));
-  tell(call, { fr: "Procuration gardée", ar: "حُفظت وكالة" }, [line]);
+  tell(call, [line]);
 });
 
 on("POST", "/assemblies/{assembly_id}/delivery-list/", "assemblies.see", (call) => {

@@ -3,13 +3,11 @@ import { isGranted, type PermissionRule } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
-import { remember } from "../server/history";
 import { startJob } from "../server/jobs";
 import { itemIn, paged } from "../server/lists";
 import { forbidden } from "../server/refusal";
 import type { Assembly, MadePaper } from "../world/assembly";
 import { type Asked, makeAttendanceList, makeInvitations, makeMoneyPaper } from "../world/assemblyPapers";
-import type { Words } from "../world/words";
 import { now } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
@@ -59,7 +57,6 @@ on("GET", "/assemblies/{assembly_id}/papers/{paper_id}/", "assemblies.see", (cal
 /** Starts the work in the background; the paper is there once the job has ended. */
 function start(
   call: Call<"{assembly_id}">,
-  label: Words,
   make: (assembly: Assembly, asked: Asked) => void,
 ): { job_id: string } {
   const { world, session, body } = call;
@@ -67,17 +64,14 @@ function start(
   const [language, by] = [body.language(), session.account.isSupport ? null : session.account.name];
   const job = startJob(world, () => {
     make(assembly, { language, by, at: now(world) });
-    remember(call, `assemblies ${assembly.id}`, label);
     return undefined;
   });
   return { job_id: job.id };
 }
 
-const MADE: Words = { fr: "Pièce produite", ar: "أُنتجت وثيقة" };
-
 const makes = (kind: MoneyPaper["kind"]) => (call: Call<"{assembly_id}">) => {
   demand(call, NEEDS[kind]);
-  return start(call, MADE, (assembly, asked) => makeMoneyPaper(call.world, assembly, kind, asked));
+  return start(call, (assembly, asked) => makeMoneyPaper(call.world, assembly, kind, asked));
 };
 
 on("POST", "/assemblies/{assembly_id}/papers/money-in/", CREATE, makes("MONEY_IN"));
@@ -87,14 +81,10 @@ on("POST", "/assemblies/{assembly_id}/papers/who-has-not-paid/", CREATE, makes("
 on("POST", "/assemblies/{assembly_id}/papers/year-plan/", CREATE, makes("YEAR_PLAN"));
 
 on("POST", "/assemblies/{assembly_id}/invitations/", CREATE, (call) =>
-  start(call, { fr: "Convocations produites", ar: "أُنتجت الاستدعاءات" }, (assembly, asked) =>
-    makeInvitations(call.world, assembly, asked),
-  ),
+  start(call, (assembly, asked) => makeInvitations(call.world, assembly, asked)),
 );
 
 on("POST", "/assemblies/{assembly_id}/attendance-list/", CREATE, (call) => {
   demand(call, "charges.see");
-  return start(call, { fr: "Liste d’émargement produite", ar: "أُنتجت لائحة الحضور" }, (assembly, asked) =>
-    makeAttendanceList(call.world, assembly, asked),
-  );
+  return start(call, (assembly, asked) => makeAttendanceList(call.world, assembly, asked));
 });

@@ -16,22 +16,12 @@ on("POST", "/assemblies/{assembly_id}/minutes/", "assemblies.change", (call) => 
   const assembly = assemblyOf(call);
   const scan = readScan(call);
   assembly.minutes.push(scan);
-  remember(
-    call,
-    `assemblies ${assembly.id}`,
-    { fr: "Procès-verbal joint", ar: "أُرفق المحضر" },
-    scan.file.name,
-  );
+  remember(call, { summary: scan.file.name });
 });
 
 on("POST", "/assemblies/{assembly_id}/attendance-sheets/", "assemblies.change", (call) => {
   const assembly = assemblyOf(call);
   const scan = readScan(call);
   assembly.sheets.push(scan);
-  remember(
-    call,
-    `assemblies ${assembly.id}`,
-    { fr: "Feuille signée gardée", ar: "حُفظت ورقة الحضور" },
-    scan.file.name,
-  );
+  remember(call, { summary: scan.file.name });
 });

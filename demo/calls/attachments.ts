@@ -1,7 +1,6 @@
 import type { AttachedUnitAction } from "@/features/units/data/setupReasons";
 import { on } from "../server/calls";
 import { oneOf, read, readReason, required } from "../server/fields";
-import { remember } from "../server/history";
 import { Refusal } from "../server/refusal";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { unitsOf } from "../world/units";
@@ -21,13 +20,11 @@ on("POST", "/units/{unit_id}/attach/", "units.change", (call) => {
     });
   }
   unit.attachedTo = apartment;
-  const label = { fr: "Lot rattaché", ar: "أُلحقت الوحدة" };
-  remember(call, `units ${unit.id}`, label, apartment.reference);
 });
 
 on("POST", "/units/{unit_id}/switch-off/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  const reason = readReason(call);
+  readReason(call);
   const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
   for (const each of attached) {
     const asked = call.body.items("attached_units").find((entry) => entry.text("unit_id") === each.id);
@@ -36,5 +33,4 @@ on("POST", "/units/{unit_id}/switch-off/", "units.change", (call) => {
     if (action === "SWITCH_OFF") each.isActive = false;
   }
   unit.isActive = false;
-  remember(call, `units ${unit.id}`, { fr: "Lot désactivé", ar: "عُطّلت الوحدة" }, reason);
 });

@@ -1,6 +1,7 @@
 import type { BoardMember } from "@/features/units/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
+import { remember } from "../server/history";
 import { itemIn, paged } from "../server/lists";
 import { Refusal } from "../server/refusal";
 import { isSeated, type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
@@ -58,6 +59,7 @@ function readNames(call: Call): Words {
 
 on("POST", "/board/positions/", "board.change", (call) => {
   const position = { id: newId(call.world, "position"), name: readNames(call), isActive: true };
+  remember(call, { id: position.id });
   positionsOf(call.world).push(position);
 });
 

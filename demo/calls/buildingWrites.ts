@@ -1,6 +1,5 @@
 import { type Call, on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
-import { remember } from "../server/history";
 import { folded, itemIn } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
 import { visibleBuildings } from "../server/sight";
@@ -33,16 +32,12 @@ on("GET", "/buildings/{building_id}/", "units.see", (call) => facts(buildingIn(c
 on("POST", "/buildings/", "units.create", (call) => {
   const building = { ...readFacts(call), id: newId(call.world, "building") };
   buildingsOf(call.world).push(building);
-  const label = { fr: "Immeuble ajouté", ar: "أُضيفت العمارة" };
-  remember(call, `buildings ${building.id}`, label, building.name);
   return facts(building);
 });
 
 on("PATCH", "/buildings/{building_id}/", "units.change", (call) => {
   const building = buildingIn(call);
   Object.assign(building, readFacts(call, building));
-  const label = { fr: "Immeuble modifié", ar: "عُدّلت العمارة" };
-  remember(call, `buildings ${building.id}`, label, building.name);
   return facts(building);
 });
 

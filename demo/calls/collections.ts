@@ -1,7 +1,6 @@
 import type { CollectionRecord } from "@/features/money/data/collections";
 import { type Call, on } from "../server/calls";
 import { amount, oneOf, read, required, text } from "../server/fields";
-import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
 import { maySee, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
@@ -92,33 +91,15 @@ on("POST", "/collections/", "contributions.record", (call) => {
     createdAt: now(world),
   };
   collectionsOf(world).push(collection);
-  remember(
-    call,
-    `collections ${collection.id}`,
-    { fr: "Collecte ouverte", ar: "فُتح الجمع" },
-    collection.name,
-  );
   return record(call, collection);
 });
 
 on("POST", "/collections/{collection_id}/close/", "contributions.correct", (call) => {
   const collection = collectionIn(call, call.path.collection_id);
   collection.isOpen = false;
-  remember(
-    call,
-    `collections ${collection.id}`,
-    { fr: "Collecte clôturée", ar: "أُغلق الجمع" },
-    collection.name,
-  );
 });
 
 on("POST", "/collections/{collection_id}/reopen/", "contributions.correct", (call) => {
   const collection = collectionIn(call, call.path.collection_id);
   collection.isOpen = true;
-  remember(
-    call,
-    `collections ${collection.id}`,
-    { fr: "Collecte rouverte", ar: "أُعيد فتح الجمع" },
-    collection.name,
-  );
 });

@@ -12,7 +12,7 @@ import {
   text,
   wholeNumber,
 } from "../server/fields";
-import { remember } from "../server/history";
+import { NEW, remember } from "../server/history";
 import { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
@@ -93,7 +93,6 @@ function add(world: World, terms: Terms): Contract {
 
 on("POST", "/contracts/", "payees.create", (call) => {
   const contract = add(call.world, readTerms(call.world, call.body));
-  remember(call, `contracts ${contract.id}`, { fr: "Contrat ajouté", ar: "أُضيف العقد" }, contract.title);
   return contractRecord(call, contract);
 });
 
@@ -104,7 +103,6 @@ on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
   if (body.has("ended_early_on") && !body.text("ended_early_on")) {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });
   }
-  remember(call, `contracts ${contract.id}`, { fr: "Contrat modifié", ar: "عُدّل العقد" }, contract.title);
 });
 
 on("DELETE", "/contracts/{contract_id}/", "payees.delete", (call) => {
@@ -133,6 +131,7 @@ on("POST", "/contracts/{contract_id}/renew/", "payees.create", (call) => {
     ends_on: sent.ends_on !== null && sent.ends_on <= startsOn && TOO_EARLY,
     amount_period: sent.expected_amount !== null && !sent.amount_period && REQUIRED,
   });
+  remember(call, { id: NEW });
   contract.next = add(world, {
     ...contract,
     startsOn,
@@ -142,7 +141,6 @@ on("POST", "/contracts/{contract_id}/renew/", "payees.create", (call) => {
     amount: sent.expected_amount,
     period: sent.amount_period,
   });
-  remember(call, `contracts ${contract.id}`, { fr: "Contrat renouvelé", ar: "جُدّد العقد" }, contract.title);
   return contractRecord(call, contract.next);
 });
 
@@ -157,7 +155,6 @@ on("POST", "/contracts/{contract_id}/end-early/", "payees.change", (call) => {
     ended_on: (endedOn < contract.startsOn || (termEnd !== null && endedOn > termEnd)) && OUT_OF_TERM,
   });
   Object.assign(contract, { endedEarlyOn: endedOn, endReason: reason });
-  remember(call, `contracts ${contract.id}`, { fr: "Contrat résilié", ar: "فُسخ العقد" }, reason);
 });
 
 on("POST", "/contracts/{contract_id}/files/", "payees.change", (call) => {

@@ -1,7 +1,6 @@
 import type { Call } from "../server/calls";
 import { on } from "../server/calls";
 import { read, required, text } from "../server/fields";
-import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
@@ -54,5 +53,4 @@ on("POST", "/units/{unit_id}/account/corrections/", "charges.correct", (call) =>
     reason,
     source: id,
   });
-  remember(call, `units ${unit.id}`, { fr: "Compte corrigé", ar: "صُحّح الحساب" }, reason);
 });

@@ -2,7 +2,6 @@ import type { DepositListItem } from "@/features/money/data/deposits";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { pastDay, read, readReason, required, someOf, text } from "../server/fields";
-import { remember } from "../server/history";
 import { cancellable, found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
 import { maySee, visibleMoney } from "../server/sight";
@@ -110,20 +109,10 @@ on("POST", "/cash-deposits/", "payments.record", (call) => {
     recordedBy: session.account.name,
     items,
   });
-  remember(call, `cash-deposits ${deposit.id}`, {
-    fr: "Espèces déposées à la banque",
-    ar: "أُودع النقد في البنك",
-  });
   return record(deposit);
 });
 
 on("POST", "/cash-deposits/{deposit_id}/cancel/", "payments.correct", (call) => {
   const deposit = cancellable(depositsIn(call), call.path.deposit_id);
   cancelDeposit(deposit, readReason(call));
-  remember(
-    call,
-    `cash-deposits ${deposit.id}`,
-    { fr: "Dépôt annulé", ar: "أُلغي الإيداع" },
-    deposit.cancelReason ?? "",
-  );
 });

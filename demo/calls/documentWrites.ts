@@ -21,7 +21,6 @@ import {
   fileDocument,
   removeDocument,
 } from "../world/documents";
-import type { Words } from "../world/words";
 import { today } from "../world/world";
 import { documentIn, documentRecord } from "./documents";
 
@@ -58,9 +57,6 @@ function checkPlace(call: Call, { building, unit }: Pick<Description, "building"
 
 const actorOf = ({ session: { account } }: Call) => (account.isSupport ? null : account.name);
 
-const noted = (call: Call, { id }: FiledDocument, label: Words, summary = "") =>
-  remember(call, `documents ${id}`, label, summary);
-
 /** A document in the trash stays as it is until somebody brings it back. */
 function filedIn(call: Call<"{document_id}">): FiledDocument {
   const document = documentIn(call);
@@ -90,7 +86,6 @@ on("PATCH", "/documents/{document_id}/", "documents.change", (call) => {
   const changed = { ...document, ...changes, ...(date !== undefined && { date }) };
   checkPlace(call, changed);
   Object.assign(document, changed);
-  noted(call, document, { fr: "Document modifié", ar: "عُدّلت الوثيقة" });
   return documentRecord(document);
 });
 
@@ -99,7 +94,7 @@ on("POST", "/documents/{document_id}/versions/", "documents.change", (call) => {
   const document = filedIn(call);
   const sent = read(body, { file: required(storedFile(world)), note: text(500) });
   const { number } = addVersion(world, document, { ...sent, by: actorOf(call) });
-  noted(call, document, { fr: `Version ${number} ajoutée`, ar: `أُضيفت النسخة ${number}` }, sent.note);
+  remember(call, { summary: sent.note });
   return { version_number: number };
 });
 
@@ -111,7 +106,7 @@ on("POST", "/documents/{document_id}/visibility/", "documents.change", (call) =>
   const label = document.shown
     ? { fr: "Montré aux copropriétaires", ar: "أُظهرت للملاك" }
     : { fr: "Caché aux copropriétaires", ar: "أُخفيت عن الملاك" };
-  noted(call, document, label);
+  remember(call, { label });
   return { visible_to_owners: document.shown };
 });
 
@@ -119,11 +114,9 @@ on("POST", "/documents/{document_id}/remove/", "documents.delete", (call) => {
   const document = filedIn(call);
   const { reason } = read(call.body, { reason: text(500) });
   removeDocument(call.world, document, { reason, by: actorOf(call) });
-  noted(call, document, { fr: "Mis à la corbeille", ar: "نُقلت إلى السلة" }, reason);
 });
 
 on("POST", "/documents/{document_id}/restore/", "documents.delete", (call) => {
   const document = documentIn(call);
   document.removed = null;
-  noted(call, document, { fr: "Restauré", ar: "استُرجعت" });
 });

@@ -35,9 +35,6 @@ const BEFORE_INSTALLED: Words = {
   ar: "هذا اليوم قبل التركيب.",
 };
 
-const tell = (call: Call, { id, name }: Equipment, label: Words, summary = name) =>
-  remember(call, `equipment ${id}`, label, summary);
-
 const fieldsOf = (call: Call) => ({
   name: required(text(120)),
   kind: required(choice(["LIFT", "WATER_PUMP", "GATE", "GENERATOR", "OTHER"])),
@@ -74,7 +71,6 @@ on("POST", "/equipment/", "equipment.create", (call) => {
     visits: [],
   };
   equipmentOf(call.world).push(machine);
-  tell(call, machine, { fr: "Équipement ajouté", ar: "أُضيف التجهيز" });
   return machineRecord(call, machine);
 });
 
@@ -101,20 +97,17 @@ on("PATCH", "/equipment/{equipment_id}/", "equipment.change", (call) => {
   for (const [name, field] of Object.entries(SENT)) {
     if (sent[field] !== undefined) Object.assign(machine, { [name]: sent[field] });
   }
-  tell(call, machine, { fr: "Équipement modifié", ar: "عُدّل التجهيز" });
 });
 
 on("POST", "/equipment/{equipment_id}/deactivate/", "equipment.change", (call) => {
   const machine = machineIn(call);
   inService(machine);
   machine.switchedOff = { at: now(call.world), reason: readReason(call) };
-  tell(call, machine, { fr: "Retiré du service", ar: "أُخرج من الخدمة" }, machine.switchedOff.reason);
 });
 
 on("POST", "/equipment/{equipment_id}/reactivate/", "equipment.change", (call) => {
   const machine = machineIn(call);
   machine.switchedOff = null;
-  tell(call, machine, { fr: "Remis en service", ar: "أُعيد إلى الخدمة" });
 });
 
 on("DELETE", "/equipment/{equipment_id}/", "equipment.delete", (call) => {
@@ -165,7 +158,7 @@ on("POST", "/equipment/{equipment_id}/services/", "equipment.change", (call) => 
     recordedBy: session.account.name,
     inSupportSession: session.account.isSupport,
   });
-  tell(call, machine, { fr: "Visite enregistrée", ar: "سُجّلت الزيارة" }, servicedOn);
+  remember(call, { summary: servicedOn });
 });
 
 const visitIn = (call: Call<"{equipment_id}/{service_id}">): Visit =>
@@ -181,12 +174,12 @@ on("PATCH", "/equipment/{equipment_id}/services/{service_id}/", "equipment.chang
     technician: sent.performed_by_name ?? visit.technician,
     note: sent.note ?? visit.note,
   });
-  tell(call, machineIn(call), { fr: "Visite corrigée", ar: "صُحّحت الزيارة" }, visit.servicedOn);
+  remember(call, { summary: visit.servicedOn });
 });
 
 on("DELETE", "/equipment/{equipment_id}/services/{service_id}/", "equipment.delete", (call) => {
   const machine = machineIn(call);
   const gone = visitIn(call);
   machine.visits = machine.visits.filter((visit) => visit !== gone);
-  tell(call, machine, { fr: "Visite supprimée", ar: "حُذفت الزيارة" }, gone.servicedOn);
+  remember(call, { summary: gone.servicedOn });
 });

@@ -14,7 +14,7 @@ import {
   storedFile,
   text,
 } from "../server/fields";
-import { remember } from "../server/history";
+import { NEW, remember } from "../server/history";
 import { cancellable } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { maySee } from "../server/sight";
@@ -104,7 +104,6 @@ function record(call: Call, replaces: Expense | null = null) {
     );
   }
   const expense = spend(world, spending, files);
-  remember(call, `expenses ${expense.id}`, { fr: "Dépense enregistrée", ar: "سُجّل المصروف" });
   return expenseRecord(call, expense);
 }
 
@@ -118,6 +117,7 @@ on("POST", "/expenses/{expense_id}/record-again/", "expenses.record", (call) => 
       ar: "لا يُعاد تسجيل إلا مصروف ملغى، ومرة واحدة فقط.",
     });
   }
+  remember(call, { id: NEW });
   return record(call, wrong);
 });
 
@@ -126,7 +126,6 @@ on("POST", "/expenses/{expense_id}/attachments/", "expenses.record", (call) => {
   const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
   check({ file_id: expense.proofs.length >= MOST_PROOFS && TOO_MANY });
   addProof(call.world, expense, file);
-  remember(call, `expenses ${expense.id}`, { fr: "Pièce ajoutée", ar: "أُضيفت وثيقة" }, file.name);
 });
 
 on("POST", "/expenses/{expense_id}/cash-paper/", "expenses.see", (call) => {
@@ -139,5 +138,4 @@ on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {
   expense.cancelReason = readReason(call);
   expense.status = "CANCELLED";
   expense.cancelledAt = now(call.world);
-  remember(call, `expenses ${expense.id}`, { fr: "Annulé", ar: "أُلغي" }, expense.cancelReason);
 });

@@ -72,15 +72,14 @@ on("POST", "/units/{unit_id}/follow-up-notes/", "reminders.record", (call) => {
     cancelReason: null,
   };
   followUpNotes(call.world).unshift(note);
-  remember(call, `units ${unit.id}`, { fr: "Note de suivi ajoutée", ar: "أُضيفت ملاحظة متابعة" });
   return noteRecord(note);
 });
 
 on("POST", "/follow-up-notes/{note_id}/withdraw/", "reminders.correct", (call) => {
   const seen = inSight(call, followUpNotes(call.world), ({ unit }) => unit);
   const note = cancellable(seen, call.path.note_id);
+  remember(call, { id: note.unit.id });
   note.cancelReason = readReason(call);
   note.withdrawnAt = now(call.world);
-  remember(call, `units ${note.unit.id}`, { fr: "Note de suivi retirée", ar: "سُحبت ملاحظة متابعة" });
   return noteRecord(note);
 });

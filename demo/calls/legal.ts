@@ -41,5 +41,5 @@ on("POST", "/legal/accept/", "subscription.change", (call) => {
   // Who accepted it first, and when, is what counts.
   if (document.accepted) return;
   document.accepted = { at: now(world), by: session.account.name };
-  remember(call, "subscription", { fr: "Conditions de Nelvo acceptées", ar: "قُبلت شروط نلفو" });
+  remember(call, { summary: `${document.title[call.language]} (${document.version})` });
 });

@@ -1,6 +1,5 @@
-import { type Call, on } from "../server/calls";
+import { on } from "../server/calls";
 import { read, text } from "../server/fields";
-import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
@@ -35,10 +34,6 @@ on("GET", "/units/{unit_id}/amounts/", "units.see", (call) => {
   };
 });
 
-function done(call: Call, unit: Unit, fr: string, ar: string): void {
-  remember(call, `units ${unit.id}`, { fr, ar }, unit.reference);
-}
-
 on("POST", "/units/{unit_id}/amounts/", "amounts.change", (call) => {
   const { world, path, body } = call;
   const unit = visibleUnit(call, path.unit_id);
@@ -47,7 +42,6 @@ on("POST", "/units/{unit_id}/amounts/", "amounts.change", (call) => {
   check({ amount: body.raw.amount !== null && amount === null && REQUIRED });
   refuseStarted(world, from_year);
   decide(world, unit.ownAmounts, { fromYear: from_year, amount, note });
-  done(call, unit, `Montant du lot dès ${from_year}`, `مبلغ الوحدة ابتداء من ${from_year}`);
 });
 
 on("POST", "/units/{unit_id}/amounts/{change_id}/withdraw/", "amounts.change", (call) => {
@@ -57,5 +51,4 @@ on("POST", "/units/{unit_id}/amounts/{change_id}/withdraw/", "amounts.change", (
   refuseStarted(world, change.fromYear);
   read(body, { reason: text(300) });
   change.withdrawn = true;
-  done(call, unit, "Changement de montant retiré", "سُحب تغيير المبلغ");
 });

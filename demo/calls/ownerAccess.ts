@@ -2,7 +2,6 @@ import type { OwnerAccessGrant, OwnerAccessPreviewRow } from "@/features/units/d
 import { accessSlips, type Slip } from "../papers/access";
 import { type Call, on } from "../server/calls";
 import { readReason } from "../server/fields";
-import { remember } from "../server/history";
 import { startJob } from "../server/jobs";
 import { paged } from "../server/lists";
 import { ownerRecord, visibleOwner } from "../server/owners";
@@ -13,10 +12,6 @@ import { unitsOf } from "../world/units";
 import { part, type World } from "../world/world";
 
 type OwnerCall = Call<"{owner_id}">;
-
-function told(call: Call, owner: Owner, fr: string, ar: string): void {
-  remember(call, `owners ${owner.id}`, { fr, ar }, owner.name);
-}
 
 /** A new password and the slip that it is handed over on. The answer is the only place that ever holds them. */
 function grant(call: OwnerCall, isFitting: (hasAccess: boolean) => boolean): OwnerAccessGrant {
@@ -42,7 +37,6 @@ function grant(call: OwnerCall, isFitting: (hasAccess: boolean) => boolean): Own
   }
   const { password, until } = giveAccess(world, owner);
   const slip = accessSlips(world, [{ owner, password, until }], body.language("slip_language"));
-  told(call, owner, "Mot de passe provisoire créé", "أُنشئت كلمة سر مؤقتة");
   return {
     temporary_password: password,
     expires_at: until,
@@ -64,7 +58,6 @@ on("POST", "/owners/{owner_id}/access/switch-off/", "owners.change", (call) => {
   if (!access) throw notFound();
   readReason(call);
   access.isOff = true;
-  told(call, owner, "Accès retiré", "سُحب الوصول");
   return ownerRecord(call, owner);
 });
 

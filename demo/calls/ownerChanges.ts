@@ -64,12 +64,9 @@ function answerTo(
       ar: "سبقت معالجة هذا الطلب.",
     });
   }
+  remember(call, { id: change.owner.id });
   const isConfirmed = status === "CONFIRMED";
   decide(call.world, change, status, isConfirmed ? "" : readReason(call));
-  const label = isConfirmed
-    ? { fr: "Demande de changement confirmée", ar: "أُكّد طلب التغيير" }
-    : { fr: "Demande de changement refusée", ar: "رُفض طلب التغيير" };
-  remember(call, `owners ${change.owner.id}`, label, change.owner.name);
 }
 
 on("POST", "/owner-email-changes/{change_id}/confirm/", "owners.change", (call) =>

@@ -15,7 +15,6 @@ on("POST", "/owners/", "owners.create", (call) => {
   check(ownerFaults(body, true));
   refuseAlike(world, [body]);
   const owner = addOwner(world, body);
-  remember(call, `owners ${owner.id}`, { fr: "Propriétaire ajouté", ar: "أُضيف المالك" }, owner.name);
   return ownerRecord(call, owner);
 });
 
@@ -24,7 +23,6 @@ on("PATCH", "/owners/{owner_id}/", "owners.change", (call) => {
   check(ownerFaults(call.body, false));
   refuseAlike(call.world, [call.body], owner);
   take(owner, call.body);
-  remember(call, `owners ${owner.id}`, { fr: "Propriétaire modifié", ar: "عُدّل المالك" }, owner.name);
   return ownerRecord(call, owner);
 });
 
@@ -63,7 +61,6 @@ on("POST", "/units/{unit_id}/owners/", "owners.change", (call) => {
   const others = unit.owners.filter((each) => each !== owner);
   const isMain = call.body.flag("is_main_contact") || !others.length;
   setOwners(unit, isMain ? [owner, ...others] : [...others, owner]);
-  const label = { fr: "Copropriétaire ajouté au lot", ar: "أُضيف مالك إلى الوحدة" };
-  remember(call, `units ${unit.id}`, label, owner.name);
+  remember(call, { summary: owner.name });
   return { id: owner.id, name: owner.name, is_main_contact: isMain };
 });

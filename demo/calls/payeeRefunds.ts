@@ -12,7 +12,6 @@ import {
   storedFile,
   text,
 } from "../server/fields";
-import { remember } from "../server/history";
 import { cancellable, found, itemIn, paged } from "../server/lists";
 import { check, REQUIRED } from "../server/refusal";
 import { inSight } from "../server/sight";
@@ -125,8 +124,6 @@ on("POST", "/payee-refunds/", "expenses.record", (call) => {
     cancelReason: null,
   };
   payeeRefundsOf(world).push(refund);
-  const label = { fr: "Remboursement d’un fournisseur", ar: "استرجاع من مورد" };
-  remember(call, `payee-refunds ${refund.id}`, label, refund.payee.name);
   return record(call, refund);
 });
 

@@ -2,7 +2,6 @@ import type { PaidExpense, Payee as PayeeRecord } from "@/features/expenses/data
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { choice, type Field, flag, read, required, text } from "../server/fields";
-import { remember } from "../server/history";
 import { byName, folded, found, itemIn, paged } from "../server/lists";
 import { dialled } from "../server/ownerBodies";
 import { check, Refusal } from "../server/refusal";
@@ -179,27 +178,23 @@ function readPayee({ world, body }: Call, payee: Payee): Payee {
 on("POST", "/payees/", "payees.create", (call) => {
   const payee = readPayee(call, newPayee(newId(call.world, "payee"), ""));
   payeesOf(call.world).push(payee);
-  remember(call, `payees ${payee.id}`, { fr: "Fournisseur ajouté", ar: "أُضيف المورد" }, payee.name);
   return record(call.world, payee);
 });
 
 on("PATCH", "/payees/{payee_id}/", "payees.change", (call) => {
   const payee = payeeIn(call);
   Object.assign(payee, readPayee(call, payee));
-  remember(call, `payees ${payee.id}`, { fr: "Fournisseur modifié", ar: "عُدّل المورد" }, payee.name);
   return record(call.world, payee);
 });
 
 on("POST", "/payees/{payee_id}/switch-off/", "payees.change", (call) => {
   const payee = payeeIn(call);
   payee.isActive = false;
-  remember(call, `payees ${payee.id}`, { fr: "Fournisseur désactivé", ar: "عُطّل المورد" }, payee.name);
 });
 
 on("POST", "/payees/{payee_id}/switch-on/", "payees.change", (call) => {
   const payee = payeeIn(call);
   payee.isActive = true;
-  remember(call, `payees ${payee.id}`, { fr: "Fournisseur réactivé", ar: "أُعيد تفعيل المورد" }, payee.name);
 });
 
 on("DELETE", "/payees/{payee_id}/", "payees.delete", (call) => {

@@ -1,12 +1,10 @@
-import type { ProfileDraft, ProfileField, ResidenceProfile } from "@/features/residence/data/profile";
+import type { ResidenceProfile } from "@/features/residence/data/profile";
 import { fileAddress, storeFile } from "../papers/files";
 import { paper } from "../papers/paper";
 import { type Call, on } from "../server/calls";
 import { choice, read, readChanges, required, text, upload } from "../server/fields";
-import { remember } from "../server/history";
 import { check, forbidden, Refusal } from "../server/refusal";
 import { addDays, dayAt } from "../world/days";
-import type { Change } from "../world/history";
 import { ibanOf, residenceOf } from "../world/residence";
 import { now, today } from "../world/world";
 
@@ -41,34 +39,6 @@ function profile({ world, hostName }: Call): ResidenceProfile {
 }
 
 on("GET", "/residence/", "self", profile);
-
-const CALLED: readonly [ProfileField, fr: string, ar: string][] = [
-  ["name", "Nom en français", "الاسم بالفرنسية"],
-  ["name_ar", "Nom en arabe", "الاسم بالعربية"],
-  ["address", "Adresse en français", "العنوان بالفرنسية"],
-  ["address_ar", "Adresse en arabe", "العنوان بالعربية"],
-  ["city", "Ville en français", "المدينة بالفرنسية"],
-  ["city_ar", "Ville en arabe", "المدينة بالعربية"],
-  ["phone", "Téléphone", "الهاتف"],
-  ["phone_secondary", "Deuxième téléphone", "الهاتف الثاني"],
-  ["email", "E-mail", "البريد الإلكتروني"],
-  ["bank_name", "Banque", "البنك"],
-  ["account_holder", "Titulaire du compte", "صاحب الحساب"],
-  ["rib", "RIB", "رقم الحساب"],
-  ["swift_bic", "Code SWIFT", "رمز SWIFT"],
-  ["manager_kind", "Gestionnaire", "المسيّر"],
-  ["manager_name", "Nom du gestionnaire en français", "اسم المسيّر بالفرنسية"],
-  ["manager_name_ar", "Nom du gestionnaire en arabe", "اسم المسيّر بالعربية"],
-  ["manager_ice", "ICE", "ICE"],
-  ["manager_rc", "RC", "RC"],
-];
-
-/** The log tells that the account number is another one, not which. */
-const changesBetween = (before: ProfileDraft, after: ProfileDraft): Change[] =>
-  CALLED.filter(([field]) => before[field] !== after[field]).map(([field, fr, ar]) => ({
-    label: { fr, ar },
-    ...(field === "rib" ? { changed: true } : { before: before[field] || null, after: after[field] || null }),
-  }));
 
 on("PATCH", "/residence/", "residence.change", (call) => {
   const { body, world, session } = call;
@@ -108,12 +78,9 @@ on("PATCH", "/residence/", "residence.change", (call) => {
       },
   });
   const residence = residenceOf(world);
-  const before = residence.details;
-  residence.details = { ...before, ...changes };
+  residence.details = { ...residence.details, ...changes };
   if (manager_kind !== undefined) residence.details.manager_kind = manager_kind ?? "";
   if (changesBank) residence.bankChange = { at: now(world), by: name };
-  const label = { fr: "Détails de la résidence modifiés", ar: "عُدّلت معلومات الإقامة" };
-  remember(call, "residence", label, "", changesBetween(before, residence.details));
   return profile(call);
 });
 

@@ -1,7 +1,6 @@
 import type { ReminderPolicy } from "@/features/reminders/data/rule";
 import { on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
-import { remember } from "../server/history";
 import { check } from "../server/refusal";
 import { RULE_DEFAULTS, reminderRule } from "../world/arrears";
 import { centimesOf, decimal } from "../world/money";
@@ -40,6 +39,5 @@ on("PUT", "/reminder-policy/", { code: "reminders.correct", allBuildings: true }
     minimumDebt: minimum,
     changed: { at: now(world), by: session.account.isSupport ? null : session.account.name },
   });
-  remember(call, "reminder rule", { fr: "Règle des relances modifiée", ar: "عُدّلت قاعدة التذكيرات" });
   return policy(world);
 });

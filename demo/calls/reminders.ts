@@ -138,8 +138,7 @@ const UNKNOWN: Words = { fr: "Un des lots est introuvable.", ar: "إحدى ال�
 const refuse = (code: string) => new Refusal(409, code, REFUSED[code] ?? UNKNOWN);
 
 function given(call: Call, unit: Unit, how: Given): ReminderRecord {
-  const label = { fr: "Relance notée", ar: "سُجّل تذكير" };
-  remember(call, `units ${unit.id}`, label, WAYS[how.method][call.language]);
+  remember(call, { id: unit.id, summary: WAYS[how.method][call.language] });
   return reminderRecord(recordReminder(call.world, unit, how));
 }
 
@@ -176,9 +175,9 @@ on("POST", "/reminders/bulk/", "reminders.record", (call) => {
 
 on("POST", "/reminders/{reminder_id}/cancel/", "reminders.correct", (call) => {
   const reminder = cancellable(remindersIn(call), call.path.reminder_id);
+  remember(call, { id: reminder.unit.id });
   reminder.cancelReason = readReason(call);
   reminder.cancelledAt = now(call.world);
   reminder.cancelledBy = call.session.account.isSupport ? null : call.session.account.name;
-  remember(call, `units ${reminder.unit.id}`, { fr: "Relance annulée", ar: "أُلغي تذكير" });
   return reminderRecord(reminder);
 });

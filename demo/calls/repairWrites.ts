@@ -66,10 +66,9 @@ function readRepaired(call: Call, reportedOn: string) {
   return { repairedOn, repairer: { payee, name } };
 }
 
-function tell(call: Call, repair: Repair, label: Words, summary = "", isNote = true): void {
-  const { account } = call.session;
-  remember(call, `repairs ${repair.id}`, label, summary);
-  if (isNote) noteOn(call.world, repair, { body: label[call.language], kind: "STATUS", account });
+/** The notes of a problem tell each of its steps. */
+function tell(call: Call, repair: Repair, label: Words): void {
+  noteOn(call.world, repair, { body: label[call.language], kind: "STATUS", account: call.session.account });
 }
 
 on("POST", "/repairs/", "repairs.create", (call) => {
@@ -128,7 +127,6 @@ on("PATCH", "/repairs/{repair_id}/", "repairs.change", (call) => {
     reportedOn,
     ...(done && { repairedOn, repairer: { payee, name } }),
   });
-  tell(call, repair, { fr: "Problème modifié", ar: "عُدّل المشكل" }, "", false);
   return repairRecord(call, repair);
 });
 
@@ -157,15 +155,15 @@ on("POST", "/repairs/{repair_id}/cancel/", "repairs.change", (call) => {
   repair.cancelReason = readReason(call);
   repair.cancelledAt = now(call.world);
   repair.status = "CANCELLED";
-  tell(call, repair, { fr: "Annulé", ar: "أُلغي" }, repair.cancelReason);
+  tell(call, repair, { fr: "Annulé", ar: "أُلغي" });
 });
 
 on("POST", "/repairs/{repair_id}/reopen/", "repairs.change", (call) => {
   const repair = repairIn(call);
   if (isOpen(repair)) throw wrongState();
-  const reason = readReason(call);
+  readReason(call);
   Object.assign(repair, { status: "OPEN", repairedOn: null, cancelledAt: null, cancelReason: null });
-  tell(call, repair, { fr: "Rouvert", ar: "أُعيد فتحه" }, reason);
+  tell(call, repair, { fr: "Rouvert", ar: "أُعيد فتحه" });
 });
 
 on("POST", "/repairs/{repair_id}/notes/", "repairs.change", (call) => {
@@ -180,14 +178,14 @@ on("POST", "/repairs/{repair_id}/attachments/", "repairs.change", (call) => {
   const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
   check({ file_id: repair.files.length >= MOST_FILES && TOO_MANY });
   attach(call.world, repair, file, call.session.account.name);
-  tell(call, repair, { fr: "Fichier ajouté", ar: "أُضيف ملف" }, file.name, false);
+  remember(call, { summary: file.name });
 });
 
 on("DELETE", "/repairs/{repair_id}/attachments/{attachment_id}/", "repairs.change", (call) => {
   const repair = repairIn(call);
   const gone = itemIn(repair.files, call.path.attachment_id);
   repair.files = repair.files.filter((file) => file !== gone);
-  tell(call, repair, { fr: "Fichier retiré", ar: "أُزيل ملف" }, gone.file.name, false);
+  remember(call, { summary: gone.file.name });
 });
 
 on("POST", "/repairs/{repair_id}/expenses/", "repairs.change", (call) => {
@@ -202,12 +200,10 @@ on("POST", "/repairs/{repair_id}/expenses/", "repairs.change", (call) => {
     });
   }
   if (!repair.expenses.includes(expense)) repair.expenses.push(expense);
-  tell(call, repair, { fr: "Dépense liée", ar: "رُبط المصروف" }, "", false);
 });
 
 on("DELETE", "/repairs/{repair_id}/expenses/{expense_id}/", "repairs.change", (call) => {
   const repair = repairIn(call);
   const gone = itemIn(repair.expenses, call.path.expense_id);
   repair.expenses = repair.expenses.filter((expense) => expense !== gone);
-  tell(call, repair, { fr: "Dépense déliée", ar: "فُكّ ربط المصروف" }, "", false);
 });

@@ -1,7 +1,6 @@
 import type { DeletionRequest, DeletionState } from "@/features/vendor/data/deletion";
 import { type Call, on } from "../server/calls";
 import { read, text } from "../server/fields";
-import { remember } from "../server/history";
 import { Refusal } from "../server/refusal";
 import { adminOnly } from "../server/staffAccess";
 import { thisYear } from "../world/buildings";
@@ -47,7 +46,6 @@ on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, 
   const year = thisYear(world);
   for (const unit of units) chargeYear(unit, year);
   residence.chargedUntil = year;
-  remember(call, "residence", { fr: "Résidence démarrée", ar: "انطلقت الإقامة" }, String(year));
   return { year, units_charged: units.length };
 });
 

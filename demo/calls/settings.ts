@@ -1,8 +1,6 @@
 import type { Setting, SettingValue } from "@/features/residence/data/settings";
 import { type Call, on } from "../server/calls";
-import { remember } from "../server/history";
 import { check, notFound } from "../server/refusal";
-import type { Told } from "../world/history";
 import {
   ABOUT_SETTINGS,
   DEFAULT_SETTINGS,
@@ -44,20 +42,10 @@ on("GET", "/settings/", "self", (call) => ({
 
 on("GET", "/settings/{key}/", "self", (call) => setting(call, settingIn(call)));
 
-const words = (value: SettingValue): Told => {
-  if (typeof value !== "boolean") return String(value);
-  return value ? { fr: "Oui", ar: "نعم" } : { fr: "Non", ar: "لا" };
-};
-
 function change(call: Call, key: SettingKey, value: SettingValue) {
   const { world, session } = call;
-  const { label } = ABOUT_SETTINGS[key];
-  const before = settingsOf(world)[key];
   Object.assign(settingsOf(world), { [key]: value });
   settingChangesOf(world).set(key, { at: now(world), by: session.account.name });
-  remember(call, `settings ${key}`, { fr: "Réglage modifié", ar: "عُدّل الإعداد" }, "", [
-    { label, before: words(before), after: words(value) },
-  ]);
 }
 
 on("PATCH", "/settings/{key}/", "residence.change", (call) => {

@@ -3,7 +3,6 @@ import type { BillingDetails } from "@/features/vendor/data/billing";
 import { ASSISTANCE } from "../accounts/accounts";
 import { type Call, on } from "../server/calls";
 import { readChanges, required, text } from "../server/fields";
-import { remember } from "../server/history";
 import { check, forbidden } from "../server/refusal";
 import { paymentInstructions } from "../server/vendor";
 import { addDays } from "../world/days";
@@ -80,9 +79,5 @@ on("PATCH", "/subscription/billing-details/", "subscription.change", (call) => {
       },
   });
   Object.assign(billingOf(world), changes);
-  remember(call, "subscription", {
-    fr: "Informations de facturation modifiées",
-    ar: "عُدّلت معلومات الفوترة",
-  });
   return details(call);
 });

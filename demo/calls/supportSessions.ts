@@ -1,31 +1,33 @@
 import type { SupportSession } from "@/features/vendor/data/supportSessions";
 import { SUPPORT_ID } from "../accounts/accounts";
+import { logOf } from "../log/book";
 import { type Call, on } from "../server/calls";
 import { itemIn, paged } from "../server/lists";
-import { activityOf } from "../world/activity";
-import { minutesBefore } from "../world/days";
-import type { Activity } from "../world/history";
+import { type IsoInstant, minutesBefore } from "../world/days";
 import { supportVisitsOf } from "../world/supportVisits";
+import { now } from "../world/world";
 import { entryIn } from "./activity";
 
 /** How long the support may stay at most. */
 const VISIT_MINUTES = 60;
 
 /** What was changed during a visit, as the log words it. */
-const changesOf = ({ world, language }: Call, changes: readonly Activity[]) => ({
-  change_count: changes.length,
-  changes: changes.map(entryIn(world, language)).map(({ action_label, target, occurred_at }) => ({
-    action_label,
-    object_label: target?.label ?? "",
-    occurred_at,
-  })),
-});
+function changesOf({ world, language }: Call, from: IsoInstant, to = now(world)) {
+  const made = logOf(world).filter(({ inSupportSession, at }) => inSupportSession && at >= from && at <= to);
+  return {
+    change_count: made.length,
+    changes: made.map(entryIn(language)).map(({ action_label, target, occurred_at }) => ({
+      action_label,
+      object_label: target?.label ?? "",
+      occurred_at,
+    })),
+  };
+}
 
 /** The visit under way: whoever reads this is the support. */
 function underWay(call: Call): SupportSession[] {
   const { account, startedAt } = call.session;
   if (!account.isSupport) return [];
-  const changes = activityOf(call.world).filter((each) => each.inSupportSession && each.at >= startedAt);
   return [
     {
       id: SUPPORT_ID,
@@ -38,7 +40,7 @@ function underWay(call: Call): SupportSession[] {
       expires_at: minutesBefore(startedAt, -VISIT_MINUTES),
       end_reason: null,
       ticket: null,
-      ...changesOf(call, changes),
+      ...changesOf(call, startedAt),
     },
   ];
 }
@@ -57,7 +59,7 @@ const sessionsOf = (call: Call): SupportSession[] => [
       expires_at: visit.expiresAt,
       end_reason: visit.endReason,
       ticket: visit.ticket,
-      ...changesOf(call, visit.changes),
+      ...changesOf(call, visit.startedAt, visit.endedAt),
     }),
   ),
 ];

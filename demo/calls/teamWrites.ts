@@ -2,14 +2,13 @@ import { accountOf, accountOfStaff, addMember, moveAccount } from "../accounts/a
 import { endSession, sessionsOf } from "../accounts/sessions";
 import { type Call, on } from "../server/calls";
 import { choice, read, readChanges, readReason, required, text } from "../server/fields";
-import { history, remember } from "../server/history";
+import { history } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, forbidden } from "../server/refusal";
 import { staffRecord } from "../server/staff";
 import { readAccess } from "../server/staffAccess";
 import { temporaryPassword } from "../world/access";
 import { type Person, type Staff, staffOf } from "../world/staff";
-import type { Words } from "../world/words";
 import { newId, now } from "../world/world";
 
 type StaffCall = Call<"{staff_id}">;
@@ -22,11 +21,6 @@ const CONTACT = {
   second_phone: text(30),
   language: choice(["fr", "ar"]),
 };
-
-function told(call: Call, staff: Staff, label: Words): void {
-  staff.changedAt = now(call.world);
-  remember(call, `team ${staff.id}`, label);
-}
 
 const accountFor = ({ world }: Call, staff: Staff) => accountOfStaff(world, staff.id);
 
@@ -98,7 +92,7 @@ on("POST", "/team/", "team.create", (call) => {
   };
   staffOf(world).push(staff);
   addMember(session.residence, staff, world.clock, password);
-  told(call, staff, { fr: "Compte créé", ar: "أُنشئ الحساب" });
+  staff.changedAt = now(call.world);
   return {
     ...staffRecord(call, staff),
     temporary_password: password,
@@ -119,13 +113,13 @@ on("PATCH", "/team/{staff_id}/", "team.change", (call) => {
     ...(sent.language && { language: sent.language }),
   });
   if (sent.email) signOut(call, staff);
-  told(call, staff, { fr: "Coordonnées modifiées", ar: "عُدّلت معلومات الاتصال" });
+  staff.changedAt = now(call.world);
 });
 
 on("PUT", "/team/{staff_id}/access/", "team.change", (call) => {
   const staff = memberFor(call);
   change(call, staff, readAccess(call, accountFor(call, staff) ?? staff));
-  told(call, staff, { fr: "Droits et immeubles modifiés", ar: "عُدّلت الصلاحيات والعمارات" });
+  staff.changedAt = now(call.world);
 });
 
 on("POST", "/team/{staff_id}/temporary-password/", "team.change", (call) => {
@@ -137,7 +131,7 @@ on("POST", "/team/{staff_id}/temporary-password/", "team.change", (call) => {
     accountFor(call, staff) ?? addMember(call.session.residence, staff, call.world.clock, password);
   Object.assign(account, { password, mustChoosePassword: true });
   staff.waitingUntil = until;
-  told(call, staff, { fr: "Nouveau mot de passe temporaire", ar: "كلمة سر مؤقتة جديدة" });
+  staff.changedAt = now(call.world);
   return { temporary_password: password, expires_at: until };
 });
 
@@ -146,7 +140,7 @@ on("POST", "/team/{staff_id}/second-step/clear/", "team.change", (call) => {
   readReason(call);
   change(call, staff, { secondStep: false });
   signOut(call, staff);
-  told(call, staff, { fr: "Deuxième étape effacée", ar: "أُلغيت الخطوة الثانية" });
+  staff.changedAt = now(call.world);
 });
 
 on("GET", "/team/{staff_id}/sessions/", "team.change", (call) => {
@@ -165,7 +159,7 @@ on("GET", "/team/{staff_id}/sessions/", "team.change", (call) => {
 on("POST", "/team/{staff_id}/sessions/end/", "team.change", (call) => {
   const staff = memberFor(call);
   const ended = signOut(call, staff);
-  told(call, staff, { fr: "Sessions fermées", ar: "أُغلقت الجلسات" });
+  staff.changedAt = now(call.world);
   return { ended_count: ended };
 });
 
@@ -175,13 +169,7 @@ function switchTo(call: StaffCall, isActive: boolean): void {
   for (const home of accountFor(call, staff)?.residences ?? [])
     if (home.world === call.world) home.canEnter = isActive;
   if (!isActive) signOut(call, staff);
-  told(
-    call,
-    staff,
-    isActive
-      ? { fr: "Compte réactivé", ar: "أُعيد تفعيل الحساب" }
-      : { fr: "Compte désactivé", ar: "عُطّل الحساب" },
-  );
+  staff.changedAt = now(call.world);
 }
 
 on("POST", "/team/{staff_id}/switch-off/", "team.delete", (call) => switchTo(call, false));

@@ -204,6 +204,5 @@ on("POST", "/unit-imports/{unit_import_id}/confirm/", FOR_ALL, (call) => {
     });
   }
   Object.assign(each, { status: "IMPORTING", left: 1 });
-  const label = { fr: "Lots importés", ar: "استُوردت الوحدات" };
-  remember(call, `unit-imports ${each.id}`, label, each.fileName);
+  remember(call, { summary: each.fileName });
 });

@@ -1,13 +1,11 @@
 import { type Call, on } from "../server/calls";
 import { type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
-import { remember } from "../server/history";
 import { folded, itemIn } from "../server/lists";
 import { Refusal } from "../server/refusal";
 import { decide, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
-import { type Centimes, centimesOf, decimal } from "../world/money";
+import { type Centimes, centimesOf } from "../world/money";
 import { residenceOf } from "../world/residence";
 import { unitsOf } from "../world/units";
-import type { Words } from "../world/words";
 import { newId, type World } from "../world/world";
 import { typeIn, typeRecord } from "./unitTypes";
 
@@ -29,10 +27,6 @@ export function refuseStarted(world: World, year: number): void {
     fr: `L’année ${year} est déjà prise sur le compte des lots.`,
     ar: `سنة ${year} اقتُطعت من حساب الوحدات.`,
   });
-}
-
-function done(call: Call, type: UnitType, label: Words, summary = type.name): void {
-  remember(call, `unit-types ${type.id}`, label, summary);
 }
 
 function refuseTaken({ world }: Call, names: { name?: string; name_ar?: string }, self?: UnitType): void {
@@ -62,7 +56,6 @@ on("POST", "/unit-types/", "units.create", (call) => {
   };
   decide(world, type.changes, { fromYear: thisYear(world), amount: sent.default_amount, note: "" });
   unitTypesOf(world).push(type);
-  done(call, type, { fr: "Type de lot ajouté", ar: "أُضيف نوع الوحدة" });
   return typeRecord(world, type, call.language);
 });
 
@@ -79,7 +72,6 @@ on("PATCH", "/unit-types/{unit_type_id}/", "units.change", (call) => {
   type.nameAr = sent.name_ar ?? type.nameAr;
   if (sent.default_amount !== undefined)
     decide(world, type.changes, { fromYear: firstOpenYear(world), amount: sent.default_amount, note: "" });
-  done(call, type, { fr: "Type de lot modifié", ar: "عُدّل نوع الوحدة" });
   return typeRecord(world, type, call.language);
 });
 
@@ -98,13 +90,11 @@ on("DELETE", "/unit-types/{unit_type_id}/", "units.delete", (call) => {
 on("POST", "/unit-types/{unit_type_id}/switch-off/", "units.change", (call) => {
   const type = typeIn(call);
   type.isActive = false;
-  done(call, type, { fr: "Type de lot désactivé", ar: "عُطّل نوع الوحدة" });
 });
 
 on("POST", "/unit-types/{unit_type_id}/switch-on/", "units.change", (call) => {
   const type = typeIn(call);
   type.isActive = true;
-  done(call, type, { fr: "Type de lot réactivé", ar: "أُعيد تفعيل نوع الوحدة" });
 });
 
 export const DECISION = {
@@ -118,8 +108,6 @@ on("POST", "/unit-types/{unit_type_id}/amounts/", MAY_SET, (call) => {
   const { amount, from_year, note } = read(call.body, { ...DECISION, amount: required(yearlyAmount) });
   refuseStarted(world, from_year);
   decide(world, type.changes, { fromYear: from_year, amount, note });
-  const label = { fr: `Montant annuel dès ${from_year}`, ar: `المبلغ السنوي ابتداء من ${from_year}` };
-  done(call, type, label, decimal(amount));
 });
 
 on("POST", "/unit-types/{unit_type_id}/amounts/{change_id}/withdraw/", MAY_SET, (call) => {
@@ -127,7 +115,6 @@ on("POST", "/unit-types/{unit_type_id}/amounts/{change_id}/withdraw/", MAY_SET, 
   const type = typeIn(call);
   const change = itemIn(type.changes, path.change_id);
   refuseStarted(world, change.fromYear);
-  const { reason } = read(body, { reason: text(300) });
+  read(body, { reason: text(300) });
   change.withdrawn = true;
-  done(call, type, { fr: "Changement de montant retiré", ar: "سُحب تغيير المبلغ" }, reason);
 });

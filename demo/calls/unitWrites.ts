@@ -13,7 +13,7 @@ import { centimesOf } from "../world/money";
 import { addUnit, open, putInPlace } from "../world/newUnits";
 import type { Owner, Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
-import { changed, unitRecord } from "./units";
+import { unitRecord } from "./units";
 
 const OCCUPANCIES: readonly Occupancy[] = ["OWNER", "RENTED", "EMPTY"];
 
@@ -134,7 +134,6 @@ on("POST", "/units/", "units.create", (call) => {
     owners: owners(),
     opening,
   });
-  changed(call, unit, "Lot ajouté", "أُضيفت الوحدة");
   return saved(call, unit);
 });
 
@@ -161,6 +160,5 @@ on("PATCH", "/units/{unit_id}/", "units.change", (call) => {
   if (sent.size_m2 !== undefined) unit.sizeM2 = sent.size_m2 || null;
   if (sent.occupancy !== undefined) unit.occupancy = sent.occupancy;
   putInPlace(call.world, unit);
-  changed(call, unit, "Lot modifié", "عُدّلت الوحدة");
   return saved(call, unit);
 });

@@ -143,21 +143,15 @@ on("GET", "/units/{record_id}/history/", "units.see", (call) => {
   return history(call, `units ${unit.id}`, [{ label: { fr: "Lot ajouté", ar: "أُضيفت الوحدة" }, actor, at }]);
 });
 
-export function changed(call: Call, unit: Unit, fr: string, ar: string): void {
-  remember(call, `units ${unit.id}`, { fr, ar }, unit.reference);
-}
-
 on("POST", "/units/{unit_id}/switch-on/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
   unit.isActive = true;
-  changed(call, unit, "Lot réactivé", "أُعيد تفعيل الوحدة");
   return unitRecord(call, unit);
 });
 
 on("POST", "/units/{unit_id}/detach/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
   unit.attachedTo = null;
-  changed(call, unit, "Lot détaché", "فُصلت الوحدة");
   return unitRecord(call, unit);
 });
 
@@ -183,11 +177,11 @@ function ownerOfUnit(call: Call<"{unit_id}{owner_id}">) {
 on("DELETE", "/units/{unit_id}/owners/{owner_id}/", "owners.change", (call) => {
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, others);
-  changed(call, unit, `${owner.name} retiré du lot`, `أُزيل ${owner.name} من الوحدة`);
+  remember(call, { summary: owner.name });
 });
 
 on("POST", "/units/{unit_id}/owners/{owner_id}/make-main-contact/", "owners.change", (call) => {
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, [owner, ...others]);
-  changed(call, unit, `${owner.name} est le contact principal`, `${owner.name} هو المخاطَب الرئيسي`);
+  remember(call, { summary: owner.name });
 });

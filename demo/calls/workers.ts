@@ -1,7 +1,6 @@
 import type { Worker as WorkerRecord } from "@/features/expenses/data/workers";
 import { type Call, on } from "../server/calls";
 import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
-import { remember } from "../server/history";
 import { byName, found, itemIn, paged } from "../server/lists";
 import { dialled } from "../server/ownerBodies";
 import { check, REQUIRED, Refusal } from "../server/refusal";
@@ -120,7 +119,6 @@ function readWorker({ world, body }: Call): Omit<Worker, "id" | "endedOn"> {
 on("POST", "/workers/", "payees.create", (call) => {
   const worker = { id: newId(call.world, "worker"), endedOn: null, ...readWorker(call) };
   workersOf(call.world).push(worker);
-  remember(call, `workers ${worker.id}`, { fr: "Ajout au personnel", ar: "إضافة إلى العمال" }, worker.name);
   return record(call, worker);
 });
 
@@ -129,7 +127,6 @@ on("PATCH", "/workers/{worker_id}/", "payees.change", (call) => {
   // Whoever comes back to work is as before.
   if (call.body.has("name")) Object.assign(worker, readWorker(call));
   if (call.body.has("ended_on")) worker.endedOn = read(call.body, { ended_on: day }).ended_on;
-  remember(call, `workers ${worker.id}`, { fr: "Personnel modifié", ar: "عُدّلت بطاقة العامل" }, worker.name);
   return record(call, worker);
 });
 
@@ -144,7 +141,6 @@ on("POST", "/workers/{worker_id}/end/", "payees.change", (call) => {
       },
   });
   worker.endedOn = endedOn;
-  remember(call, `workers ${worker.id}`, { fr: "Fin du travail", ar: "نهاية العمل" });
 });
 
 on("DELETE", "/workers/{worker_id}/", "payees.delete", (call) => {

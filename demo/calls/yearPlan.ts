@@ -2,7 +2,6 @@ import { isGranted } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { on } from "../server/calls";
 import { oneOf, read, required, text, wholeNumber } from "../server/fields";
-import { remember } from "../server/history";
 import { check, Refusal } from "../server/refusal";
 import { isHeld } from "../world/assemblies";
 import { type Category, categoriesOf } from "../world/categories";
@@ -60,5 +59,4 @@ on("PUT", "/assemblies/{assembly_id}/year-plan/", "assemblies.change", (call) =>
   });
   check({ lines: amounts.some(([, amount]) => amount < 0) && NOT_SPENDING });
   assembly.plan = { year, amounts: new Map(amounts) };
-  remember(call, `assemblies ${assembly.id}`, { fr: "Plan de l’année enregistré", ar: "حُفظت خطة السنة" });
 });

@@ -6,6 +6,7 @@ import type { Language } from "@/core/format";
 import type { PermissionRule } from "@/shell/permissions";
 import type { Session } from "../accounts/sessions";
 import type { World } from "../world/world";
+import { logged, type Recording } from "./history";
 import type { Body, Query } from "./input";
 
 export interface OpenCall<Path extends string = string> {
@@ -20,6 +21,7 @@ export interface OpenCall<Path extends string = string> {
 export interface Call<Path extends string = string> extends OpenCall<Path> {
   session: Session;
   world: World;
+  log: Recording;
 }
 
 /** Calls made before there is a session, and those that move it, stand apart: no right guards them. */
@@ -40,7 +42,9 @@ function add(method: Method, template: string, guard: Guard, work: unknown): voi
   const names = [...template.matchAll(/\{(\w+)\}/g)].map((match) => match[1] ?? "");
   const pattern = new RegExp(`^${template.replace(/\{\w+\}/g, "([^/]+)")}$`);
   // The pattern fills exactly the holes that the template names.
-  routes.push({ method, template, pattern, names, guard, work: work as Route["work"] });
+  const done = work as Route["work"];
+  const told = guard === "open" ? done : logged(`${method} ${template}`, done);
+  routes.push({ method, template, pattern, names, guard, work: told });
 }
 
 /**
@@ -49,7 +53,7 @@ function add(method: Method, template: string, guard: Guard, work: unknown): voi
  */
 type Work<Sent, Endpoint> = Endpoint extends string ? (call: Sent) => AnswerOf<Endpoint> : never;
 
-/** Answers one call of the client. Answering nothing gives a 204. */
+/** Answers one call of the client. Answering nothing gives a 204. What a write leaves in the log stands in `log/`. */
 export function on<M extends Method, Path extends PathOf<M>>(
   method: M,
   template: Path,

@@ -1,35 +1,126 @@
 import type { PagedList } from "@/core/api";
 import type { Language } from "@/core/format";
+import { isText, member } from "@/core/guards";
 import type { HistoryEntry } from "@/shell/files/history";
-import { type Change, type Happening, happeningsOf, note } from "../world/history";
+import { logOf, write } from "../log/book";
+import { changesBetween, type Facts, factsOf, NOTHING, nameOf } from "../log/fields";
+import type { Line } from "../log/line";
+import { ABOUT_KINDS } from "../log/records";
+import { WRITES } from "../log/writes";
+import type { Change, Happening, Told } from "../world/history";
+import { centimesOf } from "../world/money";
 import type { Words } from "../world/words";
+import { isNew, type World } from "../world/world";
 import type { Call } from "./calls";
 import { paged } from "./lists";
 
-/** Writes down what the call has done to a record, as `remember(call, "units unit-3", { fr, ar })`. */
+/** What is told of one record that a call concerns. */
+interface Entry {
+  id: string;
+  before: Known;
+  label?: Words;
+  summary?: string;
+}
+
+interface Known {
+  name: Told;
+  facts: Facts;
+}
+
+/** What a call does for the log while its work is done. */
+export interface Recording {
+  line: Line;
+  /** Of the record that the path names. */
+  own: Entry;
+  entries: Entry[];
+}
+
+function known(world: World, { kind }: Line, id: string): Known {
+  const record = ABOUT_KINDS[kind].find?.(world, id);
+  return record ? { name: nameOf(record), facts: factsOf(record) } : { name: null, facts: NOTHING };
+}
+
+const isTold = (call: string): call is keyof typeof WRITES => Object.hasOwn(WRITES, call);
+
+/** Has the work of a call written down once it is done: what it did, to which record, and what it changed. */
+export function logged(name: string, work: (call: Call) => unknown): typeof work {
+  const line = isTold(name) ? WRITES[name] : null;
+  if (!line) return work;
+  return (call) => {
+    const { world, session } = call;
+    // The past has to be written down before the first write changes it.
+    logOf(world);
+    const [named = ""] = Object.values<string>(call.path);
+    const id = line.category === "AUTHENTICATION" ? session.account.staffId : named;
+    const own = { id, before: known(world, line, id) };
+    const entries: Entry[] = [];
+    const answer = work({ ...call, log: { line, own, entries } });
+    for (const entry of entries.length ? entries : [own]) tell(call, line, entry, answer);
+    return answer;
+  };
+}
+
+function tell(
+  call: Call,
+  line: Line,
+  { id, before, label = line.label, summary = "" }: Entry,
+  answer: unknown,
+) {
+  const { world, session } = call;
+  const made = member(answer, "id");
+  const recordId = id || (isText(made) ? made : "");
+  const after = known(world, line, recordId);
+  const changes = changesBetween(before.facts, after.facts);
+  write(world, {
+    record: `${line.kind} ${recordId}`,
+    category: line.category,
+    name: after.name ?? before.name,
+    label,
+    summary,
+    actor: session.account.name,
+    inSupportSession: session.account.isSupport,
+    changes: [...changes, ...saidBesides(call, changes)],
+  });
+}
+
+/** What was sent along and is kept with no record: the amount of a correction, or the reason for something. */
+function saidBesides({ body }: Call, changes: readonly Change[]): Change[] {
+  const said = factsOf({
+    amount: centimesOf(body.text("amount")),
+    from_year: body.text("from_year"),
+    reason: body.text("reason"),
+  });
+  const isKnown = (value: Told) => changes.some((change) => "after" in change && change.after === value);
+  return changesBetween(NOTHING, new Map([...said].filter(([, value]) => !isKnown(value))));
+}
+
+/** The record that the answer names: one that was made from another. */
+export const NEW = "";
+
+/**
+ * Adds to the call's line in the log what only its work knows: a detail, or which record it is about to change where the
+ * path doesn't name that. Several such records have a line each.
+ */
 export function remember(
-  { world, session }: Pick<Call, "world" | "session">,
-  record: string,
-  label: Words,
-  summary = "",
-  changes: readonly Change[] = [],
+  { world, log }: Call,
+  { id, ...detail }: { id?: string; label?: Words; summary?: string },
 ): void {
-  const { name: actor, isSupport: inSupportSession } = session.account;
-  note(world, { record, label, summary, actor, inSupportSession, changes });
+  const { line, own, entries } = log;
+  entries.push(id === undefined ? { ...own, ...detail } : { id, before: known(world, line, id), ...detail });
 }
 
 /** What is known from before anybody watched: how the record came about. */
 export type Past = Pick<Happening, "label" | "actor" | "at">;
 
-/** The answer of every `…/history/`. */
+/** The answer of every `…/history/`. What was added since has its beginning in the log. */
 export function history(
   { world, query, language }: Call,
   record: string,
-  past: readonly Past[],
+  past: readonly Past[] = [],
 ): PagedList<HistoryEntry> {
-  const known = happeningsOf(world).filter((happening) => happening.record === record);
+  const lines = logOf(world).filter((line) => line.record === record);
   const told = past.map((each, index) => ({ ...each, record, id: `${record}-${index}`, summary: "" }));
-  return paged(query, [...known, ...told], entryIn(language));
+  return paged(query, isNew(record) ? lines : [...lines, ...told], entryIn(language));
 }
 
 export const entryIn =

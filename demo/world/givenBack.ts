@@ -27,8 +27,12 @@ countGivenBack("toOwners", (world) =>
 );
 
 /** Takes it out of what the unit has in advance. */
-export function refundOwner(world: World, told: Omit<OwnerRefund, "id" | "cancelReason">): OwnerRefund {
-  const refund = { ...told, id: newId(world, "refund"), cancelReason: null };
+export function refundOwner(
+  world: World,
+  told: Omit<OwnerRefund, "id" | "cancelReason">,
+  id = newId(world, "refund"),
+): OwnerRefund {
+  const refund = { ...told, id, cancelReason: null };
   ownerRefundsOf(world).push(refund);
   post(refund.unit.ledger, {
     id: `${refund.id}-line`,

@@ -1,7 +1,6 @@
 import type { IsoInstant } from "./days";
 import type { Centimes } from "./money";
 import type { Words } from "./words";
-import { newId, now, part, type World } from "./world";
 
 /** A text, the same in both languages or not, or an amount of money. */
 export type Told = string | Words | Centimes | null;
@@ -21,13 +20,9 @@ export interface Happening {
 
 /** The same as a line of the residence's log. */
 export interface Activity extends Happening {
+  category: string;
+  /** What the record was called then. */
+  name: Told;
   inSupportSession: boolean;
   changes: readonly Change[];
-}
-
-/** Everything that was done in the residence, the newest first. */
-export const happeningsOf = part("happenings", (): Activity[] => []);
-
-export function note(world: World, happening: Omit<Activity, "id" | "at">): void {
-  happeningsOf(world).unshift({ ...happening, id: newId(world, "event"), at: now(world) });
 }

@@ -171,15 +171,16 @@ function depositCash(world: World): void {
 function refundSome(world: World): void {
   const unit = unitsOf(world).find(({ ledger }) => ledger.balance >= 60_000);
   if (!unit) return;
-  refundOwner(world, {
+  const told = {
     unit,
     amount: 30_000,
     refundedOn: addDays(world.madeOn, -1),
-    method: "TRANSFER",
+    method: "TRANSFER" as const,
     reference: "VIR40217",
     paidTo: unit.owners[0]?.name ?? "",
     reason: "Payé deux fois",
-  });
+  };
+  refundOwner(world, told, "refund-1");
 }
 
 /** Money that went wrong: one entered on the wrong unit, one cheque that came back unpaid. */

@@ -1,6 +1,6 @@
 import { addDays, type IsoInstant } from "./days";
-import type { Activity } from "./history";
 import { atOffice } from "./moneyIn";
+import type { Unit } from "./unit";
 import { unitsOf } from "./units";
 import { part } from "./world";
 
@@ -17,13 +17,12 @@ export interface SupportVisit {
   endReason: "CLOSED_BY_STAFF" | "EXPIRED";
   /** The request that it served. */
   ticket: { number: string; subject: string } | null;
-  changes: readonly Activity[];
+  /** References that were put right. */
+  changes: readonly { unit: Unit; before: string; at: IsoInstant }[];
 }
 
 const later = (at: IsoInstant, minutes: number): IsoInstant =>
   new Date(Date.parse(at) + minutes * 60_000).toISOString();
-
-const REFERENCE = { fr: "Référence", ar: "المرجع" };
 
 /** The newest first. */
 export const supportVisitsOf = part("support visits", (world): SupportVisit[] => {
@@ -32,16 +31,7 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
   const repair = atOffice(addDays(world.madeOn, -60), 20);
   const changes = unitsOf(world)
     .slice(0, 2)
-    .map((unit, index) => ({
-      id: `support-change-${index + 1}`,
-      at: later(repair, 14 - 5 * index),
-      record: `units ${unit.id}`,
-      label: { fr: "Lot modifié", ar: "عُدّلت الوحدة" },
-      summary: "",
-      actor: "Yassir (Nelvo)",
-      inSupportSession: true,
-      changes: [{ label: REFERENCE, before: `${unit.reference} bis`, after: unit.reference }],
-    }));
+    .map((unit, index) => ({ unit, before: `${unit.reference} bis`, at: later(repair, 14 - 5 * index) }));
   return [
     {
       id: "support-visit-2",

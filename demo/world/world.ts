@@ -61,3 +61,6 @@ export const newId = (() => {
     return `${kind}-n${next}`;
   };
 })();
+
+/** Whether a record came after the past was told. */
+export const isNew = (id: string): boolean => /-n\d+$/.test(id);

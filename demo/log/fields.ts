@@ -1,0 +1,280 @@
+import { isRecord, isText, member } from "@/core/guards";
+import type { Change, Told } from "../world/history";
+import { SECTIONS } from "../world/roles";
+import type { Words } from "../world/words";
+
+/** An amount, one of the server's codes, what is on from the start, or what the log is not to repeat. */
+type How = "money" | "code" | "on" | "hidden";
+
+/** How people call what is known of a record. What is not here, such as a password, never enters the log. */
+const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: How]>> = {
+  name: ["Nom", "الاسم"],
+  nameAr: ["Nom en arabe", "الاسم بالعربية"],
+  title: ["Titre", "العنوان"],
+  subject: ["Objet", "الموضوع"],
+  reference: ["Référence", "المرجع"],
+  unit: ["Lot", "الوحدة"],
+  amount: ["Montant", "المبلغ", "money"],
+  toCash: ["Montant à encaisser", "مبلغ في انتظار الصرف", "money"],
+  from_year: ["À partir de l’année", "ابتداء من سنة"],
+  reason: ["Motif", "السبب"],
+  cancelReason: ["Motif de l’annulation", "سبب الإلغاء"],
+
+  method: ["Moyen de paiement", "وسيلة الأداء", "code"],
+  bank: ["Banque", "البنك"],
+  chequeDate: ["Date du chèque", "تاريخ الشيك"],
+  receivedOn: ["Reçu le", "تاريخ التوصل"],
+  cashedOn: ["Encaissé le", "تاريخ الصرف"],
+  bankFee: ["Frais de banque", "مصاريف بنكية", "money"],
+  paidBy: ["Apporté par", "أحضره"],
+  paidOn: ["Payé le", "تاريخ الأداء"],
+  paidTo: ["Payé à", "المستفيد"],
+  refundedOn: ["Remboursé le", "تاريخ الإرجاع"],
+  depositedOn: ["Déposé le", "يوم الإيداع"],
+  bankReference: ["Bordereau", "ورقة الإيداع"],
+  withdrawnOn: ["Retiré le", "تاريخ السحب"],
+  asOf: ["À la date du", "بتاريخ"],
+  payee: ["Fournisseur", "المورد"],
+  worker: ["Employé", "العامل"],
+  category: ["Catégorie", "الصنف", "code"],
+  invoice: ["Facture", "الفاتورة"],
+  description: ["Description", "الوصف"],
+  collection: ["Collecte", "عملية الجمع"],
+  proofs: ["Justificatifs", "الوثائق المثبتة"],
+  suggestedAmount: ["Montant proposé", "المبلغ المقترح", "money"],
+  isOpen: ["Ouverte", "مفتوحة", "on"],
+
+  building: ["Immeuble", "العمارة"],
+  type: ["Type de lot", "نوع الوحدة"],
+  floor: ["Étage", "الطابق"],
+  sizeM2: ["Superficie (m²)", "المساحة (م²)"],
+  landTitle: ["Titre foncier", "الرسم العقاري"],
+  occupancy: ["Occupation", "الإشغال", "code"],
+  occupantName: ["Occupant", "الساكن"],
+  occupantPhone: ["Téléphone de l’occupant", "هاتف الساكن"],
+  attachedTo: ["Rattaché à", "ملحقة بـ"],
+  owners: ["Copropriétaires", "الملاك"],
+  balance: ["Solde", "الرصيد", "money"],
+  yearlyAmount: ["Montant annuel", "المبلغ السنوي", "money"],
+  isActive: ["Actif", "نشط", "on"],
+  floors: ["Nombre d’étages", "عدد الطوابق"],
+  address: ["Adresse", "العنوان"],
+
+  kind: ["Nature", "النوع", "code"],
+  contactPerson: ["Personne à contacter", "الشخص المخاطَب"],
+  contactName: ["Personne à contacter", "الشخص المخاطَب"],
+  phone: ["Téléphone", "الهاتف"],
+  secondPhone: ["Deuxième téléphone", "الهاتف الثاني"],
+  email: ["E-mail", "البريد الإلكتروني"],
+  idCardNumber: ["Carte d’identité", "بطاقة التعريف", "hidden"],
+  ice: ["ICE", "ICE"],
+  rc: ["RC", "RC"],
+  rcNumber: ["RC", "RC"],
+  taxId: ["Identifiant fiscal", "التعريف الضريبي"],
+  bankName: ["Banque", "البنك"],
+  rib: ["RIB", "رقم الحساب", "hidden"],
+  livesAbroad: ["Vit à l’étranger", "يقيم بالخارج"],
+  city: ["Ville", "المدينة"],
+  isEmployer: ["Envoie du personnel", "يرسل عمالا"],
+  job: ["Fonction", "المهمة"],
+  company: ["Employeur", "المشغّل"],
+  monthlySalary: ["Salaire mensuel", "الأجر الشهري", "money"],
+  startedOn: ["Depuis le", "منذ"],
+  endedOn: ["Jusqu’au", "إلى غاية"],
+
+  startsOn: ["Début", "البداية"],
+  endsOn: ["Fin", "النهاية"],
+  autoRenews: ["Renouvellement automatique", "التجديد التلقائي"],
+  termMonths: ["Durée du renouvellement (mois)", "مدة التجديد (شهور)"],
+  noticeDays: ["Préavis (jours)", "الإشعار (أيام)"],
+  period: ["Périodicité", "الدورية", "code"],
+  endedEarlyOn: ["Résilié le", "تاريخ الفسخ"],
+  endReason: ["Motif de la résiliation", "سبب الفسخ"],
+  files: ["Fichiers", "الملفات"],
+  location: ["Emplacement", "المكان"],
+  brand: ["Marque", "العلامة"],
+  model: ["Modèle", "الطراز"],
+  serialNumber: ["Numéro de série", "الرقم التسلسلي"],
+  installedOn: ["Installé le", "تاريخ التركيب"],
+  maintainer: ["Entretenu par", "يتولى صيانته"],
+  intervalMonths: ["Mois entre deux visites", "الشهور بين زيارتين"],
+  nextOn: ["Prochaine visite", "الزيارة المقبلة"],
+  visits: ["Visites d’entretien", "زيارات الصيانة"],
+  switchedOff: ["Motif du retrait", "سبب الإخراج من الخدمة"],
+  status: ["État", "الحالة", "code"],
+  isUrgent: ["Urgent", "مستعجل"],
+  reportedOn: ["Signalé le", "تاريخ التبليغ"],
+  repairedOn: ["Réparé le", "تاريخ الإصلاح"],
+  repairer: ["Réparé par", "أصلحه"],
+  expenses: ["Dépenses liées", "المصاريف المرتبطة"],
+
+  date: ["Date", "التاريخ"],
+  time: ["Heure", "الساعة"],
+  place: ["Lieu", "المكان"],
+  yearShown: ["Année présentée", "السنة المعروضة"],
+  agenda: ["Ordre du jour", "جدول الأعمال"],
+  decisions: ["Décisions", "القرارات"],
+  minutes: ["Procès-verbaux", "المحاضر"],
+  planned: ["Total prévu pour l’année", "المجموع المتوقع للسنة", "money"],
+  shown: ["Montré aux copropriétaires", "ظاهرة للملاك"],
+  removed: ["Motif du retrait", "سبب الإزالة"],
+  title_fr: ["Titre en français", "العنوان بالفرنسية"],
+  title_ar: ["Titre en arabe", "العنوان بالعربية"],
+  body_fr: ["Texte en français", "النص بالفرنسية"],
+  body_ar: ["Texte en arabe", "النص بالعربية"],
+  isImportant: ["Importante", "مهم"],
+  showUntil: ["Affichée jusqu’au", "يُعرض إلى غاية"],
+  withdrawn: ["Motif du retrait", "سبب السحب"],
+  position: ["Poste", "المنصب"],
+  note: ["Note", "ملاحظة"],
+
+  language: ["Langue", "اللغة", "code"],
+  permissions: ["Droits", "الصلاحيات", "code"],
+  codes: ["Droits", "الصلاحيات", "code"],
+  buildings: ["Immeubles", "العمارات"],
+  isAdmin: ["Administrateur", "مسؤول"],
+  secondStep: ["Deuxième étape", "الخطوة الثانية"],
+  value: ["Valeur", "القيمة", "code"],
+  intervalDays: ["Jours entre deux relances", "الأيام بين تذكيرين"],
+  minimumDebt: ["Dette minimale", "الحد الأدنى للدين", "money"],
+
+  name_ar: ["Nom en arabe", "الاسم بالعربية"],
+  address_ar: ["Adresse en arabe", "العنوان بالعربية"],
+  city_ar: ["Ville en arabe", "المدينة بالعربية"],
+  phone_secondary: ["Deuxième téléphone", "الهاتف الثاني"],
+  bank_name: ["Banque", "البنك"],
+  account_holder: ["Titulaire du compte", "صاحب الحساب"],
+  swift_bic: ["Code SWIFT", "رمز SWIFT"],
+  manager_kind: ["Gestionnaire", "المسيّر", "code"],
+  manager_name: ["Nom du gestionnaire", "اسم المسيّر"],
+  manager_name_ar: ["Nom du gestionnaire en arabe", "اسم المسيّر بالعربية"],
+  manager_ice: ["ICE du gestionnaire", "ICE المسيّر"],
+  manager_rc: ["RC du gestionnaire", "RC المسيّر"],
+  logo: ["Logo", "الشعار"],
+  chosenLogo: ["Logo choisi", "الشعار المختار"],
+  legal_name: ["Facturé à", "الفوترة باسم"],
+  tax_id: ["Identifiant fiscal", "التعريف الضريبي"],
+  billing_address: ["Adresse de facturation", "عنوان الفوترة"],
+  billing_email: ["E-mail de facturation", "بريد الفوترة"],
+  billing_phone: ["Téléphone de facturation", "هاتف الفوترة"],
+};
+
+export function labelOf(field: string): Words {
+  const [fr, ar] = FIELDS[field] ?? [field, field];
+  return { fr, ar };
+}
+
+const CODES: Readonly<Record<string, Words>> = {
+  CASH: { fr: "Espèces", ar: "نقدًا" },
+  CHEQUE: { fr: "Chèque", ar: "شيك" },
+  TRANSFER: { fr: "Virement", ar: "تحويل" },
+  PERSON: { fr: "Personne", ar: "شخص" },
+  COMPANY: { fr: "Société", ar: "شركة" },
+  OWNER: { fr: "Habité par le propriétaire", ar: "يسكنها المالك" },
+  RENTED: { fr: "Loué", ar: "مكتراة" },
+  EMPTY: { fr: "Vide", ar: "فارغة" },
+  MONTHLY: { fr: "Par mois", ar: "شهريًا" },
+  QUARTERLY: { fr: "Par trimestre", ar: "كل ثلاثة أشهر" },
+  YEARLY: { fr: "Par an", ar: "سنويًا" },
+  ONE_OFF: { fr: "En une fois", ar: "مرة واحدة" },
+  LIFT: { fr: "Ascenseur", ar: "مصعد" },
+  WATER_PUMP: { fr: "Pompe à eau", ar: "مضخة ماء" },
+  GATE: { fr: "Portail", ar: "بوابة" },
+  GENERATOR: { fr: "Groupe électrogène", ar: "مولد كهربائي" },
+  OTHER: { fr: "Autre", ar: "آخر" },
+  OPEN: { fr: "Ouvert", ar: "مفتوح" },
+  IN_PROGRESS: { fr: "En cours", ar: "قيد الإنجاز" },
+  DONE: { fr: "Terminé", ar: "منجز" },
+  CANCELLED: { fr: "Annulé", ar: "ملغى" },
+  RECORDED: { fr: "Enregistré", ar: "مسجّل" },
+  WAITING: { fr: "En attente d’encaissement", ar: "في انتظار الصرف" },
+  PENDING: { fr: "En attente", ar: "في الانتظار" },
+  PENDING_CUSTOMER: { fr: "Réponse reçue", ar: "وصل الجواب" },
+  RESOLVED: { fr: "Résolue", ar: "محلولة" },
+  CLOSED: { fr: "Fermée", ar: "مغلقة" },
+  WITHDRAWN: { fr: "Retirée", ar: "مسحوب" },
+  RULES: { fr: "Règlement", ar: "نظام داخلي" },
+  MINUTES: { fr: "Procès-verbal", ar: "محضر" },
+  CONTRACT: { fr: "Contrat", ar: "عقد" },
+  INSURANCE: { fr: "Assurance", ar: "تأمين" },
+  INVOICE: { fr: "Facture", ar: "فاتورة" },
+  PLAN: { fr: "Plan", ar: "تصميم" },
+  LETTER: { fr: "Lettre", ar: "رسالة" },
+  fr: { fr: "Français", ar: "الفرنسية" },
+  ar: { fr: "Arabe", ar: "العربية" },
+  ...Object.fromEntries(
+    SECTIONS.flatMap(({ label, rights }) =>
+      rights.map((right) => [
+        right.code,
+        { fr: `${label.fr} (${right.label.fr})`, ar: `${label.ar} (${right.label.ar})` },
+      ]),
+    ),
+  ),
+};
+
+const YES: Words = { fr: "Oui", ar: "نعم" };
+const NO: Words = { fr: "Non", ar: "لا" };
+
+const isWords = (value: unknown): value is Words => isRecord(value) && isText(value.fr) && isText(value.ar);
+
+/** What a record goes by, the first that it has. */
+const NAMES = [
+  ...["name", "title", "title_fr", "subject", "text", "unit", "payee", "worker", "reference"],
+  ...["bankReference", "servicedOn", "reason", "fileName", "file"],
+];
+
+export function nameOf(record: object): Told {
+  for (const field of NAMES) {
+    const name = told(member(record, field));
+    if (name === null) continue;
+    const inArabic = member(record, "nameAr") || member(record, "name_ar") || member(record, "title_ar");
+    return isText(name) && isText(inArabic) ? { fr: name, ar: inArabic } : name;
+  }
+  return null;
+}
+
+const joined = (values: readonly Told[]): Told => {
+  const inside = (language: keyof Words) =>
+    values.map((value) => (isWords(value) ? value[language] : value)).join(", ");
+  return values.length ? { fr: inside("fr"), ar: inside("ar") } : null;
+};
+
+function told(value: unknown, how?: How): Told {
+  if (value === null || value === undefined || value === "") return null;
+  if (typeof value === "boolean") return value ? YES : NO;
+  if (typeof value === "number") return how === "money" ? value : String(value);
+  if (isText(value)) return (how === "code" && CODES[value]) || value;
+  if (Array.isArray(value)) return joined(value.map((each) => told(each, how)));
+  return isWords(value) ? value : typeof value === "object" ? nameOf(value) : null;
+}
+
+/** What was known of a record at a moment, by field. */
+export type Facts = ReadonlyMap<string, Told>;
+
+export const NOTHING: Facts = new Map();
+
+/** Money that was cancelled has left the books: its amount is gone. */
+export function factsOf(record: object): Facts {
+  const entries = Object.entries(record);
+  const isCancelled = entries.some(([name, value]) => name === "cancelReason" && value !== null);
+  return new Map(
+    entries
+      .filter(([name]) => Object.hasOwn(FIELDS, name) && !(isCancelled && name === "amount"))
+      .map(([name, value]) => [name, told(value, FIELDS[name]?.[2])]),
+  );
+}
+
+const isSame = (one: Told, other: Told) => JSON.stringify(one) === JSON.stringify(other);
+
+/** The fields that are not what they were. */
+export function changesBetween(before: Facts, after: Facts): Change[] {
+  const isNew = !before.size;
+  return [...new Set([...after.keys(), ...before.keys()])].flatMap((name): Change[] => {
+    const how = FIELDS[name]?.[2];
+    const [was, is] = [before.get(name) ?? null, after.get(name) ?? null];
+    const isExpected = isNew && isSame(is, how === "on" ? YES : NO);
+    if (isSame(was, is) || isExpected) return [];
+    const label = labelOf(name);
+    return [how === "hidden" ? { label, changed: true } : { label, before: was, after: is }];
+  });
+}
