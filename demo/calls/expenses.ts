@@ -119,9 +119,6 @@ on("GET", "/expenses/{expense_id}/", "expenses.see", (call) =>
   expenseRecord(call, expenseIn(call, call.path.expense_id)),
 );
 
-on("GET", "/expenses/{record_id}/history/", "expenses.see", (call) => {
-  const { id, recordedAt: at, recordedBy: actor } = expenseIn(call, call.path.record_id);
-  return history(call, `expenses ${id}`, [
-    { label: { fr: "Dépense enregistrée", ar: "سُجّل المصروف" }, actor, at },
-  ]);
-});
+on("GET", "/expenses/{record_id}/history/", "expenses.see", (call) =>
+  history(call, `expenses ${expenseIn(call, call.path.record_id).id}`),
+);

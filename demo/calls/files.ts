@@ -2,7 +2,7 @@ import { fileAddress, filesOf, storeFile, XLSX } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { read, required, text, upload } from "../server/fields";
 import type { Upload } from "../server/input";
-import { readJob } from "../server/jobs";
+import { expireJobs, readJob } from "../server/jobs";
 import { notFound, Refusal } from "../server/refusal";
 import { part } from "../world/world";
 
@@ -41,6 +41,7 @@ on("POST", "/files/", "self", (call) => {
 on("GET", "/files/{file_id}/", "self", (call) => scanned(call, call.path.file_id));
 
 on("GET", "/files/{file_id}/download/", "self", ({ world, path, hostName }) => {
+  expireJobs(world);
   const file = filesOf(world).get(path.file_id);
   const scan = scansOf(world).get(path.file_id);
   if (!file) throw notFound();

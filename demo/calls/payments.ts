@@ -160,30 +160,9 @@ on("POST", "/payments/", "payments.record", (call) => {
 
 on("GET", "/payments/{payment_id}/", "payments.see", (call) => record(paymentIn(call, call.path.payment_id)));
 
-on("GET", "/payments/{record_id}/history/", "payments.see", (call) => {
-  const payment = paymentIn(call, call.path.record_id);
-  const { createdAt, recordedBy, cancelledAt, cancelledBy, cashedOn } = payment;
-  const recorded = {
-    label: { fr: "Paiement enregistré", ar: "سُجِّل الأداء" },
-    actor: recordedBy,
-    at: createdAt,
-  };
-  const cashed = cashedOn && {
-    label: { fr: "Chèque encaissé", ar: "صُرف الشيك" },
-    actor: recordedBy,
-    at: `${cashedOn}T10:00:00.000Z`,
-  };
-  const cancelled = cancelledAt && {
-    label: { fr: "Paiement annulé", ar: "أُلغي الأداء" },
-    actor: cancelledBy ?? "",
-    at: cancelledAt,
-  };
-  return history(
-    call,
-    `payments ${payment.id}`,
-    [cancelled, cashed, recorded].filter((each) => !!each),
-  );
-});
+on("GET", "/payments/{record_id}/history/", "payments.see", (call) =>
+  history(call, `payments ${paymentIn(call, call.path.record_id).id}`),
+);
 
 on("GET", "/payments/{payment_id}/cancellation-preview/", "payments.correct", (call) => {
   const { id, unit, countedOn, amount, receipt } = paymentIn(call, call.path.payment_id);

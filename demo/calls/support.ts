@@ -4,6 +4,7 @@ import { type Call, on } from "../server/calls";
 import { choice, flag, oneOf, read, required, someOf, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { supportVisitsOf } from "../world/supportVisits";
 import { AGENT, openTicket, type Ticket, ticketsOf, turn, writeTo } from "../world/tickets";
 import type { Words } from "../world/words";
 import type { World } from "../world/world";
@@ -43,6 +44,7 @@ on("GET", "/tickets/unread-count/", "self", ({ world }) => ({
 
 on("GET", "/tickets/{ticket_id}/", "self", (call) => {
   const ticket = ticketIn(call);
+  const visits = supportVisitsOf(call.world).filter((visit) => visit.ticket === ticket);
   const isAnswered = ticket.messages.some(({ side }) => side === "NELVO");
   return {
     ...headOf(ticket),
@@ -58,13 +60,22 @@ on("GET", "/tickets/{ticket_id}/", "self", (call) => {
       created_at: at,
       attachments: files.map(fileRecord),
     })),
-    events: ticket.events.map(({ kind, at, statusAfter }) => ({
-      kind,
-      occurred_at: at,
-      staff_first_name: kind === "SESSION_OPENED" ? AGENT : null,
-      scope: kind === "SESSION_OPENED" ? "READ" : null,
-      status_after: statusAfter,
-    })),
+    events: [
+      ...visits.map(({ startedAt, by, mayChange }) => ({
+        kind: "SESSION_OPENED",
+        occurred_at: startedAt,
+        staff_first_name: by,
+        scope: mayChange ? "WRITE" : "READ_ONLY",
+        status_after: null,
+      })),
+      ...ticket.events.map(({ kind, at, statusAfter }) => ({
+        kind,
+        occurred_at: at,
+        staff_first_name: null,
+        scope: null,
+        status_after: statusAfter,
+      })),
+    ],
   };
 });
 

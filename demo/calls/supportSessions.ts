@@ -58,7 +58,7 @@ const sessionsOf = (call: Call): SupportSession[] => [
       ended_at: visit.endedAt,
       expires_at: visit.expiresAt,
       end_reason: visit.endReason,
-      ticket: visit.ticket,
+      ticket: visit.ticket && { number: visit.ticket.number, subject: visit.ticket.subject },
       ...changesOf(call, visit.startedAt, visit.endedAt),
     }),
   ),

@@ -181,6 +181,8 @@ on("GET", "/team/{record_id}/history/", "team.see", (call) => {
   return history(
     call,
     `team ${id}`,
-    passwordChangedAt ? [{ label, actor: name, at: passwordChangedAt }] : [],
+    passwordChangedAt && passwordChangedAt < call.world.madeOn
+      ? [{ label, actor: name, at: passwordChangedAt }]
+      : [],
   );
 });

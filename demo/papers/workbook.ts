@@ -29,9 +29,11 @@ const columnOf = (place: string) =>
 /** The first sheet of a workbook, without its empty lines; null when the file is no workbook. */
 export function readSheet(bytes: Uint8Array): SheetRow[] | null {
   const files = unzip(bytes);
-  const sheet = files.get("xl/worksheets/sheet1.xml");
+  const sheet = files.get("xl/worksheets/sheet1.xml")?.toString();
   if (sheet === undefined) return null;
-  const shared = elements(files.get("xl/sharedStrings.xml") ?? "", "si").map(({ content }) => texts(content));
+  const shared = elements(files.get("xl/sharedStrings.xml")?.toString() ?? "", "si").map(({ content }) =>
+    texts(content),
+  );
   const rows = elements(sheet, "row").map(({ attributes, content }, index) => {
     const cells: string[] = [];
     for (const cell of elements(content, "c")) {

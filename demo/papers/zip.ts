@@ -1,17 +1,19 @@
 import { crc32, deflateRawSync, inflateRawSync } from "node:zlib";
 
-/** A zip archive of text files. */
-export function zip(files: Record<string, string>): Uint8Array {
+/** A zip archive; texts are written as UTF-8. */
+export function zip(files: Readonly<Record<string, string | Uint8Array>>): Uint8Array {
   const parts: Buffer[] = [];
   const index: Buffer[] = [];
   let start = 0;
-  for (const [name, text] of Object.entries(files)) {
+  for (const [name, content] of Object.entries(files)) {
     const path = Buffer.from(name);
-    const data = Buffer.from(text);
+    const data = typeof content === "string" ? Buffer.from(content) : content;
     const packed = deflateRawSync(data);
     // From the version needed to the length of the extra field: the same in both headers.
     const facts = Buffer.alloc(26);
     facts.writeUInt16LE(20, 0);
+    // The names are UTF-8, too.
+    facts.writeUInt16LE(0x800, 2);
     facts.writeUInt16LE(8, 4);
     facts.writeUInt16LE(0x21, 8);
     facts.writeUInt32LE(crc32(data), 10);
@@ -36,21 +38,21 @@ export function zip(files: Record<string, string>): Uint8Array {
 
 const MOST_UNPACKED = 50 * 1024 * 1024;
 
-/** The text files of an archive, by name; empty for what is no archive. */
-export function unzip(bytes: Uint8Array): Map<string, string> {
+/** The files of an archive, by name; empty for what is no archive. */
+export function unzip(bytes: Uint8Array): Map<string, Buffer> {
   const archive = Buffer.from(bytes);
-  const files = new Map<string, string>();
+  const files = new Map<string, Buffer>();
   const end = archive.lastIndexOf("PK\x05\x06");
   if (end < 0) return files;
   let at = archive.readUInt32LE(end + 16);
   for (let left = archive.readUInt16LE(end + 10); left > 0; left -= 1) {
     const [name, extra, comment] = [28, 30, 32].map((place) => archive.readUInt16LE(at + place));
     const start = archive.readUInt32LE(at + 42);
-    const data = start + 30 + archive.readUInt16LE(start + 26) + archive.readUInt16LE(start + 28);
-    const packed = archive.subarray(data, data + archive.readUInt32LE(at + 20));
+    const from = start + 30 + archive.readUInt16LE(start + 26) + archive.readUInt16LE(start + 28);
+    const packed = archive.subarray(from, from + archive.readUInt32LE(at + 20));
     const isPacked = archive.readUInt16LE(at + 10) === 8;
-    const text = isPacked ? inflateRawSync(packed, { maxOutputLength: MOST_UNPACKED }) : packed;
-    files.set(archive.toString("utf8", at + 46, at + 46 + (name ?? 0)), text.toString("utf8"));
+    const data = isPacked ? inflateRawSync(packed, { maxOutputLength: MOST_UNPACKED }) : packed;
+    files.set(archive.toString("utf8", at + 46, at + 46 + (name ?? 0)), data);
     at += 46 + (name ?? 0) + (extra ?? 0) + (comment ?? 0);
   }
   return files;

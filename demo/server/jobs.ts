@@ -1,12 +1,15 @@
-import { type Paper, type StoredFile, storeFile } from "../papers/files";
-import { newId, part, type World } from "../world/world";
+import { filesOf, type Paper, type StoredFile, storeFile } from "../papers/files";
+import type { IsoInstant } from "../world/days";
+import { newId, now, part, type World } from "../world/world";
 import { notFound } from "./refusal";
 
 /** Work that the server does in the background: every read finds it one step further. */
 export interface Job {
   readonly id: string;
-  status: "QUEUED" | "RUNNING" | "SUCCEEDED";
+  status: "QUEUED" | "RUNNING" | "SUCCEEDED" | "EXPIRED";
   file: StoredFile | null;
+  /** Until when its file is kept; null as long as there is none. */
+  keptUntil: IsoInstant | null;
   /** How many things it makes, for one that tells how far it is. */
   readonly total: number | undefined;
   /** What it has to say at its end, besides the file. */
@@ -15,6 +18,8 @@ export interface Job {
   readonly work: () => Paper | undefined;
 }
 
+const DAYS_KEPT = 7;
+
 const jobsOf = part("jobs", () => new Map<string, Job>());
 
 export function startJob(
@@ -22,9 +27,28 @@ export function startJob(
   work: Job["work"],
   { total, outcome = {} }: Partial<Pick<Job, "total" | "outcome">> = {},
 ): Job {
-  const job: Job = { id: newId(world, "job"), status: "QUEUED", file: null, total, outcome, work };
+  const job: Job = {
+    id: newId(world, "job"),
+    status: "QUEUED",
+    file: null,
+    keptUntil: null,
+    total,
+    outcome,
+    work,
+  };
   jobsOf(world).set(job.id, job);
   return job;
+}
+
+/** What a job made is kept for a week. */
+function expire(world: World, job: Job): void {
+  if (!job.file || !job.keptUntil || job.keptUntil > now(world)) return;
+  filesOf(world).delete(job.file.id);
+  Object.assign(job, { file: null, status: "EXPIRED" });
+}
+
+export function expireJobs(world: World): void {
+  for (const job of jobsOf(world).values()) expire(world, job);
 }
 
 export function readJob(world: World, id: string): Job {
@@ -34,7 +58,8 @@ export function readJob(world: World, id: string): Job {
   else if (job.status === "RUNNING") {
     const paper = job.work();
     job.file = paper ? storeFile(world, paper) : null;
+    job.keptUntil = new Date(Date.parse(now(world)) + DAYS_KEPT * 86_400_000).toISOString();
     job.status = "SUCCEEDED";
-  }
+  } else expire(world, job);
   return job;
 }

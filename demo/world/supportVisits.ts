@@ -1,5 +1,6 @@
 import { addDays, type IsoInstant } from "./days";
 import { atOffice } from "./moneyIn";
+import { AGENT, type Ticket, ticketsOf } from "./tickets";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
 import { part } from "./world";
@@ -16,7 +17,7 @@ export interface SupportVisit {
   expiresAt: IsoInstant;
   endReason: "CLOSED_BY_STAFF" | "EXPIRED";
   /** The request that it served. */
-  ticket: { number: string; subject: string } | null;
+  ticket: Ticket | null;
   /** References that were put right. */
   changes: readonly { unit: Unit; before: string; at: IsoInstant }[];
 }
@@ -27,12 +28,26 @@ const later = (at: IsoInstant, minutes: number): IsoInstant =>
 /** The newest first. */
 export const supportVisitsOf = part("support visits", (world): SupportVisit[] => {
   if (!world.recipe.started) return [];
+  const [asked, , imported] = ticketsOf(world);
+  const advice = atOffice(addDays(world.madeOn, -2), 10);
   const look = atOffice(addDays(world.madeOn, -18), 12);
-  const repair = atOffice(addDays(world.madeOn, -60), 20);
+  const repair = atOffice(addDays(world.madeOn, -60), 12);
   const changes = unitsOf(world)
     .slice(0, 2)
     .map((unit, index) => ({ unit, before: `${unit.reference} bis`, at: later(repair, 14 - 5 * index) }));
   return [
+    {
+      id: "support-visit-3",
+      by: AGENT,
+      reason: "Regarder les copropriétaires du lot A3.",
+      mayChange: false,
+      startedAt: advice,
+      endedAt: later(advice, 8),
+      expiresAt: later(advice, 30),
+      endReason: "CLOSED_BY_STAFF",
+      ticket: asked ?? null,
+      changes: [],
+    },
     {
       id: "support-visit-2",
       by: "Salma",
@@ -54,7 +69,7 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
       endedAt: later(repair, 22),
       expiresAt: later(repair, 60),
       endReason: "CLOSED_BY_STAFF",
-      ticket: { number: "S-1987", subject: "Importer les lots d’un classeur" },
+      ticket: imported ?? null,
       changes,
     },
   ];

@@ -19,7 +19,7 @@ interface Message {
 }
 
 interface Event {
-  kind: "CREATED" | "SESSION_OPENED" | "AUTO_CLOSED" | "STATUS_CHANGED";
+  kind: "CREATED" | "AUTO_CLOSED" | "STATUS_CHANGED";
   at: IsoInstant;
   statusAfter: Status | null;
 }
@@ -58,8 +58,6 @@ interface Seed extends Partial<Asked> {
   subject: string;
   status: Status;
   lines: readonly Line[];
-  /** The vendor's team looked into the account after the first message. */
-  visited?: boolean;
 }
 
 /** The latest first. */
@@ -67,7 +65,6 @@ const SEEDS: readonly Seed[] = [
   {
     subject: "Changer le contact principal d’un lot",
     status: "PENDING_CUSTOMER",
-    visited: true,
     lines: [
       ["SYNDIC", 2, "Bonjour,\nLe lot A3 a deux copropriétaires. Comment changer celui que l’on appelle ?"],
       [
@@ -104,7 +101,7 @@ export const ticketsOf = part("tickets", (world): Ticket[] =>
   world.recipe.started ? SEEDS.map((seed, index) => past(world, seed, index)) : [],
 );
 
-function past(world: World, { lines, visited, ...seed }: Seed, index: number): Ticket {
+function past(world: World, { lines, ...seed }: Seed, index: number): Ticket {
   const { madeOn } = world;
   const requester = staffOf(world)[0]?.name ?? "";
   const messages = lines.map(
@@ -131,7 +128,6 @@ function past(world: World, { lines, visited, ...seed }: Seed, index: number): T
     statusAfter,
   });
   const events = [event("CREATED", first, "OPEN")];
-  if (visited) events.push(event("SESSION_OPENED", first));
   if (seed.status === "RESOLVED") events.push(event("STATUS_CHANGED", last, "RESOLVED"));
   if (seed.status === "CLOSED") events.push(event("AUTO_CLOSED", last, "CLOSED"));
   return {

@@ -1,0 +1,51 @@
+import { SECTIONS } from "../world/roles";
+import type { Words } from "../world/words";
+
+/** What the server's codes mean. */
+export const CODES: Readonly<Record<string, Words>> = {
+  CASH: { fr: "Espèces", ar: "نقدًا" },
+  CHEQUE: { fr: "Chèque", ar: "شيك" },
+  TRANSFER: { fr: "Virement", ar: "تحويل" },
+  PERSON: { fr: "Personne", ar: "شخص" },
+  COMPANY: { fr: "Société", ar: "شركة" },
+  OWNER: { fr: "Habité par le propriétaire", ar: "يسكنها المالك" },
+  RENTED: { fr: "Loué", ar: "مكتراة" },
+  EMPTY: { fr: "Vide", ar: "فارغة" },
+  MONTHLY: { fr: "Par mois", ar: "شهريًا" },
+  QUARTERLY: { fr: "Par trimestre", ar: "كل ثلاثة أشهر" },
+  YEARLY: { fr: "Par an", ar: "سنويًا" },
+  ONE_OFF: { fr: "En une fois", ar: "مرة واحدة" },
+  LIFT: { fr: "Ascenseur", ar: "مصعد" },
+  WATER_PUMP: { fr: "Pompe à eau", ar: "مضخة ماء" },
+  GATE: { fr: "Portail", ar: "بوابة" },
+  GENERATOR: { fr: "Groupe électrogène", ar: "مولد كهربائي" },
+  OTHER: { fr: "Autre", ar: "آخر" },
+  OPEN: { fr: "Ouvert", ar: "مفتوح" },
+  IN_PROGRESS: { fr: "En cours", ar: "قيد الإنجاز" },
+  DONE: { fr: "Terminé", ar: "منجز" },
+  CANCELLED: { fr: "Annulé", ar: "ملغى" },
+  RECORDED: { fr: "Enregistré", ar: "مسجّل" },
+  WAITING: { fr: "En attente d’encaissement", ar: "في انتظار الصرف" },
+  PENDING: { fr: "En attente", ar: "في الانتظار" },
+  PENDING_CUSTOMER: { fr: "Réponse reçue", ar: "وصل الجواب" },
+  RESOLVED: { fr: "Résolue", ar: "محلولة" },
+  CLOSED: { fr: "Fermée", ar: "مغلقة" },
+  WITHDRAWN: { fr: "Retirée", ar: "مسحوب" },
+  RULES: { fr: "Règlement", ar: "نظام داخلي" },
+  MINUTES: { fr: "Procès-verbal", ar: "محضر" },
+  CONTRACT: { fr: "Contrat", ar: "عقد" },
+  INSURANCE: { fr: "Assurance", ar: "تأمين" },
+  INVOICE: { fr: "Facture", ar: "فاتورة" },
+  PLAN: { fr: "Plan", ar: "تصميم" },
+  LETTER: { fr: "Lettre", ar: "رسالة" },
+  fr: { fr: "Français", ar: "الفرنسية" },
+  ar: { fr: "Arabe", ar: "العربية" },
+  ...Object.fromEntries(
+    SECTIONS.flatMap(({ label, rights }) =>
+      rights.map((right) => [
+        right.code,
+        { fr: `${label.fr} (${right.label.fr})`, ar: `${label.ar} (${right.label.ar})` },
+      ]),
+    ),
+  ),
+};
