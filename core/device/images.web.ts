@@ -1,8 +1,8 @@
 import type * as phone from "./images";
 
-async function write(uri: string, size: phone.ImageSize | null, type: string, quality?: number) {
+async function write(uri: string, side: number, type: string, quality?: number) {
   const image = await createImageBitmap(await (await fetch(uri)).blob());
-  const scale = !size ? 1 : "width" in size ? size.width / image.width : size.height / image.height;
+  const scale = Math.min(1, side / Math.max(image.width, image.height));
   const canvas = document.createElement("canvas");
   canvas.width = Math.round(image.width * scale);
   canvas.height = Math.round(image.height * scale);
@@ -16,6 +16,6 @@ async function write(uri: string, size: phone.ImageSize | null, type: string, qu
   );
 }
 
-export const toJpeg: typeof phone.toJpeg = (uri, size, quality) => write(uri, size, "image/jpeg", quality);
+export const toJpeg: typeof phone.toJpeg = (uri, side, quality) => write(uri, side, "image/jpeg", quality);
 
-export const toPng: typeof phone.toPng = (uri, size) => write(uri, size, "image/png");
+export const toPng: typeof phone.toPng = (uri, side) => write(uri, side, "image/png");

@@ -1,25 +1,33 @@
 import { Directory, File, Paths } from "expo-file-system";
 
 const PAPERS_FOLDER = "papers";
+/** Papers that hold a secret stand apart: none outlives the run. */
+const SLIPS_FOLDER = "slips";
 
 /** A document on the phone, to share or print. */
 export type Paper = { readonly uri: string; readonly name: string };
 
 const folder = () => new Directory(Paths.cache, PAPERS_FOLDER);
+const slips = () => new Directory(folder(), SLIPS_FOLDER);
 
-function fileOf(name: string): File {
-  folder().create({ intermediates: true, idempotent: true });
-  return new File(folder(), name);
+/** The library leaves brackets in an address as they are, and can then open no such file. */
+function fileIn(place: Directory, name: string): File {
+  place.create({ intermediates: true, idempotent: true });
+  return new File(`${place.uri.replace(/\/$/, "")}/${encodeURIComponent(name)}`);
 }
 
 /** The cached documents, in a folder of their own. Each operation replaces a file of the same name and may fail. */
 export const paperFolder = {
   download: async (url: string, name: string): Promise<Paper> => {
-    const { uri } = await File.downloadFileAsync(url, fileOf(name), { idempotent: true });
+    const { uri } = await File.downloadFileAsync(url, fileIn(folder(), name), {
+      idempotent: true,
+      // Without it the file is copied on the thread that the session's tokens are read on: all calls would wait.
+      onProgress: () => undefined,
+    });
     return { uri, name };
   },
-  write: async (base64: string, name: string): Promise<Paper> => {
-    const file = fileOf(name);
+  writeSlip: async (base64: string, name: string): Promise<Paper> => {
+    const file = fileIn(slips(), name);
     await file.write(base64, { encoding: "base64" });
     return { uri: file.uri, name };
   },
@@ -30,8 +38,9 @@ export const paperFolder = {
   clear: async (): Promise<void> => {
     if (folder().exists) folder().delete();
   },
-  /** Deletes the files that were last written before a point in time. */
+  /** At a start: deletes the files that were last written before a point in time, and all slips. */
   clearBefore: async (time: number): Promise<void> => {
+    if (slips().exists) slips().delete();
     if (!folder().exists) return;
     for (const file of folder().list())
       if (file instanceof File && (file.lastModified ?? 0) < time) file.delete();

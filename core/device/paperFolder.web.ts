@@ -26,7 +26,7 @@ export const paperFolder: typeof phone.paperFolder = {
     if (!answer.ok) throw new Error(`The file answers ${answer.status}`);
     return keep(await answer.blob(), name);
   },
-  write: async (base64, name) => {
+  writeSlip: async (base64, name) => {
     const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
     return keep(new Blob([bytes], { type: "application/pdf" }), name);
   },

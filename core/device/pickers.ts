@@ -7,7 +7,7 @@ import {
 } from "expo-image-picker";
 
 type PickedDocument = { uri: string; name?: string; type?: string };
-export type PickedImage = { uri: string; width: number; height: number; mimeType?: string };
+export type PickedImage = { uri: string; mimeType?: string };
 
 /** One document of these types from the phone; null when the user changes their mind. */
 export async function pickDocument(types: readonly string[]): Promise<PickedDocument | null> {

@@ -19,7 +19,5 @@ export const pickDocument: typeof phone.pickDocument = async (types) => {
 
 export const pickImage: typeof phone.pickImage = async (from) => {
   const file = await pick("image/*", from === "camera" ? "environment" : undefined);
-  if (!file) return null;
-  const { width, height } = await createImageBitmap(file);
-  return { uri: URL.createObjectURL(file), width, height, mimeType: file.type };
+  return file && { uri: URL.createObjectURL(file), mimeType: file.type };
 };

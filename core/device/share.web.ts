@@ -2,6 +2,8 @@ import { copyText } from "./clipboard";
 import { isDriven, record } from "./record";
 import type * as phone from "./share";
 
+export const tellsWhatWasTaken: typeof phone.tellsWhatWasTaken = true;
+
 /** A browser keeps the file among its downloads. */
 export const shareFile: typeof phone.shareFile = async ({ uri, name }, title, type) => {
   record("shared", { name, title, type });

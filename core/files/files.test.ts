@@ -71,13 +71,8 @@ test("types and moments name files too", () => {
   expect(photoName("Photo", new Date(2025, 2, 5, 9, 7, 3))).toBe("Photo 2025-03-05 09.07.03.jpg");
 });
 
-test.each([
-  [4000, 3000, { width: 2000 }],
-  [3000, 4000, { height: 2000 }],
-  [2000, 2001, { height: 2000 }],
-  [2000, 2000, null],
-])("a photo of %d by %d is sent with %j", async (width, height, size) => {
-  const image: PickedImage = { uri: "file:///big.heic", width, height };
+test("a photo is made small enough for a bad line", async () => {
+  const image: PickedImage = { uri: "file:///big.heic" };
   jest.mocked(pickImage).mockResolvedValue(image);
   await expect(pickFile("camera", "Photo 1.jpg")).resolves.toEqual({
     uri: "file:///small.jpg",
@@ -85,7 +80,7 @@ test.each([
     type: "image/jpeg",
     isPhoto: true,
   });
-  expect(toJpeg).toHaveBeenLastCalledWith(image.uri, size, 0.8);
+  expect(toJpeg).toHaveBeenLastCalledWith(image.uri, 2000, 0.8);
 });
 
 test.each([
@@ -93,15 +88,15 @@ test.each([
   ["image/jpeg", "Photo 1.jpg"],
   [undefined, "Photo 1.jpg"],
 ])("a logo of the type %s is sent as %s: a JPEG would blacken what is clear", async (mimeType, name) => {
-  jest.mocked(pickImage).mockResolvedValue({ uri: "file:///logo", width: 300, height: 300, mimeType });
+  jest.mocked(pickImage).mockResolvedValue({ uri: "file:///logo", mimeType });
   await expect(pickFile("library", "Photo 1.jpg", true)).resolves.toMatchObject({ name });
 });
 
 test("a large logo with clear parts is made small enough for the server", async () => {
-  const image = { uri: "file:///logo", width: 3000, height: 1500, mimeType: "image/png" };
+  const image = { uri: "file:///logo", mimeType: "image/png" };
   jest.mocked(pickImage).mockResolvedValue(image);
   await pickFile("library", "Photo 1.jpg", true);
-  expect(toPng).toHaveBeenLastCalledWith(image.uri, { width: 700 });
+  expect(toPng).toHaveBeenLastCalledWith(image.uri, 700);
 });
 
 test.each([

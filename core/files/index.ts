@@ -6,9 +6,11 @@ export {
   downloadPaper,
   FILE_HOST_NOT_ALLOWED,
   forgetPaper,
+  forgetSlip,
   PAPER_MAX_AGE_MS,
   PaperError,
   printPaper,
+  SLIP_MS,
   sharePaper,
   writePaper,
 } from "./papers";

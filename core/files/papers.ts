@@ -26,9 +26,28 @@ export async function downloadPaper(
   return paperFolder.download(url.trim(), paperFileName(title, extension));
 }
 
-/** Keeps a PDF that the server gave inside its answer. */
-export const writePaper = (base64: string, title: string): Promise<Paper> =>
-  paperFolder.write(base64, paperFileName(title));
+/** How long mail or a drive may read a slip that it was given: both do so after the share sheet has closed. */
+export const SLIP_MS = 5 * 60_000;
+
+/** The slips that are soon deleted, by their address. */
+const leaving = new Map<string, ReturnType<typeof setTimeout>>();
+
+/** Deletes a slip in a few minutes from now on. The next start deletes what is left. */
+export function forgetSlip(paper: Paper): void {
+  clearTimeout(leaving.get(paper.uri));
+  const forget = () => {
+    leaving.delete(paper.uri);
+    void forgetPaper(paper);
+  };
+  leaving.set(paper.uri, setTimeout(forget, SLIP_MS));
+}
+
+/** Keeps for a few minutes a PDF that the server gave inside its answer: such a slip holds a secret. */
+export async function writePaper(base64: string, title: string): Promise<Paper> {
+  const paper = await paperFolder.writeSlip(base64, paperFileName(title));
+  forgetSlip(paper);
+  return paper;
+}
 
 export const sharePaper = (paper: Paper, dialogTitle: string, mimeType = "application/pdf"): Promise<void> =>
   shareFile(paper, dialogTitle, mimeType);

@@ -1,4 +1,4 @@
-import { type ImageSize, toJpeg, toPng } from "../device/images";
+import { toJpeg, toPng } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { pickedFileName } from "./names";
 
@@ -18,17 +18,12 @@ export type PickedFile = {
   isPhoto: boolean;
 };
 
-function resizeFor({ width, height }: PickedImage, side: number): ImageSize | null {
-  if (Math.max(width, height) <= side) return null;
-  return width >= height ? { width: side } : { height: side };
-}
-
 async function preparePhoto(image: PickedImage, name: string, clear: boolean): Promise<PickedFile> {
   if (clear && CAN_BE_CLEAR.test(image.mimeType ?? "")) {
-    const uri = await toPng(image.uri, resizeFor(image, CLEAR_MAX_SIDE));
+    const uri = await toPng(image.uri, CLEAR_MAX_SIDE);
     return { uri, name: name.replace(/\.\w+$/, ".png"), type: "image/png", isPhoto: true };
   }
-  const uri = await toJpeg(image.uri, resizeFor(image, PHOTO_MAX_SIDE), PHOTO_QUALITY);
+  const uri = await toJpeg(image.uri, PHOTO_MAX_SIDE, PHOTO_QUALITY);
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 

@@ -4,6 +4,7 @@ import { showDialog } from "@/core/device/dialogs";
 import { paperFolder } from "@/core/device/paperFolder";
 import { printFile } from "@/core/device/print";
 import { shareFile } from "@/core/device/share";
+import { SLIP_MS } from "@/core/files";
 import { loadMessages } from "@/core/messages";
 import { showMenu } from "@/ui";
 import { tookTooLong } from "../kits/poll";
@@ -24,7 +25,7 @@ jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 jest.mock("@/core/device/share", () => ({ shareFile: jest.fn() }));
 jest.mock("@/core/device/print", () => ({ printFile: jest.fn() }));
 jest.mock("@/core/device/paperFolder", () => ({
-  paperFolder: { download: jest.fn(), write: jest.fn(), remove: jest.fn() },
+  paperFolder: { download: jest.fn(), writeSlip: jest.fn(), remove: jest.fn() },
 }));
 jest.mock("@/ui", () => ({ showMenu: jest.fn() }));
 
@@ -36,13 +37,14 @@ const address = (url: string, file_name = "", content_type = "") => ({ url, file
 beforeAll(() => loadMessages("fr"));
 
 beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask", "setImmediate"] });
   jest.resetAllMocks();
   mockIsFocused.mockReturnValue(true);
   jest.mocked(shareFile).mockResolvedValue();
   jest.mocked(printFile).mockResolvedValue();
   folder.remove.mockResolvedValue();
   folder.download.mockImplementation(async (_url, name) => ({ uri: `file:///${name}`, name }));
-  folder.write.mockImplementation(async (_data, name) => ({ uri: `file:///${name}`, name }));
+  folder.writeSlip.mockImplementation(async (_data, name) => ({ uri: `file:///${name}`, name }));
 });
 
 const handed = jest.fn();
@@ -80,8 +82,24 @@ test("a share sheet that gave the paper to nobody tells nothing, but doesn't cou
   jest.mocked(shareFile).mockRejectedValue(new Error("closed"));
   expect(await share({ kind: "base64", data: "JVBERi0=" })).toBe(false);
   expect(showDialog).not.toHaveBeenCalled();
-  expect(folder.remove).toHaveBeenCalledWith({ uri: "file:///Reçu 12.pdf", name: "Reçu 12.pdf" });
 });
+
+test.each(["share", "print"] as const)(
+  "a secret slip can be read for some minutes after its %s, and is deleted then",
+  async (action) => {
+    const { result } = await renderHook(usePaper);
+    const hand = () => act(() => result.current[action]({ kind: "base64", data: "JVBERi0=" }, "Accès"));
+    const slip = { uri: "file:///Accès.pdf", name: "Accès.pdf" };
+    await hand();
+    jest.advanceTimersByTime(SLIP_MS - 1);
+    await hand();
+    jest.advanceTimersByTime(SLIP_MS - 1);
+    expect(folder.remove).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(1);
+    expect(folder.remove.mock.calls).toEqual([[slip]]);
+    if (action === "print") expect(printFile).toHaveBeenLastCalledWith(slip);
+  },
+);
 
 test("whoever left the screen meanwhile is shown neither the paper nor its failure", async () => {
   const leaving = () => mockIsFocused.mockReturnValueOnce(true).mockReturnValue(false);

@@ -162,7 +162,7 @@ describe("a record's photo whose screen was left during the check", () => {
 describe("a photo that still has to be made small", () => {
   const photograph = async (choose: () => void) => {
     const made = Promise.withResolvers<string>();
-    jest.mocked(pickImage).mockResolvedValue({ uri: "file:///big.jpg", width: 4000, height: 3000 });
+    jest.mocked(pickImage).mockResolvedValue({ uri: "file:///big.jpg" });
     jest.mocked(toJpeg).mockReturnValue(made.promise);
     choose();
     await act(async () => jest.mocked(showMenu).mock.lastCall?.[1][0]?.run());

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { downloadPaper, extensionOf, forgetPaper, printPaper, sharePaper, writePaper } from "@/core/files";
+import { downloadPaper, extensionOf, forgetSlip, printPaper, sharePaper, writePaper } from "@/core/files";
 import { FILE_RULE } from "./rule";
 import { type PaperAction, usePaperRun } from "./usePaperRun";
 
@@ -41,15 +41,13 @@ export function usePaper() {
     run(
       action,
       async (signal) => {
-        // The phone reads what it prints after its dialog has opened: a file would be gone by then.
-        if (source.kind === "base64" && action === "print")
-          return () => printPaper({ uri: `data:${PDF};base64,${source.data}`, name: title });
         const { file, type } = await fetchPaper(source, title, signal);
         return async () => {
           try {
             await (action === "print" ? printPaper(file) : sharePaper(file, title, type));
           } finally {
-            if (source.kind === "base64") await forgetPaper(file);
+            // Whoever it was given to may only now begin to read it.
+            if (source.kind === "base64") forgetSlip(file);
           }
         };
       },

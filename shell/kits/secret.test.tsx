@@ -15,13 +15,14 @@ jest.mock("@/core/device/screenCapture", () => ({ usePreventScreenCapture: jest.
 let give: (password: string) => void;
 
 function Password() {
-  const { value, ask, kept } = useSecret<string>();
+  const { value, ask, kept, handed } = useSecret<string>();
   const create = () => ask(new Promise((resolve) => (give = resolve)));
   if (!value) return <Button label="Créer" onPress={() => void create()} />;
   return (
     <Secret>
       <SecretText text={value} />
       <CopyRow title="Copier" text={value} onCopied={kept} />
+      <Button label="Imprimer" onPress={handed} />
     </Secret>
   );
 }
@@ -43,10 +44,16 @@ test("a secret holds its screen from the moment it is asked for until it was rea
   expect(showDialog).toHaveBeenCalledTimes(1);
   expect(screen).toHavePathname("/home");
 
+  // The phone's print dialog closes in the same way when nothing was printed.
+  await fireEvent.press(screen.getByText("Imprimer"));
+  await act(() => router.back());
+  expect(showDialog).toHaveBeenCalledTimes(2);
+  expect(screen).toHavePathname("/home");
+
   jest.mocked(copyText).mockResolvedValueOnce(true);
   await fireEvent.press(screen.getByText("Copier"));
   expect(copyText).toHaveBeenLastCalledWith("olive-474");
   await act(() => router.back());
   expect(screen).toHavePathname("/");
-  expect(showDialog).toHaveBeenCalledTimes(1);
+  expect(showDialog).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import type { Href } from "expo-router";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { usePreventScreenCapture } from "@/core/device/screenCapture";
+import { tellsWhatWasTaken } from "@/core/device/share";
 import { useT } from "@/core/messages";
 import { metrics, spacing, Text } from "@/ui";
 import { useGoBack, useGoOn } from "../addresses";
@@ -13,8 +14,10 @@ export type SecretOnce<T> = {
   show: (value: T) => void;
   /** The same for an answer that is still to come: until it is there, the screen can't be left. */
   ask: (answer: Promise<T>) => Promise<void>;
-  /** It was copied, shared or printed: the screen may be left. */
+  /** It was copied: the screen may be left. */
   kept: () => void;
+  /** It went to the share sheet or the print dialog: the screen may be left if the system tells that it was taken. */
+  handed: () => void;
   /** The user says that they are done with it: the screen closes and asks nothing more. */
   close: () => void;
   /** The same, and on to another screen. */
@@ -30,16 +33,16 @@ export type SecretOnce<T> = {
 export function useSecret<T>(coming = false): SecretOnce<T> {
   const t = useT("mobile.secret");
   const [value, setValue] = useState<T>();
-  const [safe, setSafe] = useState(false);
+  const [safe, setSafe] = useState<"no" | "perhaps" | "yes">("no");
   const [asked, setAsked] = useState(false);
   const [done, setDone] = useState<{ next?: Href }>();
   const question = {
     title: t("leaveTitle"),
-    message: t("leaveBody"),
+    message: t(safe === "perhaps" ? "leaveUnsure" : "leaveBody"),
     keep: t("keep"),
     leave: t("leave"),
   };
-  useLeaveQuestion(!done && (asked || coming || (value !== undefined && !safe)), question, asked);
+  useLeaveQuestion(!done && (asked || coming || (value !== undefined && safe !== "yes")), question, asked);
   // Once the guard is down.
   const goBack = useGoBack();
   const goOn = useGoOn();
@@ -49,7 +52,7 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   }, [done]);
   const show = (next: T) => {
     setValue(() => next);
-    setSafe(false);
+    setSafe("no");
   };
   return {
     value,
@@ -62,7 +65,8 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
         setAsked(false);
       }
     },
-    kept: () => setSafe(true),
+    kept: () => setSafe("yes"),
+    handed: () => setSafe((before) => (tellsWhatWasTaken || before === "yes" ? "yes" : "perhaps")),
     close: () => setDone({}),
     goOn: (next) => setDone({ next }),
   };

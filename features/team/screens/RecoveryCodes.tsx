@@ -12,7 +12,7 @@ type Props = {
   heading: string;
   body: string;
   codes: readonly string[];
-  secret: Pick<SecretOnce<unknown>, "kept" | "close">;
+  secret: Pick<SecretOnce<unknown>, "kept" | "handed" | "close">;
 };
 
 /** The codes that open the account without its authenticator. They are told this once; only the button leads on. */
@@ -21,7 +21,7 @@ export function RecoveryCodes({ title, heading, body, codes, secret }: Props) {
   const words = useT("mobile.secondStep");
   const text = codes.join("\n");
   const share = async () => {
-    if (await shareText(text).catch(() => false)) secret.kept();
+    if (await shareText(text).catch(() => false)) secret.handed();
   };
   return (
     <FormFrame

@@ -131,7 +131,7 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   const { busy, share, print } = usePaper();
   if (slips.value) {
     const source = { kind: "base64", data: slips.value } as const;
-    const hand = (act: typeof share) => () => void act(source, t("slipsFile"), slips.kept);
+    const hand = (act: typeof share) => () => void act(source, t("slipsFile"), slips.handed);
     return (
       <>
         <Told tone="success" line={t("ready")} />

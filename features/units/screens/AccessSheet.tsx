@@ -86,7 +86,7 @@ function Issued({ owner, grant, secret }: IssuedProps) {
   const { busy, share, print } = usePaper();
   const { temporary_password: password, expires_at, access, slip_pdf: slip } = grant;
   const hand = (act: typeof share, data: string) => () =>
-    void act({ kind: "base64", data }, t("slipFile", { name: owner.name }), secret.kept);
+    void act({ kind: "base64", data }, t("slipFile", { name: owner.name }), secret.handed);
   return (
     <SheetFrame
       title={t("issuedTitle")}
