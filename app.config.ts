@@ -28,6 +28,13 @@ const config: ExpoConfig = {
   platforms: ["android", "web"],
   android: {
     package: "ma.nelvo.syndics",
+    icon: "./packages/assets/launcher/old.png",
+    adaptiveIcon: {
+      foregroundImage: "./packages/assets/launcher/layer.png",
+      monochromeImage: "./packages/assets/launcher/layer.png",
+      // The brand's.
+      backgroundColor: "#6F52FF",
+    },
     softwareKeyboardLayoutMode: "resize",
     blockedPermissions: NOT_ASKED.map((name) => `android.permission.${name}`),
   },

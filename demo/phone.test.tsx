@@ -103,6 +103,18 @@ test("every screen opens on the phone, and the way back leads home", async () =>
   expect(complaints).not.toHaveBeenCalled();
 });
 
+test("no swipe closes the sheets that show a password once: the phone has them as screens to close", async () => {
+  const app = await start();
+  await signIn();
+  for (const sheet of ["/staff-password", "/owner-access"]) {
+    await act(() => router.push(`${sheet}?id=none&owner=none` as Href));
+    await settle();
+    expect(app.getPathname()).toBe(sheet);
+    await fireEvent.press(screen.getByRole("button", { name: "Fermer" }));
+    expect(app.getPathname()).toBe("/home");
+  }
+});
+
 test("another residence begins at home, with nothing left of the last one", async () => {
   const app = await start();
   await signIn("deux");

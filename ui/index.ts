@@ -75,7 +75,7 @@ export { MenuHost } from "./overlays/MenuHost";
 export { type MenuOption, showMenu } from "./overlays/menuStore";
 export { NoticeHost } from "./overlays/NoticeHost";
 export { type NoticeAction, showNotice } from "./overlays/noticeStore";
-export { SheetPanel, sheetScreen } from "./overlays/SheetPanel";
+export { heldSheetScreen, SheetPanel, sheetScreen } from "./overlays/SheetPanel";
 export { WaitLayer } from "./overlays/WaitLayer";
 export { LargeTitleBar } from "./page/LargeTitleBar";
 export { PageTitle } from "./page/PageTitle";

@@ -15,9 +15,21 @@ function fieldErrors(value: unknown): FieldErrors {
   return Object.fromEntries(told.filter(([, list]) => list.length));
 }
 
+const ENCODED_NAME = /"(?:file|original)_name": ?"[^"]*%[0-9a-f]{2}/i;
+
+/** Phones send the names of files encoded ("Photo%202025…"), and the server keeps them as they came. */
+function readName(key: string, value: unknown): unknown {
+  if ((key !== "file_name" && key !== "original_name") || !isText(value)) return value;
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}
+
 function parsed(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, ENCODED_NAME.test(text) ? readName : undefined);
   } catch {
     return undefined;
   }

@@ -91,6 +91,15 @@ test("a call carries its path, query, body and headers", async () => {
   expect(sent[1]?.headers).not.toHaveProperty("Idempotency-Key");
 });
 
+test.each([
+  ["Photo%202025-03-05%2009.07.03.jpg", "Photo 2025-03-05 09.07.03.jpg"],
+  ["%D9%88%D8%B5%D9%84%2050%25.pdf", "وصل 50%.pdf"],
+  ["Remise 50%ab.pdf", "Remise 50%ab.pdf"],
+])("the file that a phone sent as %s is called %s", async (file_name, name) => {
+  const { client } = setUp(() => answer(200, { title: "a%20b", file: { file_name } }));
+  await expect(client.get("/units/")).resolves.toEqual({ title: "a%20b", file: { file_name: name } });
+});
+
 test.each([undefined as unknown as string, ".."])(
   "a hole filled with %j stops the call before it is sent",
   async (unit_id) => {

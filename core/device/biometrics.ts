@@ -1,6 +1,7 @@
 import {
   AuthenticationType,
   authenticateAsync,
+  cancelAuthenticate,
   hasHardwareAsync,
   isEnrolledAsync,
   supportedAuthenticationTypesAsync,
@@ -20,9 +21,18 @@ export async function biometricKind(): Promise<BiometricKind | null> {
   }
 }
 
+/** A prompt needs a moment to cover the button that called it: a second press by then is the same one. */
+const PROMPT_MS = 1000;
+let askedAt = Number.NEGATIVE_INFINITY;
+
 /** The system's prompt; the phone's own PIN or pattern will do too. */
 export async function unlockWithBiometrics(prompt: string, cancel: string): Promise<boolean> {
+  const now = performance.now();
+  if (now - askedAt < PROMPT_MS) return false;
+  askedAt = now;
   try {
+    // A prompt that the phone dropped, since the app had left the front, never answers and bars all others.
+    await cancelAuthenticate();
     const { success } = await authenticateAsync({
       promptMessage: prompt,
       cancelLabel: cancel,
@@ -31,5 +41,7 @@ export async function unlockWithBiometrics(prompt: string, cancel: string): Prom
     return success;
   } catch {
     return false;
+  } finally {
+    askedAt = Number.NEGATIVE_INFINITY;
   }
 }

@@ -1,8 +1,11 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
-import type { IsoDay } from "../format";
+import { formatTime, type IsoDay, todayIn } from "../format";
 import type { ClockTime, DateQuestion } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
+
+/** Every residence is there, whatever clock the phone is set to. */
+const ZONE = "Africa/Casablanca";
 
 const two = (number: number) => String(number).padStart(2, "0");
 
@@ -17,7 +20,7 @@ export const pickDate = ({ value, min, max }: DateQuestion): Promise<IsoDay | nu
   new Promise((resolve) =>
     DateTimePickerAndroid.open({
       mode: "date",
-      value: value ? noonOf(value) : new Date(),
+      value: noonOf(value ?? todayIn(ZONE)),
       minimumDate: min ? noonOf(min) : undefined,
       maximumDate: max ? noonOf(max) : undefined,
       onValueChange: (_event, date) => resolve(dayOf(date)),
@@ -26,14 +29,18 @@ export const pickDate = ({ value, min, max }: DateQuestion): Promise<IsoDay | nu
     }),
   );
 
-/** The system's clock; null when it was closed without a choice. */
+/**
+ * The system's clock; null when it was closed without a choice. The dialog and the script know the phone's zone from
+ * different tables, which may be an hour apart: both count in the one zone that has no rules.
+ */
 export const pickTime = ({ value }: { value?: ClockTime }): Promise<ClockTime | null> =>
   new Promise((resolve) =>
     DateTimePickerAndroid.open({
       mode: "time",
       is24Hour: true,
-      value: value ? new Date(`2000-01-01T${value}:00`) : new Date(),
-      onValueChange: (_event, time) => resolve(`${two(time.getHours())}:${two(time.getMinutes())}`),
+      timeZoneName: "GMT",
+      value: new Date(`2000-01-01T${value ?? formatTime(new Date(), "fr", ZONE)}:00Z`),
+      onValueChange: (_event, time) => resolve(time.toISOString().slice(11, 16)),
       onDismiss: () => resolve(null),
       onError: () => resolve(null),
     }),

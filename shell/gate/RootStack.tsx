@@ -2,11 +2,12 @@ import { type NativeStackNavigationOptions, Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { useT } from "@/core/messages";
 import { useSession } from "@/core/session";
-import { SheetPanel, sheetOptions, sheetScreen, useTheme } from "@/ui";
+import { heldSheetScreen, SheetPanel, sheetOptions, sheetScreen, stackOptions, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
+import { HeaderButton } from "../frames/HeaderButton";
 import { ScreenFailed } from "../stacks";
 import { openOnce } from "../stacks/routing";
-import { type Look, MODALS } from "./modals";
+import { HELD_SHEETS, type Look, MODALS } from "./modals";
 import { useScreensOpen } from "./useScreensOpen";
 
 /** Which branches of the app are open, and how each opens. */
@@ -21,6 +22,14 @@ export function RootStack() {
     plainSheet: sheetScreen({ presentation: "formSheet" }),
     screen: { presentation: "fullScreenModal" },
     lasting: { presentation: "fullScreenModal", gestureEnabled: false },
+  };
+  const closable: NativeStackNavigationOptions = {
+    ...stackOptions(colors),
+    ...looks.screen,
+    headerShown: true,
+    title: "",
+    headerBackVisible: false,
+    headerLeft: () => <CloseButton />,
   };
   return (
     <Stack
@@ -38,12 +47,21 @@ export function RootStack() {
       <Stack.Protected guard={signedIn && open}>
         <Stack.Screen name="(tabs)" />
         {Object.entries(MODALS).map(([name, look]) => (
-          <Stack.Screen key={name} name={name} options={looks[look]} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            options={HELD_SHEETS.includes(name) ? heldSheetScreen(looks[look], closable) : looks[look]}
+          />
         ))}
       </Stack.Protected>
       <Stack.Screen name="+not-found" />
     </Stack>
   );
+}
+
+function CloseButton() {
+  const t = useT("mobile.form");
+  return <HeaderButton icon="close" label={t("close")} onPress={useGoBack()} />;
 }
 
 function ScreenFrame({ look, children }: { look?: Look; children: ReactNode }) {

@@ -50,3 +50,12 @@ export const MODALS: Readonly<Record<string, Look>> = {
   "must-read": "lasting",
   "owner-access": "fullSheet",
 };
+
+/** Sheets that no swipe may close: they tell a password once, or hold a text that took long to write. */
+export const HELD_SHEETS: readonly string[] = [
+  "owner-access",
+  "staff-password",
+  "follow-up-note",
+  "repair-note",
+  "assembly-decision",
+];

@@ -52,6 +52,8 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
           style={[{ flex: 1, borderTopWidth: 1 }, edge(under.top)]}
           contentContainerStyle={{ paddingBottom: bodyEnd }}
           keyboardShouldPersistTaps="handled"
+          // Without it, the phone's sheet takes each downward drag for itself, and closes with what was typed in it.
+          nestedScrollEnabled
         >
           {children}
         </ScrollView>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { View, type ViewStyle } from "react-native";
+import { onceInFront } from "@/core/device/appState";
 import { answerDateDialog } from "@/core/device/dateDialog";
 import { answerDialog, holdDialogs, useDialog } from "@/core/device/dialogs";
 import { biometricKind, unlockWithBiometrics } from "@/core/lock";
@@ -35,7 +36,8 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
   useEffect(() => {
     leaveNothingOpen();
     biometricKind().then(setKind);
-    unlock();
+    // A slow start may end behind another app, where the phone drops the prompt.
+    return onceInFront(() => void unlock());
   }, []);
   return (
     <>

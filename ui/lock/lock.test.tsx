@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Alert } from "react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Alert, AppState } from "react-native";
 import { showDialog } from "@/core/device/dialogs";
 import { unlockWithBiometrics } from "@/core/lock";
 import { showMenu } from "../overlays/menuStore";
@@ -18,7 +18,10 @@ const words = {
   signOut: "Quitter",
 };
 
-beforeEach(() => prompt.mockReset().mockResolvedValue(false));
+beforeEach(() => {
+  AppState.currentState = "active";
+  prompt.mockReset().mockResolvedValue(false);
+});
 
 test("asks once by itself, then at each press, and opens with a success only", async () => {
   const unlocked = jest.fn();
@@ -29,6 +32,18 @@ test("asks once by itself, then at each press, and opens with a success only", a
   prompt.mockResolvedValue(true);
   await fireEvent.press(screen.getByRole("button", { name: "Déverrouiller" }));
   expect(unlocked).toHaveBeenCalledTimes(1);
+});
+
+test("a start that ends behind another app asks once the user is back", async () => {
+  AppState.currentState = "background";
+  const listen = jest.spyOn(AppState, "addEventListener");
+  await render(<LockScreen words={words} onUnlocked={jest.fn()} onSignOut={jest.fn()} />);
+  expect(prompt).not.toHaveBeenCalled();
+  const tell = listen.mock.calls.find(([event]) => event === "change")?.[1];
+  await act(() => tell?.("inactive"));
+  expect(prompt).not.toHaveBeenCalled();
+  await act(() => tell?.("active"));
+  expect(prompt).toHaveBeenCalledTimes(1);
 });
 
 test("leaves no lock for the next user after a sign-out", async () => {

@@ -16,3 +16,12 @@ export const SheetPanel = ({ children }: SheetPanelProps) => children;
 
 /** How the stack opens a screen that draws itself in a sheet panel. */
 export const sheetScreen = (look: NativeStackNavigationOptions) => look;
+
+/**
+ * The same for a sheet that may be lost by no swipe. The phone's own sheets can't be held: it has gone before anybody
+ * could be asked, and leaves a screen behind that nothing can be pressed on. There it is a full screen instead.
+ */
+export const heldSheetScreen = (
+  _sheet: NativeStackNavigationOptions,
+  fullScreen: NativeStackNavigationOptions,
+): NativeStackNavigationOptions => fullScreen;

@@ -34,3 +34,6 @@ export const sheetScreen: typeof phone.sheetScreen = (look) => ({
   presentation: "transparentModal",
   contentStyle: { backgroundColor: "transparent" },
 });
+
+/** Here a swipe closes no sheet. */
+export const heldSheetScreen: typeof phone.heldSheetScreen = (sheet) => sheet;
