@@ -20,6 +20,7 @@ async function choose(page: Page, from: number, to: number) {
 
 test("invitations are made and handed over, each with its trace", async ({ page }) => {
   await page.goto("/more/assembly-invitations/assembly-2");
+  await on(page, "papers").click();
   await on(page, "produce").click();
   await expect(page.getByText("Convocations produites")).toBeVisible();
 

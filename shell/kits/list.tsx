@@ -67,7 +67,7 @@ type Props<Item> = Content<Item> & {
   noMatch?: (search: string) => State;
   /** Said when the chosen view or filters leave nothing; absent while none is chosen. */
   noneInView?: State | false;
-  /** Said when there is nothing at all yet. */
+  /** Said when there is nothing at all yet. What `fab` does is offered there, and not a second time here. */
   firstUse: State;
   /** Words a failed read with the server's own sentence. */
   explainFailure?: boolean;

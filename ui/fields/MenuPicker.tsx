@@ -18,6 +18,8 @@ type Props<Key> = {
   label: string;
   value: Key | null | undefined;
   options: readonly ChoiceOption<Key>[];
+  /** Asks for a choice while none of the options is chosen. */
+  placeholder?: string;
   /** Also called for the option that is already selected. */
   onChange: (key: Key) => void;
   error?: string;
@@ -25,24 +27,27 @@ type Props<Key> = {
 };
 
 export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
-  const { name, label, value, options, onChange, error, testID } = props;
+  const { name, label, value, options, placeholder = "", onChange, error, testID } = props;
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   const field = useRef<HostInstance>(null);
   const menu = useInSight(open);
   const selected = options.find((option) => option.key === value);
+  const shown = selected?.label ?? placeholder;
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <Touchable
         ref={field}
         onPress={() => setOpen(!open)}
         ripple="none"
-        accessibilityLabel={`${label}, ${selected?.label ?? ""}`}
+        accessibilityLabel={`${label}, ${shown}`}
         aria-expanded={open}
         testID={testID}
       >
         <OutlinedBox name={name} label={label} focused={open} error={Boolean(error)} style={LINE}>
-          <Text style={{ flex: 1 }}>{selected?.label ?? ""}</Text>
+          <Text tone={selected ? "default" : "secondary"} style={{ flex: 1 }}>
+            {shown}
+          </Text>
           <Icon
             name="dropdown"
             color={open ? colors.brand : colors.textSecondary}

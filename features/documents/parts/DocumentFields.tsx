@@ -2,25 +2,20 @@ import { useT } from "@/core/messages";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { DocumentForm } from "../data/documentDraft";
-import { DOCUMENT_CATEGORIES, isDocumentCategory, useCategoryWord } from "../data/documents";
+import { DOCUMENT_CATEGORIES, useCategoryWord } from "../data/documents";
 
 /** What a paper is. */
-export function DocumentFields({ form: { draft, field } }: { form: DocumentForm }) {
+export function DocumentFields({ form: { field } }: { form: DocumentForm }) {
   const t = useT("mobile.fileDocument");
   const categoryWord = useCategoryWord();
   const today = useToday();
-  const category = field("category");
   return (
     <FieldGroup title={t("what")}>
       <MenuPicker
         label={t("category")}
-        {...category}
-        value={draft.category ?? ""}
-        onChange={(code) => category.onChange(isDocumentCategory(code) ? code : null)}
-        options={[
-          ...(draft.category ? [] : [{ key: "", label: t("categoryChoose") }]),
-          ...DOCUMENT_CATEGORIES.map((code) => ({ key: code, label: categoryWord(code) })),
-        ]}
+        {...field("category")}
+        placeholder={t("categoryChoose")}
+        options={DOCUMENT_CATEGORIES.map((code) => ({ key: code, label: categoryWord(code) }))}
       />
       <TextField
         label={t("titleLabel")}

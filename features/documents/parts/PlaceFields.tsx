@@ -15,8 +15,7 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
   const maySeeUnits = useCan()("units.see");
   const { data: me } = useMe();
   const { data: buildings, error, refetch } = useBuildings();
-  const choose = { key: "", label: t("buildingChoose") };
-  const places = useBuildingOptions(!draft.building && choose);
+  const places = useBuildingOptions();
   useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     RESIDENCE: me?.all_buildings,
@@ -24,7 +23,6 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
     UNIT: maySeeUnits || draft.unit !== null,
   };
   const anchors = DOCUMENT_ANCHOR.filter((anchor) => offered[anchor]);
-  const building = field("building");
   return (
     <>
       <FieldGroup title={t("for")}>
@@ -38,10 +36,9 @@ export function PlaceFields({ form: { draft, change, field } }: { form: Document
         {draft.anchor === "BUILDING" && buildings && (
           <MenuPicker
             label={t("building")}
-            {...building}
-            value={draft.building ?? ""}
-            onChange={(id) => building.onChange(id || null)}
-            options={places.length ? places : [choose]}
+            placeholder={t("buildingChoose")}
+            {...field("building")}
+            options={places}
           />
         )}
         {draft.anchor === "UNIT" && (

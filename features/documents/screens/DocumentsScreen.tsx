@@ -15,7 +15,6 @@ export function DocumentsScreen() {
   const { category: asked } = useParams("category");
   const category = isDocumentCategory(asked) ? asked : undefined;
   const t = useT("mobile.documents");
-  const fileWord = useT("mobile.actions")("fileDocument");
   const allWord = useT("syndics.nav")("documents");
   const categoryWord = useCategoryWord();
   const mayFile = useCan()("documents.create");
@@ -39,7 +38,6 @@ export function DocumentsScreen() {
       firstUse={{
         icon: "document",
         title: t("empty"),
-        action: mayFile ? { label: fileWord, onPress: file } : undefined,
       }}
       fab={mayFile && { icon: "document", label: t("file"), onPress: file, testID: "file-document" }}
       testID="documents"

@@ -35,19 +35,18 @@ export function JobField({ form, own }: Props) {
     setMade((before) => [...before, job]);
     form.change({ job: job.id });
   });
-  const { job } = form.draft;
   const pick = (key: string) => {
     if (key === ADD) router.push(sheetHref("/corrections-name", { kind: "job", pick: "1" }));
-    else if (key) form.change({ job: key });
+    else form.change({ job: key });
   };
   return (
     <>
       <MenuPicker
         label={t("job")}
+        placeholder={choose}
         {...form.field("job")}
         onChange={pick}
         options={[
-          ...(job ? [] : [{ key: "", label: choose }]),
           ...choicesWith(jobs.data?.results ?? [], own, ...made).map(optionOf),
           ...(mayAdd ? [{ key: ADD, label: t("addJob"), icon: "add" } as const] : []),
         ]}

@@ -43,7 +43,6 @@ export function ExpensesScreen() {
         icon: "expense",
         title: t("empty"),
         body: t("emptyBody"),
-        action: mayRecord ? { label: actions("recordExpense"), onPress: record } : undefined,
       }}
       onRefresh={useReadAgain(["expenses"])}
       fab={

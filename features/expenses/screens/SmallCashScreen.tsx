@@ -48,6 +48,7 @@ export function SmallCashScreen() {
       head={
         cash ? <Head cash={cash} /> : error && <PartlyLoaded error={error} onRetry={() => void refetch()} />
       }
+      foot={cash && <Section footer={t("potNote")} />}
       firstUse={{ icon: "wallet", title: t("empty"), body: t("emptyBody") }}
       skeletons={5}
       onRefresh={useReadAgain(["small-cash"])}
@@ -71,7 +72,7 @@ function Head({ cash }: { cash: SmallCashState }) {
           ]}
         />
       )}
-      <Section footer={t("potNote")}>
+      <Section>
         <Row
           title={t("withdrawn")}
           subtitle={t("withdrawals", { count: cash.withdrawal_count })}

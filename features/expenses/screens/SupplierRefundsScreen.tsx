@@ -31,7 +31,6 @@ export function SupplierRefundsScreen() {
         icon: "refund",
         title: t("empty"),
         body: t("emptyBody"),
-        action: mayRecord ? { label: t("record"), onPress: record } : undefined,
       }}
       skeletons={4}
       fab={mayRecord && { icon: "refund", label: t("record"), onPress: record, testID: "record-refund" }}

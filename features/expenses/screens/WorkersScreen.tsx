@@ -46,15 +46,10 @@ export function WorkersScreen() {
 type Props = { tools: ReactNode };
 type SearchProps = Props & { search: ReturnType<typeof useSearch> };
 
-/** The list's main action, as a button and where the list is empty. */
+/** The list's main action. */
 function useAdd(view: View, isAllowed: boolean, open: () => void) {
-  const t = useT("mobile.corrections.workers.add");
-  if (!isAllowed) return {};
-  const label = t(view);
-  return {
-    fab: { icon: "add", label, onPress: open, testID: `add-${view}` } as const,
-    action: { label, onPress: open },
-  };
+  const label = useT("mobile.corrections.workers.add")(view);
+  return isAllowed && ({ icon: "add", label, onPress: open, testID: `add-${view}` } as const);
 }
 
 function Workers({ tools, search }: SearchProps) {
@@ -65,7 +60,7 @@ function Workers({ tools, search }: SearchProps) {
   const can = useCan();
   const workers = useWorkers(search.settled);
   const total = useTotal(workers.summary);
-  const { fab, action } = useAdd("workers", can("payees.create") && can("payees.change"), () =>
+  const fab = useAdd("workers", can("payees.create") && can("payees.change"), () =>
     router.push(workerFormHref()),
   );
   return (
@@ -79,7 +74,7 @@ function Workers({ tools, search }: SearchProps) {
       tools={tools}
       total={search.settled ? false : total}
       noMatch={(query) => ({ title: t("none", { query }) })}
-      firstUse={{ icon: "worker", title: t("empty.workers"), body: note, action }}
+      firstUse={{ icon: "worker", title: t("empty.workers"), body: note }}
       skeletons={5}
       fab={fab}
       testID="workers"
@@ -112,9 +107,7 @@ function Employers({ tools, search }: SearchProps) {
   const router = useRouter();
   const mayAdd = useCan()("payees.create");
   const employers = useEmployers(search.settled);
-  const { fab, action } = useAdd("employers", mayAdd, () =>
-    router.push(supplierFormHref({ employer: true })),
-  );
+  const fab = useAdd("employers", mayAdd, () => router.push(supplierFormHref({ employer: true })));
   return (
     <ListFrame
       title={title}
@@ -125,7 +118,7 @@ function Employers({ tools, search }: SearchProps) {
       search={{ ...search, placeholder: t("search") }}
       tools={tools}
       noMatch={(query) => ({ title: t("none", { query }) })}
-      firstUse={{ icon: "corporate", title: words("empty.title"), body: words("empty.description"), action }}
+      firstUse={{ icon: "corporate", title: words("empty.title"), body: words("empty.description") }}
       skeletons={4}
       fab={fab}
       testID="employers"
@@ -160,9 +153,7 @@ function Jobs({ tools }: Props) {
   const mayChange = useCan()("payees.change");
   const openMenu = useJobMenu();
   const jobs = wholeList(useJobs());
-  const { fab, action } = useAdd("jobs", mayChange, () =>
-    router.push(sheetHref("/corrections-name", { kind: "job" })),
-  );
+  const fab = useAdd("jobs", mayChange, () => router.push(sheetHref("/corrections-name", { kind: "job" })));
   return (
     <ListFrame
       title={title}
@@ -171,7 +162,7 @@ function Jobs({ tools }: Props) {
       keyOf={keyOf}
       renderRow={(job) => <Job job={job} onPress={openMenu && (() => openMenu(job))} />}
       tools={tools}
-      firstUse={{ icon: "work", title: empty, action }}
+      firstUse={{ icon: "work", title: empty }}
       skeletons={4}
       fab={fab}
       testID="jobs"

@@ -5,6 +5,7 @@ import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { assemblyPaperHref, useRecordTab } from "@/shell/addresses";
 import { KeptFiles, useUploads } from "@/shell/files";
+import { Fold } from "@/shell/kits/fold";
 import { FailedRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
@@ -13,25 +14,24 @@ import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { useSheets } from "../data/scans";
 import { useProducing } from "./useProducing";
 
-type Props = {
-  assembly: string;
-  /** There is a paper for each unit: they are looked through once the lines themselves are there. */
-  linesRead: boolean;
-};
+type Props = { assembly: string };
 
 /** The list to sign at the door, and its scans once it is signed. */
-export function AttendancePapers({ assembly, linesRead }: Props) {
+export function AttendancePapers({ assembly }: Props) {
   const can = useCan();
+  const title = useT("mobile.meetings")("attendancePapers");
   const mayPrint = can({ code: "assemblies.create", allBuildings: true }) && can("charges.see");
+  const list = <AttendanceList assembly={assembly} mayPrint={mayPrint} />;
+  if (!can({ code: "assemblies.see", allBuildings: true })) return list;
   return (
-    <>
-      <AttendanceList assembly={assembly} linesRead={linesRead} mayPrint={mayPrint} />
-      {can({ code: "assemblies.see", allBuildings: true }) && <SignedSheets assembly={assembly} />}
-    </>
+    <Fold icon="document" title={title} testID="papers">
+      {list}
+      <SignedSheets assembly={assembly} />
+    </Fold>
   );
 }
 
-function AttendanceList({ assembly, linesRead, mayPrint }: Props & { mayPrint: boolean }) {
+function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
   const t = useT("syndics.assemblies.attendance");
   const meetings = useT("mobile.meetings");
   const cancel = useT("mobile.actions")("cancel");
@@ -39,7 +39,7 @@ function AttendanceList({ assembly, linesRead, mayPrint }: Props & { mayPrint: b
   const tab = useRecordTab();
   const online = useOnline();
   const producing = useProducing(assembly, ["attendance-list"]);
-  const { data: papers, error, refetch } = useAssemblyPapers(linesRead ? assembly : "");
+  const { data: papers, error, refetch } = useAssemblyPapers(assembly);
   const list = papers && currentPaper(papers, "ATTENDANCE_LIST");
   if (!mayPrint && !list && !error) return null;
 

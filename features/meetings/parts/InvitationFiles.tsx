@@ -14,9 +14,13 @@ import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { usePaperWords } from "./usePaperWords";
 import { useProducing } from "./useProducing";
 
+/** There are none yet, or none that are right. */
+export const invitationsWanted = ({ invitations_produced_at, invitations_outdated }: Assembly): boolean =>
+  invitations_produced_at === null || invitations_outdated;
+
 /** The invitations on paper: the file to print, the list of deliveries, and making them (again). */
 export function InvitationFiles({ assembly }: { assembly: Assembly }) {
-  const { id, invitations_produced_at: producedAt, invitations_outdated: isOutdated } = assembly;
+  const { id, invitations_produced_at: producedAt } = assembly;
   const t = useT("syndics.assemblies.invitations");
   const meetings = useT("mobile.meetings");
   const moment = useMoment();
@@ -71,18 +75,13 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
         )}
       </Section>
       {can({ code: "assemblies.create", allBuildings: true }) && (
-        <Produce assembly={id} again={producedAt !== null} wanted={producedAt === null || isOutdated} />
+        <Produce assembly={id} again={producedAt !== null} wanted={invitationsWanted(assembly)} />
       )}
     </>
   );
 }
 
-type ProduceProps = {
-  assembly: string;
-  again: boolean;
-  /** There are none yet, or none that are right. */
-  wanted: boolean;
-};
+type ProduceProps = { assembly: string; again: boolean; wanted: boolean };
 
 function Produce({ assembly, again, wanted }: ProduceProps) {
   const t = useT("syndics.assemblies.invitations.file");

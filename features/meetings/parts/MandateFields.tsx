@@ -69,8 +69,8 @@ export function PositionField({ positions, onChange, ...field }: PositionProps) 
     <MenuPicker
       {...field}
       label={t("positionLabel")}
+      placeholder={t("positionPlaceholder")}
       options={[
-        ...(field.value ? [] : [{ key: "", label: t("positionPlaceholder") }]),
         ...positions.map(({ id, name }) => ({ key: id, label: name })),
         { key: NEW, label: t("newPosition"), icon: "add" },
       ]}

@@ -63,7 +63,6 @@ export function AnnouncementsScreen() {
         icon: "megaphone",
         title: view === "draft" ? noDrafts : words(`empty.${view}`),
         body: t("empty.description"),
-        action: writes.create ? { label: t("write"), onPress: write } : undefined,
       }}
       explainFailure
       skeletons={5}

@@ -49,7 +49,6 @@ export function AssembliesScreen() {
         icon: "event",
         title: t("empty.title"),
         body: t("empty.description"),
-        action: mayPrepare ? { label: t("prepare"), onPress: prepare } : undefined,
       }}
       explainFailure
       skeletons={4}

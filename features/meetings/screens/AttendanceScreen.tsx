@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { View, type ViewStyle } from "react-native";
+import type { TextStyle } from "react-native";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
@@ -9,7 +9,7 @@ import { useSearch } from "@/shell/kits/search";
 import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Chip, metrics, spacing, Text } from "@/ui";
+import { Chip, metrics, Section, spacing, Text } from "@/ui";
 import type { AssemblyCounts } from "../data/assemblies";
 import { ATTENDANCES, type Attendance, countsOf, lineChoice, useAttendanceLines } from "../data/lines";
 import { AttendancePapers } from "../parts/AttendancePapers";
@@ -75,11 +75,12 @@ export function AttendanceScreen() {
       }
       head={
         <>
-          <Counts counts={lines.summary && counts} brief={isAtRows} />
-          {!isAtRows && <AttendancePapers assembly={id} linesRead={!!lines.summary} />}
+          <Counts counts={lines.summary && counts} />
+          {!isAtRows && <AttendancePapers assembly={id} />}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }
+      foot={<Section footer={t("description")} />}
       onRefresh={() => void readAgain()}
       explainFailure
       noMatch={() => ({ title: t("noMatch") })}
@@ -98,26 +99,14 @@ export function AttendanceScreen() {
 const VIEWS = ["all", ...ATTENDANCES] as const;
 
 /** Until they are known their place is kept. */
-function Counts({ counts, brief }: { counts: Partial<AssemblyCounts> | undefined; brief: boolean }) {
+function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
   const t = useT("mobile.meetings");
-  const description = useT("syndics.assemblies.attendance")("description");
   const { present = 0, represented = 0, absent = 0 } = counts ?? {};
   return (
-    <View style={COUNTS_BOX}>
-      <Text variant="headline" testID="presence-counts">
-        {counts ? t("presenceCounts", { present, represented, absent }) : " "}
-      </Text>
-      {!brief && (
-        <Text variant="footnote" tone="secondary">
-          {description}
-        </Text>
-      )}
-    </View>
+    <Text variant="headline" testID="presence-counts" style={HEADLINE}>
+      {counts ? t("presenceCounts", { present, represented, absent }) : " "}
+    </Text>
   );
 }
 
-const COUNTS_BOX: ViewStyle = {
-  gap: spacing.xxs,
-  paddingHorizontal: metrics.screenMargin,
-  paddingTop: spacing.sm,
-};
+const HEADLINE: TextStyle = { paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs };

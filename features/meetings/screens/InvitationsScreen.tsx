@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useT } from "@/core/messages";
 import { deliveryHref, useParams } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
+import { Fold } from "@/shell/kits/fold";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
@@ -19,7 +20,7 @@ import {
   lineChoice,
   useInvitationLines,
 } from "../data/lines";
-import { InvitationFiles } from "../parts/InvitationFiles";
+import { InvitationFiles, invitationsWanted } from "../parts/InvitationFiles";
 import { InvitationRow, useInvitationMoves } from "../parts/InvitationRow";
 import { OutdatedInvitations } from "../parts/OutdatedInvitations";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
@@ -79,7 +80,16 @@ export function InvitationsScreen() {
       head={
         <>
           {/* Whoever looks for a line or chooses some needs the rows at hand. */}
-          {assembly.data && !isChoosing && !search.text && <InvitationFiles assembly={assembly.data} />}
+          {assembly.data && !isChoosing && !search.text && (
+            <Fold
+              icon="print"
+              title={meetings("invitationPapers")}
+              wanted={invitationsWanted(assembly.data)}
+              testID="papers"
+            >
+              <InvitationFiles assembly={assembly.data} />
+            </Fold>
+          )}
           <ChooseAll choice={choice} all={meetings("chooseAll")} none={meetings("chooseNone")} />
         </>
       }

@@ -116,10 +116,6 @@ export function PaymentsScreen() {
         icon,
         title: t(`empty.${view}`),
         body: t(`emptyBody.${view}`),
-        action:
-          view === "payments" && mayRecord
-            ? { label: actions("recordPayment"), onPress: () => record() }
-            : undefined,
       }}
       fab={
         mayRecord && {

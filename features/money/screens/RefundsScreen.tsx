@@ -40,7 +40,6 @@ export function RefundsScreen() {
         icon: "refund",
         title: t("empty"),
         body: t("emptyBody"),
-        action: mayGive ? { label: t("give"), onPress: give } : undefined,
       }}
       skeletons={4}
       fab={mayGive && { icon: "refund", label: t("give"), onPress: give, testID: "give-refund" }}

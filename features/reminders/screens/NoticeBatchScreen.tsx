@@ -42,7 +42,7 @@ function NewBatch() {
   const tab = useRecordTab();
   const edit = useDraft<BatchDraft>({ scope: "ALL_ACTIVE", building: "", language: useLanguage() });
   const { draft } = edit;
-  const buildings = useBuildingOptions(!draft.building && { key: "", label: t("chooseBuilding") });
+  const buildings = useBuildingOptions();
   const reach = useNoticeReach(draft).data?.count;
   const form = useForm(edit, {
     body: () => batchBody(draft),
@@ -64,7 +64,12 @@ function NewBatch() {
           ]}
         />
         {draft.scope === "BUILDING" && (
-          <MenuPicker label={t("building")} {...form.field("building")} options={buildings} />
+          <MenuPicker
+            label={t("building")}
+            placeholder={t("chooseBuilding")}
+            {...form.field("building")}
+            options={buildings}
+          />
         )}
       </FieldGroup>
       <PaperLanguage {...form.field("language")} />

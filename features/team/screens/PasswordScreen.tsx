@@ -74,19 +74,23 @@ function Rules({ password }: { password: string }) {
 function Rule({ text, met }: { text: string; met: boolean | null }) {
   const t = useT("mobile.password");
   const { colors } = useTheme();
-  const [icon, color] =
-    met === null
-      ? (["unchecked", colors.textSecondary] as const)
-      : met
-        ? (["success", colors.success] as const)
-        : (["error", colors.destructive] as const);
   return (
     <View
       accessible
       accessibilityLabel={met === null ? text : `${text}, ${t(met ? "met" : "notMet")}`}
       style={RULE}
     >
-      <Icon name={icon} size={20} color={color} />
+      <View style={MARK}>
+        {met === null ? (
+          <View style={[DOT, { backgroundColor: colors.textSecondary }]} />
+        ) : (
+          <Icon
+            name={met ? "success" : "error"}
+            size={20}
+            color={met ? colors.success : colors.destructive}
+          />
+        )}
+      </View>
       <Text variant="subhead" tone="secondary" style={{ flex: 1 }}>
         {text}
       </Text>
@@ -94,4 +98,6 @@ function Rule({ text, met }: { text: string; met: boolean | null }) {
   );
 }
 
+const MARK: ViewStyle = { width: 20, height: 20, alignItems: "center", justifyContent: "center" };
+const DOT: ViewStyle = { width: 5, height: 5, borderRadius: 2.5 };
 const RULE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.sm };

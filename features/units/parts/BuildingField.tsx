@@ -18,10 +18,9 @@ type Props = {
 };
 
 /** A building of the residence, or the whole of it. A residence without buildings has nothing to choose. */
-export function BuildingField({ whole, choose = "", open = false, value, ...field }: Props) {
+export function BuildingField({ whole, choose, open = false, value, ...field }: Props) {
   const { data: me } = useMe();
   const mayAll = open || me?.all_buildings;
-  const everywhere = { key: WHOLE_RESIDENCE, label: mayAll ? whole : choose };
-  const options = useBuildingOptions((mayAll || (!!choose && value === WHOLE_RESIDENCE)) && everywhere);
-  return options.length > 0 && <MenuPicker {...field} value={value} options={options} />;
+  const options = useBuildingOptions(mayAll && { key: WHOLE_RESIDENCE, label: whole });
+  return options.length > 0 && <MenuPicker {...field} value={value} placeholder={choose} options={options} />;
 }

@@ -16,7 +16,7 @@ type Props = {
 /** Which unit it is, where, and what it pays. */
 export function UnitFields({ form: { draft, field }, unit }: Props) {
   const t = useT("mobile.setup.unit");
-  const types = useTypeOptions(unit, !draft.unitTypeId);
+  const types = useTypeOptions(unit);
   const buildings = usePlaceOptions(unit);
   const type = field("unitTypeId");
   const isTypeFixed = !useCan()("amounts.change") && unit;
@@ -38,7 +38,7 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
           supporting={t("typeLocked")}
         />
       ) : (
-        <MenuPicker label={t("type")} {...type} options={types} />
+        <MenuPicker label={t("type")} placeholder={t("typePlaceholder")} {...type} options={types} />
       )}
       <MenuPicker label={t("building")} {...field("buildingId")} options={buildings} />
       <TextField label={t("floor")} placeholder={t("floorPlaceholder")} {...field("floor")} maxLength={30} />
@@ -62,7 +62,7 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
 /** A reference is kept as it is typed. */
 const CODE = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
 
-function useTypeOptions(unit: UnitRecord | undefined, isOpen: boolean) {
+function useTypeOptions(unit: UnitRecord | undefined) {
   const t = useT("mobile.setup.unit");
   const money = useMoney();
   const { data } = useUnitTypeChoices();
@@ -70,10 +70,7 @@ function useTypeOptions(unit: UnitRecord | undefined, isOpen: boolean) {
     key: id,
     label: amount === null ? name : t("typeOption", { name, amount: money.full(amount) }),
   }));
-  return [
-    ...(isOpen ? [{ key: "", label: t("typePlaceholder") }] : []),
-    ...withOwn(options, unit?.unit_type),
-  ];
+  return withOwn(options, unit?.unit_type);
 }
 
 function usePlaceOptions(unit: UnitRecord | undefined) {

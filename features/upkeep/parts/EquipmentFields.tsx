@@ -88,12 +88,7 @@ function Upkeep({ form, machine }: Props) {
   return (
     <>
       <FieldGroup title={t("blocks.maintenance")} footer={t("maintainerHelp")}>
-        <SupplierField
-          label={t("maintainer")}
-          none={t("noMaintainer")}
-          remove={words("noMaintainer")}
-          {...field("maintainer")}
-        />
+        <SupplierField label={t("maintainer")} none={t("noMaintainer")} {...field("maintainer")} />
       </FieldGroup>
       <FieldGroup>
         <TextField

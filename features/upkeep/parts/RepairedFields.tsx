@@ -1,5 +1,4 @@
 import type { IsoDay } from "@/core/format";
-import { useT } from "@/core/messages";
 import { FORMS_PAYEE } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -23,17 +22,10 @@ export const REPAIRED_NAMES = {
 /** When something was repaired, and by whom: a supplier, somebody by name, or both. */
 export function RepairedFields({ form: { field }, reportedOn, words }: Props) {
   const today = useToday();
-  const remove = useT("mobile.upkeep.equipmentForm")("noMaintainer");
   return (
     <FieldGroup>
       <DateField label={words.day} {...field("repairedOn")} min={reportedOn} max={today} />
-      <SupplierField
-        label={words.payee}
-        none={words.choosePayee}
-        remove={remove}
-        from={FORMS_PAYEE}
-        {...field("repairer")}
-      />
+      <SupplierField label={words.payee} none={words.choosePayee} from={FORMS_PAYEE} {...field("repairer")} />
       <TextField
         label={words.name}
         placeholder={words.exampleName}

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { useT } from "@/core/messages";
 import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/draft";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
@@ -10,14 +11,13 @@ type Props = Omit<FieldOf<Supplier | null>, "onChangeText"> & {
   label: string;
   /** What stands there while none is chosen. */
   none: string;
-  /** Takes the chosen one away. */
-  remove: string;
   /** The list to choose from, in the stack of the form. */
   from?: typeof UPKEEP_PAYEE | typeof FORMS_PAYEE;
 };
 
 /** A supplier that may be missing. */
-export function SupplierField({ none, remove, from = UPKEEP_PAYEE, value, onChange, ...field }: Props) {
+export function SupplierField({ none, from = UPKEEP_PAYEE, value, onChange, ...field }: Props) {
+  const remove = useT("mobile.upkeep.equipmentForm")("noMaintainer");
   const router = useRouter();
   const { colors } = useTheme();
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => onChange({ id, name }));

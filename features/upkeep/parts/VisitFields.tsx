@@ -30,12 +30,7 @@ export function VisitFields({ form: { field, change }, machine }: Props) {
           // Another day has another next visit.
           onChange={(servicedOn) => change({ servicedOn, next: null })}
         />
-        <SupplierField
-          label={t("performer")}
-          none={t("performerNone")}
-          remove={t("performerNone")}
-          {...field("performer")}
-        />
+        <SupplierField label={t("performer")} none={t("performerNone")} {...field("performer")} />
       </FieldGroup>
       <FieldGroup>
         <TextField

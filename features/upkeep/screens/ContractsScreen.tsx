@@ -73,7 +73,6 @@ export function ContractsScreen() {
         icon: "contract",
         title: t("empty.title"),
         body: t("empty.description"),
-        action: mayAdd ? { label: t("add"), onPress: add } : undefined,
       }}
       fab={mayAdd && { icon: "add", label: t("add"), onPress: add, testID: "add-contract" }}
       testID="contracts"

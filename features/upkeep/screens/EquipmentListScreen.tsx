@@ -60,7 +60,6 @@ export function EquipmentListScreen() {
         icon: "equipment",
         title: t("empty.title"),
         body: t("empty.description"),
-        action: mayAdd ? { label: t("add"), onPress: add } : undefined,
       }}
       fab={mayAdd && { icon: "add", label: t("add"), onPress: add, testID: "add-equipment" }}
       testID="equipment-list"

@@ -14,7 +14,6 @@ import { RepairListRow } from "../parts/RepairListRow";
 export function RepairsScreen() {
   const t = useT("mobile.repairs");
   const title = useT("syndics.nav")("repairs");
-  const actions = useT("mobile.actions");
   const mayReport = useCan()("repairs.create");
   const { openRepair, reportProblem } = useWorkRecords();
   const [view, setView] = useState<RepairView>("inProgress");
@@ -33,7 +32,6 @@ export function RepairsScreen() {
       firstUse={{
         icon: "repair",
         title: t(`empty.${view}`),
-        action: mayReport ? { label: actions("reportProblem"), onPress: reportProblem } : undefined,
       }}
       fab={mayReport && { icon: "add", label: t("report"), onPress: reportProblem, testID: "report-problem" }}
       onRefresh={useReadAgain(["repairs"])}

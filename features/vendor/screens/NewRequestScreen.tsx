@@ -9,8 +9,6 @@ import { FieldGroup, MenuPicker, Row, Section, SwitchRow, TextField } from "@/ui
 import { EMPTY_REQUEST, requestBody, requestIssues, SUBJECT_MAX } from "../data/requestDraft";
 import { BODY_MAX, TICKET_CATEGORIES, TICKET_FILES_MAX, useTicket } from "../data/tickets";
 
-const NONE = "none";
-
 /** Writes to the vendor's support. Its address may name a closed request that this one goes on with. */
 export function NewRequestScreen() {
   const t = useT("syndics.support.new");
@@ -35,7 +33,6 @@ export function NewRequestScreen() {
     notice: ({ number }) => t("sent", { number: number }),
     next: ({ id }) => goOn(requestHref(tab, id)),
   });
-  const category = form.field("category");
   return (
     <FormPage
       title={t("title")}
@@ -48,13 +45,9 @@ export function NewRequestScreen() {
       <FieldGroup>
         <MenuPicker
           label={t("request.category")}
-          {...category}
-          value={category.value ?? NONE}
-          options={[
-            ...(category.value ? [] : [{ key: NONE, label: t("request.choose") } as const]),
-            ...TICKET_CATEGORIES.map((key) => ({ key, label: categoryWord(key) })),
-          ]}
-          onChange={(key) => category.onChange(key === NONE ? null : key)}
+          placeholder={t("request.choose")}
+          {...form.field("category")}
+          options={TICKET_CATEGORIES.map((key) => ({ key, label: categoryWord(key) }))}
         />
         <TextField
           label={t("request.subject")}

@@ -36,7 +36,6 @@ export function RequestsScreen() {
         icon: "chat",
         title: words("empty.title"),
         body: words("empty.description"),
-        action: { label: words("new"), onPress: write },
       }}
       explainFailure
       skeletons={4}
