@@ -1,8 +1,11 @@
-import { parseMoneyInput } from "./numbers";
+import { formatMoney, parseMoneyInput } from "./numbers";
 import type { DecimalString } from "./types";
 
 /** What was typed in an amount field, or null when it is no amount. */
 export const amountOf = parseMoneyInput;
+
+/** An amount as a form opens with it, in either language. */
+export const typedAmount = (amount: DecimalString): string => formatMoney(amount, "fr", { currency: false });
 
 /** Something was typed that can't be read as an amount. */
 export const isNoAmount = (typed: string): boolean => typed.trim() !== "" && amountOf(typed) === null;

@@ -98,7 +98,7 @@ function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<K
               numberOfLines={1}
               adjustsFontSizeToFit
               align="center"
-              style={{ paddingHorizontal: spacing.xs, paddingBottom: spacing.sm }}
+              style={{ paddingHorizontal: spacing.xxs, paddingBottom: spacing.sm }}
             >
               {label}
             </Text>
@@ -124,8 +124,10 @@ const CHIP: ViewStyle = {
   borderRadius: 8,
 };
 const TABS: ViewStyle = { flexDirection: "row", borderBottomWidth: 1 };
+/** A long word takes from the room of the short ones. */
 const TAB: ViewStyle = {
-  flex: 1,
+  flexGrow: 1,
+  flexShrink: 1,
   minHeight: metrics.touchTarget,
   justifyContent: "flex-end",
   alignItems: "center",

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { isRtl } from "@/core/device/direction";
+import { formatPhone } from "@/core/format";
 import { fixedDirection, type TextDirection } from "../text/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
@@ -33,6 +34,9 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
   direction?: TextDirection;
 };
 
+/** The server keeps a Moroccan number with its country's code; people read and type it in pairs. */
+const asRead = (phone?: string) => (phone && /^\+212\d{9}$/.test(phone) ? formatPhone(phone) : phone);
+
 export function TextField(props: Props) {
   const { name, label, error, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
   const { onFocus, onBlur } = input;
@@ -40,6 +44,7 @@ export function TextField(props: Props) {
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const secret = secureTextEntry === true;
+  const value = input.keyboardType === "phone-pad" ? asRead(input.value) : input.value;
   const failed = Boolean(error);
   const locked = input.editable === false;
   const outline = failed && {
@@ -66,6 +71,7 @@ export function TextField(props: Props) {
           aria-invalid={failed}
           aria-disabled={locked}
           {...input}
+          value={value}
           {...(input.multiline && growing)}
           placeholder={inAppOrder(input.placeholder)}
           // A form's field brings one for those that pick a value; here the text is told.

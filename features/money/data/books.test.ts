@@ -17,7 +17,7 @@ describe("the opening of the pot", () => {
 
   test("an overdrawn one is corrected without a sign in its text", () => {
     const draft = openingDraftOf(entry, TODAY);
-    expect(draft).toMatchObject({ amount: "1500,00", negative: true, asOf: "2024-01-01" });
+    expect(draft).toMatchObject({ amount: "1\u202f500,00", negative: true, asOf: "2024-01-01" });
     expect(openingIssues({ ...draft, reason: "ab " }, true)).toEqual(["reason"]);
     expect(openingBody({ ...draft, reason: " Oubli " }, true)).toEqual({
       amount: "-1500.00",

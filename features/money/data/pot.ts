@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
-import { amountOf } from "@/core/format/amounts";
+import { amountOf, typedAmount } from "@/core/format/amounts";
 import { isReason } from "@/shell/kits/fields";
 import type { OneOf } from "./payments";
 
@@ -63,7 +63,7 @@ export type OpeningDraft = {
 };
 
 export const openingDraftOf = (entry: PotOpeningEntry | null, today: IsoDay): OpeningDraft => ({
-  amount: entry?.amount.replace("-", "").replace(".", ",") ?? "",
+  amount: entry ? typedAmount(entry.amount.replace("-", "")) : "",
   negative: entry?.amount.startsWith("-") ?? false,
   asOf: entry?.as_of ?? today,
   reason: "",

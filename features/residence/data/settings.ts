@@ -58,12 +58,17 @@ export function settingValue(
   }
 }
 
+/** What a number counts: the server says it with the end of the setting's name. */
+const unitOf = (key: string) => (["days", "percent"] as const).find((unit) => key.endsWith(`_${unit}`));
+
 /** How a value reads. */
-export function useValueWords(): (setting: Pick<Setting, "type">, value: SettingValue) => string {
+export function useValueWords(): (setting: Pick<Setting, "key" | "type">, value: SettingValue) => string {
   const t = useT("syndics.settings.preferences");
   const office = useT("mobile.office");
-  return ({ type }, value) => {
+  return ({ key, type }, value) => {
     if (type.toUpperCase() === "BOOLEAN") return t(value === true ? "on" : "off");
+    const unit = unitOf(key);
+    if (unit && typeof value === "number") return office(`values.${unit}`, { n: value });
     if (value === "fr") return office("french");
     return value === "ar" ? office("arabic") : String(value);
   };

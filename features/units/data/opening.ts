@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { type DecimalString, type IsoDay, parseMoneyInput } from "@/core/format";
-import { add, isPositive, subtract } from "@/core/format/amounts";
+import { add, isPositive, subtract, typedAmount } from "@/core/format/amounts";
 
 /** How the account of a unit begins: with nothing, with one balance, or with the past year by year. */
 export const OPENING_CREATION = ["NEW", "EXISTED", "HISTORY"] as const;
@@ -56,16 +56,13 @@ export interface OpeningRowDraft {
   note: string;
 }
 
-/** An amount from the server, as it is typed here. */
-export const typed = (amount: DecimalString): string => amount.replace(".", ",");
-
 export const historyRowsOf = (rows: readonly OpeningHistoryRow[]): OpeningRowDraft[] =>
   rows.map(({ id, kind, year, date, amount, note }) => ({
     key: `entry-${id}`,
     kind,
     year: year === null ? "" : String(year),
     date: date ?? "",
-    amount: typed(amount),
+    amount: typedAmount(amount),
     note,
   }));
 

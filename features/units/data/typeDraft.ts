@@ -1,7 +1,6 @@
 import type { DecimalString } from "@/core/format";
-import { compare } from "@/core/format/amounts";
+import { compare, typedAmount } from "@/core/format/amounts";
 import { yearlyAmountOf } from "./amounts";
-import { typed } from "./opening";
 import type { UnitTypeAmounts, UnitTypeRecord } from "./unitTypes";
 
 /** What the form of a unit type holds, as typed. */
@@ -29,7 +28,7 @@ export const editedType = (type: UnitTypeRecord, amounts: UnitTypeAmounts, waits
 export const typeDraftOf = (edited: EditedType | null): TypeDraft => ({
   name: edited?.type.name ?? "",
   nameAr: edited?.type.name_ar ?? "",
-  amount: edited?.amount ? typed(edited.amount) : "",
+  amount: edited?.amount ? typedAmount(edited.amount) : "",
 });
 
 /** A new type needs an amount. One that has none yet may stay without; one that has an amount keeps having one. */

@@ -1,5 +1,5 @@
 import { parseMoneyInput } from "@/core/format";
-import { isNoAmount } from "@/core/format/amounts";
+import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
 import { given } from "./given";
 import {
@@ -10,7 +10,6 @@ import {
   type OpeningRowDraft,
   type StartSide,
   startingValueOf,
-  typed,
 } from "./opening";
 import { type Named, OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
@@ -72,7 +71,7 @@ export const unitDraftOf = (unit: UnitRecord, history: readonly OpeningHistoryRo
   unitTypeId: unit.unit_type.id,
   buildingId: unit.building?.id ?? NO_BUILDING,
   floor: unit.floor,
-  size: typed(unit.size_m2 ?? ""),
+  size: unit.size_m2?.replace(".", ",") ?? "",
   landTitle: unit.land_title_number,
   use: OCCUPANCY.find((use) => use === unit.occupancy) ?? "NONE",
   occupantName: unit.occupant_name,
@@ -88,7 +87,7 @@ function openingDraftOf({ opening }: UnitRecord, history: readonly OpeningHistor
   return {
     creation,
     startSide: start.startsWith("-") ? "owes" : "advance",
-    startAmount: typed(start.replace("-", "")),
+    startAmount: typedAmount(start.replace("-", "")),
   };
 }
 

@@ -1,9 +1,10 @@
 import { useRouter } from "expo-router";
+import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/draft";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
-import { PickerField, Row, toneTint, useTheme } from "@/ui";
+import { metrics, PickerField, Row, toneTint, useTheme } from "@/ui";
 
 type Supplier = { id: string; name: string };
 
@@ -25,14 +26,19 @@ export function SupplierField({ none, from = UPKEEP_PAYEE, value, onChange, ...f
     <>
       <PickerField {...field} placeholder={none} value={value?.name} onPress={() => router.push(from)} />
       {value && (
-        <Row
-          icon="close"
-          {...toneTint(colors, "neutral")}
-          title={remove}
-          onPress={() => onChange(null)}
-          testID={`no-${field.testID}`}
-        />
+        <View style={EDGE}>
+          <Row
+            icon="close"
+            {...toneTint(colors, "neutral")}
+            title={remove}
+            onPress={() => onChange(null)}
+            testID={`no-${field.testID}`}
+          />
+        </View>
       )}
     </>
   );
 }
+
+/** A row has a margin of its own. */
+const EDGE = { marginHorizontal: -metrics.screenMargin };

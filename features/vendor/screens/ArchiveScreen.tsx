@@ -98,8 +98,8 @@ function ArchiveRow({ archive, onPress }: { archive: DataExport; onPress?: () =>
       title={`${t("column.created")} ${moment.full(created_at)}`}
       subtitle={inLine(
         `${t("column.by")} ${requested_by.kind === "NELVO" ? t("nelvo") : requested_by.name}`,
-        size ? t(`size.${size.unit}`, { n: size.n }) : "—",
-        expires_at && `${t("column.expires")} ${moment.full(expires_at)}`,
+        size && t(`size.${size.unit}`, { n: size.n }),
+        status !== "EXPIRED" && expires_at && `${t("column.expires")} ${moment.full(expires_at)}`,
       )}
       wholeSubtitle
       value={statusWord(status)}

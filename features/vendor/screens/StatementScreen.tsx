@@ -10,13 +10,18 @@ import { aboveZero } from "../data/subscription";
 import { Fact } from "../parts/Fact";
 import { type OpenPdf, usePdfMenu } from "../parts/usePdfMenu";
 
+const NO_PERIOD = { from: "", to: "" };
+
 /** What was billed and paid between two days, and what was owed before and after. */
 export function StatementScreen() {
   const t = useT("syndics.subscription.statement");
-  const clear = useT("mobile.office")("clear");
-  const [from, setFrom] = useState("");
-  const [to, setTo] = useState("");
-  const statement = useStatement(from, to);
+  const clearWord = useT("mobile.office")("clear");
+  const [chosen, setChosen] = useState(NO_PERIOD);
+  const statement = useStatement(chosen.from, chosen.to);
+  // Until one is chosen, the server says which period it is.
+  const from = chosen.from || statement.data?.from || "";
+  const to = chosen.to || statement.data?.to || "";
+  const clear = chosen === NO_PERIOD ? undefined : () => setChosen(NO_PERIOD);
   const pdf = usePdfMenu();
   return (
     <AppScreen onRefresh={() => void statement.refetch()} testID="statement">
@@ -25,17 +30,19 @@ export function StatementScreen() {
         <DateField
           label={t("from")}
           value={from}
-          onChange={setFrom}
+          onChange={(day) => setChosen({ from: day, to })}
           max={to || undefined}
-          clearLabel={clear}
+          clearLabel={clear && clearWord}
+          onClear={clear}
           testID="statement-from"
         />
         <DateField
           label={t("to")}
           value={to}
-          onChange={setTo}
+          onChange={(day) => setChosen({ from, to: day })}
           min={from || undefined}
-          clearLabel={clear}
+          clearLabel={clear && clearWord}
+          onClear={clear}
           testID="statement-to"
         />
       </FieldGroup>
