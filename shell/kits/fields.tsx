@@ -24,8 +24,8 @@ export const CodeField = (props: ComponentProps<typeof TextField>) => (
 );
 
 /**
- * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. Whatever the form asks of its amount, a text
- * that is none is told as that.
+ * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. A form that asks for more than zero, say, has
+ * no words for a text that is no amount at all: that is told here.
  */
 export function AmountField({ error, ...props }: Omit<ComponentProps<typeof TypedAmount>, "currency">) {
   const { currency } = useMoney();
