@@ -76,6 +76,11 @@ test("in the hall 12 units are marked over a bad line, 3 come by proxy, and the 
   }
   await expect(on(page, "presence-counts")).toContainText("12 présents · 3 représentés");
   await expect(page.getByText("Un scan")).toBeVisible();
+  // Whoever marks all the others changes nothing that was noted.
+  const absences = /(\d+) absent/.exec((await on(page, "presence-counts").textContent()) ?? "")?.[1];
+  await on(page, "header-choose").click();
+  await on(page, "choose-all").click();
+  await expect(on(page, "mark-absent")).toContainText(`(${absences})`);
 
   await page.goto("/more/assembly-decisions/assembly-2");
   for (const text of ["Les comptes sont approuvés.", "L’étanchéité sera refaite."]) {

@@ -28,8 +28,8 @@ const read = (rows: Cash[], rest: Partial<PagedRead<Cash>> = {}): PagedRead<Cash
 
 const [a, b, c] = [cash("1"), cash("1", "CONTRIBUTION"), cash("2")];
 
-async function choose(list: PagedRead<Cash>, limit?: number) {
-  const choice = makeChoice({ keyOf, limit, always: true });
+async function choose(list: PagedRead<Cash>, limit?: number, inAll?: (row: Cash) => boolean) {
+  const choice = makeChoice({ keyOf, limit, always: true, inAll });
   choice.follow(list);
   const { result } = await renderHook(() => useChosen(choice));
   return { choice, chosen: result, readAgain: (next: PagedRead<Cash>) => act(() => choice.follow(next)) };
@@ -62,6 +62,16 @@ test("everything is chosen only while every row there is was read", async () => 
   expect(chosen.current.all).toBe(true);
   await readAgain(read([a, b, c]));
   expect(chosen.current.all).toBe(false);
+});
+
+test("what was dealt with is chosen by hand alone, and stays chosen beside all others", async () => {
+  const { choice, chosen } = await choose(read([a, b, c]), undefined, ({ kind }) => kind === "PAYMENT");
+  await act(async () => choice.set(await choice.all()));
+  expect(chosen.current).toMatchObject({ rows: [a, c], all: true });
+  await act(() => choice.set([b]));
+  expect(chosen.current.all).toBe(false);
+  await act(async () => choice.set(await choice.all()));
+  expect(chosen.current).toMatchObject({ rows: [a, b, c], all: true });
 });
 
 test("more than the server takes at once is too many", async () => {

@@ -14,6 +14,8 @@ type Options<Row> = {
   limit?: number;
   /** Rows can be chosen from the start, without a button that begins it. */
   always?: boolean;
+  /** Whether "choose all" takes a row too. Any other is chosen by hand alone. */
+  inAll?: (row: Row) => boolean;
 };
 
 type Listed<Row> = Pick<PagedRead<Row>, "rows" | "complete" | "asked"> & { keys: ReadonlySet<string> };
@@ -38,12 +40,17 @@ export type Choice<Row> = Required<Options<Row>> & {
   set: (rows: readonly Row[]) => void;
   /** Keeps up with the list that is shown. */
   follow: (list: PagedRead<Row>) => void;
-  /** Every row of that list, read to its end or to the limit. */
+  /** Every row of that list that "choose all" takes, read to its end or to the limit, with those chosen by hand. */
   all: () => Promise<Row[]>;
 };
 
 /** For a choice that a form or a sheet reads too; it stands beside the data. Others are made by `useChoice`. */
-export function makeChoice<Row>({ keyOf, limit, always = false }: Options<Row>): Choice<Row> {
+export function makeChoice<Row>({
+  keyOf,
+  limit,
+  always = false,
+  inAll = () => true,
+}: Options<Row>): Choice<Row> {
   const most = limit ?? Number.POSITIVE_INFINITY;
   const nothing = { choosing: always, chosen: new Map() };
   const unread: Listed<Row> = { rows: [], complete: false, asked: "", keys: new Set() };
@@ -80,13 +87,18 @@ export function makeChoice<Row>({ keyOf, limit, always = false }: Options<Row>):
     keyOf,
     limit: most,
     always,
+    inAll,
     state,
     start: () => setState({ choosing: true, chosen: new Map() }),
     stop: () => setState(nothing),
     toggle,
     set,
     follow,
-    all: async () => (await readAll(most)).slice(0, most),
+    all: async () => {
+      const rows = await readAll(most, inAll);
+      const { chosen } = getState();
+      return rows.filter((row) => inAll(row) || chosen.has(keyOf(row))).slice(0, most);
+    },
   };
 }
 
@@ -137,7 +149,7 @@ export function useChosen<Row>(choice: Choice<Row>): Chosen<Row> {
     all:
       listed.complete &&
       listed.keys.size === listed.rows.length &&
-      here.length === listed.rows.length &&
+      listed.rows.every((row) => chosen.has(choice.keyOf(row)) || !choice.inAll(row)) &&
       here.length > 0 &&
       !elsewhere.length,
     tooMany: chosen.size > choice.limit,
@@ -161,7 +173,11 @@ export function ChooseAll<Row>({ choice, all, none }: AllProps<Row>) {
   const { colors } = useTheme();
   const errorText = useErrorText();
   const [reading, setReading] = useState(false);
-  const isOffered = useStore(choice.state, ({ choosing, listed }) => choosing && listed.rows.length > 0);
+  const isOffered = useStore(
+    choice.state,
+    ({ choosing, listed: { rows, complete } }) =>
+      choosing && (rows.some(choice.inAll) || (rows.length > 0 && !complete)),
+  );
   const chosen = useChosen(choice);
 
   const chooseAll = async () => {

@@ -29,9 +29,9 @@ export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
   asked: string;
   /**
    * Reads the pages that are left, one after the other, and gives every row; fails with the first that fails. It
-   * stops early once it has as many rows as are wanted.
+   * stops early once it has as many rows as are wanted, counting those that `counts` names.
    */
-  loadAll: (most?: number) => Promise<Row[]>;
+  loadAll: (most?: number, counts?: (row: Row) => boolean) => Promise<Row[]>;
 };
 
 type Options<Row> = {
@@ -191,10 +191,10 @@ function useListRead<Row, Summary>(
       if (isFetching) setEnded(length);
       else if (hasNextPage) void fetchNextPage();
     },
-    loadAll: async (most = Number.POSITIVE_INFINITY) => {
+    loadAll: async (most = Number.POSITIVE_INFINITY, counts = () => true) => {
       const readOn = async (from: typeof query) => {
         let read = from;
-        while (read.hasNextPage && rowsOf(read.data).length < most) read = await readNext();
+        while (read.hasNextPage && rowsOf(read.data).filter(counts).length < most) read = await readNext();
         return read;
       };
       // A read that is under way ends first: cut short, it would leave its pages as they were.

@@ -18,6 +18,10 @@ export type GivenHow = (typeof GIVEN_HOWS)[number];
 export const ATTENDANCES = ["PRESENT", "REPRESENTED", "ABSENT"] as const;
 export type Attendance = (typeof ATTENDANCES)[number];
 
+/** Nothing recorded counts as absent. */
+export const attendanceOf = ({ attendance }: Pick<AssemblyLine, "attendance">): Attendance =>
+  attendance || "ABSENT";
+
 /** What an assembly keeps of one unit. */
 export type AssemblyLine = {
   id: string;
@@ -39,8 +43,13 @@ export type AssemblyLine = {
   debt_shown: DecimalString | null;
 };
 
-/** How lines are chosen, for `useChoice`. */
-export const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
+/** How lines are chosen, for `useChoice`. What was noted of one is only changed by whoever chose that line. */
+const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
+export const invitationChoice = { ...lineChoice, inAll: ({ given_how }: AssemblyLine) => !given_how };
+export const attendanceChoice = {
+  ...lineChoice,
+  inAll: (line: AssemblyLine) => attendanceOf(line) === "ABSENT",
+};
 
 export const INVITATION_VIEWS = ["all", "notGiven", "given"] as const;
 export type InvitationView = (typeof INVITATION_VIEWS)[number];

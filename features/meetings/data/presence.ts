@@ -1,11 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import type { PagedList } from "@/core/api";
 import type { AssemblyCounts } from "./assemblies";
-import { type AssemblyLine, ATTENDANCES, type Attendance } from "./lines";
-
-/** Nothing recorded counts as absent. */
-export const attendanceOf = ({ attendance }: Pick<AssemblyLine, "attendance">): Attendance =>
-  attendance || "ABSENT";
+import { type AssemblyLine, ATTENDANCES, type Attendance, attendanceOf } from "./lines";
 
 /** The name goes as soon as nobody stands in for the owner. */
 export const attendanceBody = (attendance: Attendance, name: string) => ({

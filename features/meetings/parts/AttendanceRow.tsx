@@ -3,8 +3,7 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { presenceHref } from "@/shell/addresses";
 import { type Choice, useTick } from "@/shell/kits/choice";
 import { Row } from "@/ui";
-import type { AssemblyLine } from "../data/lines";
-import { attendanceOf } from "../data/presence";
+import { type AssemblyLine, attendanceOf } from "../data/lines";
 import { nameOfLine } from "./InvitationRow";
 
 type Props = {

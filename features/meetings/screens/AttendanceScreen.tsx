@@ -11,7 +11,7 @@ import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Chip, metrics, Section, spacing, Text } from "@/ui";
 import type { AssemblyCounts } from "../data/assemblies";
-import { ATTENDANCES, type Attendance, countsOf, lineChoice, useAttendanceLines } from "../data/lines";
+import { ATTENDANCES, type Attendance, attendanceChoice, countsOf, useAttendanceLines } from "../data/lines";
 import { AttendancePapers } from "../parts/AttendancePapers";
 import { AttendanceRow } from "../parts/AttendanceRow";
 import { MarkButtons } from "../parts/MarkButtons";
@@ -36,7 +36,7 @@ export function AttendanceScreen() {
   const [owes, setOwes] = useState(false);
   const search = useSearch();
   const lines = useAttendanceLines(id, owes ? "owes" : view, search.settled);
-  const choice = useChoice(lines, lineChoice);
+  const choice = useChoice(lines, attendanceChoice);
   const isChoosing = useIsChoosing(choice);
   const choose = useChoiceButton(choice, {
     start: meetings("choose"),
@@ -57,7 +57,7 @@ export function AttendanceScreen() {
       list={lines}
       rows={lines.rows}
       rowsTitle={t("units")}
-      keyOf={lineChoice.keyOf}
+      keyOf={attendanceChoice.keyOf}
       renderRow={(line) => <AttendanceRow assembly={id} line={line} choice={choice} seesDebts={seesDebts} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={

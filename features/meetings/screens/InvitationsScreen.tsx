@@ -17,7 +17,7 @@ import {
   countsOf,
   INVITATION_VIEWS,
   type InvitationView,
-  lineChoice,
+  invitationChoice,
   useInvitationLines,
 } from "../data/lines";
 import { InvitationFiles, invitationsWanted } from "../parts/InvitationFiles";
@@ -41,7 +41,7 @@ export function InvitationsScreen() {
   const search = useSearch();
   const assembly = useAssembly(id);
   const lines = useInvitationLines(id, view, search.settled);
-  const choice = useChoice(lines, lineChoice);
+  const choice = useChoice(lines, invitationChoice);
   useLetGo(choice);
   const isChoosing = useIsChoosing(choice);
   const choose = useChoiceButton(choice, {
@@ -61,7 +61,7 @@ export function InvitationsScreen() {
       list={lines}
       rows={lines.rows}
       rowsTitle={t("count", { count, n: count })}
-      keyOf={lineChoice.keyOf}
+      keyOf={invitationChoice.keyOf}
       renderRow={(line) => <InvitationRow line={line} choice={choice} can={movesOf(line)} />}
       top={assembly.data?.invitations_outdated && <OutdatedInvitations />}
       search={{ ...search, placeholder: t("search.placeholder") }}
@@ -102,7 +102,7 @@ export function InvitationsScreen() {
       bar={
         <ChoiceBar choice={choice}>
           {({ rows }) => {
-            const ids = rows.slice(0, choice.limit).map(lineChoice.keyOf);
+            const ids = rows.slice(0, choice.limit).map(invitationChoice.keyOf);
             return (
               <Button
                 label={meetings("noteChosen", { count: ids.length })}

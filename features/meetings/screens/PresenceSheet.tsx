@@ -9,8 +9,8 @@ import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Section, TextField } from "@/ui";
-import { type AssemblyLine, ATTENDANCES, PROXY_NAME_MAX, useLine } from "../data/lines";
-import { attendanceBody, attendanceOf, showNoted } from "../data/presence";
+import { type AssemblyLine, ATTENDANCES, attendanceOf, PROXY_NAME_MAX, useLine } from "../data/lines";
+import { attendanceBody, showNoted } from "../data/presence";
 
 type Props = { assembly: string; line: AssemblyLine };
 
