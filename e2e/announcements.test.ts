@@ -113,6 +113,24 @@ test("what is kept as a draft doesn't reach the owners when a colleague has publ
   expect(await colleague(`/announcements/${id}/`)).toMatchObject({ body_fr: "Taille lundi." });
 });
 
+test("a correction of what a colleague has withdrawn can't be sent, and can still be read", async ({
+  page,
+  colleague,
+}) => {
+  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
+  const body = { ...texts, is_important: false, show_until: null };
+  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  await colleague(`/announcements/${id}/publish/`, {});
+  await page.goto(`/meetings/announcement?tab=more&id=${id}`);
+  await on(page, "body_fr").fill("Taille mardi.");
+  await colleague(`/announcements/${id}/withdraw/`, { reason: "Pluie" });
+  await on(page, "submit").click();
+  const closed = on(page, "announcement-closed");
+  await expect(closed).toContainText("Cette annonce est retirée.");
+  await expect(closed).toContainText("Taille mardi.");
+  await expect(page.getByTestId("submit")).toHaveCount(0);
+});
+
 test.describe(() => {
   test.use({ language: "ar" });
 

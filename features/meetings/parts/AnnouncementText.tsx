@@ -28,7 +28,7 @@ export function AnnouncementText({ announcement, language }: Props) {
         testID={`text-${language}`}
       >
         {title !== "" && (
-          <Text variant="headline" direction={direction}>
+          <Text selectable variant="headline" direction={direction}>
             {title}
           </Text>
         )}

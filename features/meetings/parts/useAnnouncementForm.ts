@@ -80,7 +80,8 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   const common = {
     body: () => draft,
     refresh: refreshAnnouncements,
-    explain: ({ code }: { code: string }) => (TOO_LATE.includes(code) ? t("alreadyPublished") : undefined),
+    explain: ({ code }: { code: string }) =>
+      TOO_LATE.includes(code) ? t(kind === "correct" ? "withdrawn.title" : "alreadyPublished") : undefined,
     // The record of an announcement that was there before lies under the form.
     next: ({ id }: Done) => (announcement ? goBack() : goOn(announcementHref(tab, id))),
     notice: ({ outcome }: Done) => t(outcome),

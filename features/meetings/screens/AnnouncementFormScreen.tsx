@@ -1,4 +1,5 @@
 import { Stack } from "expo-router";
+import type { ReactNode } from "react";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -9,7 +10,8 @@ import { SummaryBlock } from "@/ui";
 import { publishIssues } from "../data/announcementDraft";
 import { type Announcement, stateOf, useAnnouncement } from "../data/announcements";
 import { DraftTools, LanguageFields, ShowingFields } from "../parts/AnnouncementFields";
-import { useAnnouncementForm } from "../parts/useAnnouncementForm";
+import { AnnouncementText } from "../parts/AnnouncementText";
+import { type AnnouncementForm, useAnnouncementForm } from "../parts/useAnnouncementForm";
 
 /** Writes an announcement, or corrects one that is published. */
 export function AnnouncementFormScreen() {
@@ -23,23 +25,27 @@ export function AnnouncementFormScreen() {
       read={together(useMe(), !!id && announcement)}
       notFound={notFound}
     >
-      {([me, record]) => <AnnouncementForm me={me} announcement={record} />}
+      {([me, record]) => <WriteForm me={me} announcement={record} />}
     </FormGate>
   );
 }
 
 type Props = { me: MeRecord; announcement?: Announcement };
 
-function AnnouncementForm({ me, announcement }: Props) {
+function WriteForm({ me, announcement }: Props) {
   const t = useT("syndics.announcements.form");
   const writeOne = useT("mobile.meetings")("writeOne");
   const { form, kind, submit, language, setLanguage } = useAnnouncementForm(me, announcement);
   const title = t(kind === "correct" ? "titleCorrect" : announcement ? "titleEdit" : "titleNew");
-  const closed = me.active_support_sessions?.length
-    ? "support"
-    : announcement && stateOf(announcement) === "WITHDRAWN" && "withdrawn";
-  // What somebody has begun to type is not taken away; the server will say no.
-  if (closed && !form.dirty) return <Closed title={title} why={closed} />;
+  // What somebody has begun to type is not taken away: support leaves again.
+  if (me.active_support_sessions?.length && !form.dirty)
+    return <Closed title={title} form={form} why="support" />;
+  if (announcement && stateOf(announcement) === "WITHDRAWN")
+    return (
+      <Closed title={title} form={form} why="withdrawn">
+        {form.dirty && <Typed announcement={{ ...announcement, ...form.draft }} />}
+      </Closed>
+    );
 
   const isPoor = form.told.issues.length > 0 && publishIssues(form.draft).includes("nothing");
   const correction = { tone: "info", lines: [t("correction.title"), t("correction.description")] } as const;
@@ -71,14 +77,28 @@ function AnnouncementForm({ me, announcement }: Props) {
 
 const SUBMIT = { correct: "saveCorrection", publish: "publish", draft: "saveDraft" } as const;
 
+type ClosedProps = {
+  title: string;
+  form: Pick<AnnouncementForm, "dirty" | "sending" | "saved" | "unanswered">;
+  why: "support" | "withdrawn";
+  children?: ReactNode;
+};
+
 /** Why nothing can be written now. */
-function Closed({ title, why }: { title: string; why: "support" | "withdrawn" }) {
+function Closed({ title, form, why, children }: ClosedProps) {
   const t = useT("syndics.announcements.form");
-  const close = useFormClose(false, false, false);
+  const close = useFormClose(form.dirty, form.sending, form.saved, form);
   return (
     <FormFrame testID="announcement-closed">
       <Stack.Screen options={{ title, ...close }} />
       <SummaryBlock tone="info" lines={[t(`${why}.title`), t(`${why}.description`)]} />
+      {children}
     </FormFrame>
   );
 }
+
+/** What was typed before a colleague withdrew the announcement: it can be copied into another one. */
+const Typed = ({ announcement }: { announcement: Announcement }) =>
+  (["fr", "ar"] as const).map((language) => (
+    <AnnouncementText key={language} announcement={announcement} language={language} />
+  ));
