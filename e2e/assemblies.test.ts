@@ -55,9 +55,9 @@ test("the plan of next year is written, and its paper made and shared in both la
   await row.click();
   await press(page, "Écrire le plan de l’année");
   await on(page, "amount-category-1").fill("45 000,5");
-  await on(page, "amount-category-2").fill("beaucoup");
-  await on(page, "submit").click();
+  await on(page, "amount-category-2").fill("1.500");
   await expect(on(page, "year-plan")).toContainText("Écrivez le montant en chiffres");
+  await expect(on(page, "submit")).toBeDisabled();
   await on(page, "amount-category-2").fill("");
   await on(page, "submit").click();
   await expect(page.getByText("Plan enregistré")).toBeVisible();

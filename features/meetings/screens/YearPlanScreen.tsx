@@ -54,12 +54,13 @@ function PlanForm({ id, plan, year, offered }: Props) {
   const categories = planCategories(plan, offered);
   const edit = useDraft(planDraft(plan, year, money.figure), { edits: true });
   const { lines, wrong } = planLines(edit.draft, categories);
+  const isWrongYear = !isYear(edit.draft.year);
   const form = useForm(edit, {
-    issues: {
-      ...Object.fromEntries(wrong.map((category) => [amountName(category), words("amountWrong")])),
-      year: !isYear(edit.draft.year) && required,
-    },
-    body: () => ({ year: Number(edit.draft.year), lines }),
+    // One that can't be read is never sent, but makes this another plan than one whose answer was lost.
+    body: () => ({
+      year: Number(edit.draft.year),
+      lines: [...lines, ...wrong.map((category_id) => ({ category_id, amount: null }))],
+    }),
     send: (body, idempotencyKey) =>
       api.put("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id }, body, idempotencyKey }),
     refresh: refreshAssemblyLines,
@@ -67,14 +68,14 @@ function PlanForm({ id, plan, year, offered }: Props) {
   });
   const yearField = form.field("year");
   const total = words("planTotal", { amount: money.full(plan.total) });
-  const isWrong = wrong.length > 0 && form.told.issues.length > 0;
   return (
     <FormPage
       title={t("title", { year: edit.draft.year })}
       form={form}
       submit={t("save")}
+      disabled={isWrongYear || wrong.length > 0}
       hint={
-        isWrong
+        wrong.length
           ? { tone: "warning", lines: [words("planWrong")] }
           : { tone: "info", lines: [total, t("hint")], brief: total }
       }
@@ -85,6 +86,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
           label={t("year")}
           keyboardType="number-pad"
           {...yearField}
+          error={isWrongYear ? required : yearField.error}
           onChangeText={(text) => yearField.onChangeText(yearDigits(text))}
         />
       </FieldGroup>
@@ -97,6 +99,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
             supporting={spentLastYear(category.id)}
             {...form.field(amountName(category.id))}
             value={edit.draft[amountName(category.id)] ?? ""}
+            error={wrong.includes(category.id) ? words("amountWrong") : undefined}
           />
         ))}
       </FieldGroup>
