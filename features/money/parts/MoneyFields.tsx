@@ -27,10 +27,12 @@ type Props = {
   unit: { title?: string; supporting?: string; tone?: TextTone; onPick?: () => void };
   /** An amount that one press fills in. */
   quick?: { label: string; figure: string };
+  /** It changes nothing that the unit owes. */
+  gift?: boolean;
 };
 
 /** Money received from an owner: for which unit, how much, how, and by whom. */
-export function MoneyFields({ form, unit, quick }: Props) {
+export function MoneyFields({ form, unit, quick, gift = false }: Props) {
   const { draft, change, field } = form;
   const t = useT("mobile.record");
   const method = useT("syndics.home.method");
@@ -71,7 +73,7 @@ export function MoneyFields({ form, unit, quick }: Props) {
           }
         />
       </FieldGroup>
-      <FieldGroup footer={postdated ? t("postdatedHelp") : help}>
+      <FieldGroup footer={postdated && !gift ? t("postdatedHelp") : help}>
         <MenuPicker
           label={t("method")}
           {...field("method")}

@@ -87,6 +87,7 @@ function ContributionForm({ collection, tab }: FormProps) {
       <MoneyFields
         form={form}
         unit={unit}
+        gift
         quick={suggested ? { label: t("suggestedChip"), figure: suggested } : undefined}
       />
     </FormPage>
