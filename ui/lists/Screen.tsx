@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
+import { SightContext, useSight } from "../frames/sight";
 import { Fab } from "../overlays/Fab";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -22,23 +23,33 @@ export function Screen({ children, top, fab, refreshing = false, onRefresh, test
   const { colors } = useTheme();
   const [moved, setMoved] = useState(false);
   const { fits, ...sizes } = useFits();
+  const sight = useSight();
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background }}>
-      <ScrollView
-        contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.xxl }}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={refreshControl(colors, refreshing, onRefresh)}
-        onScroll={({ nativeEvent }) => setMoved(nativeEvent.contentOffset.y > 0)}
-        scrollEventThrottle={16}
-        {...sizes}
-        testID={testID}
-      >
-        {top}
-        {children}
-        {fab && <View style={{ height: metrics.buttonHeight }} />}
-      </ScrollView>
-      <ScrollEdge shown={moved} />
-      {fab && <Fab {...fab} covers={!fits} />}
-    </View>
+    <SightContext value={sight}>
+      <View style={{ flex: 1, backgroundColor: colors.background }}>
+        <ScrollView
+          contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.xxl }}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={refreshControl(colors, refreshing, onRefresh)}
+          {...sight.scroll}
+          onScroll={(event) => {
+            sight.scroll.onScroll(event);
+            setMoved(event.nativeEvent.contentOffset.y > 0);
+          }}
+          {...sizes}
+          onLayout={(event) => {
+            sight.scroll.onLayout();
+            sizes.onLayout(event);
+          }}
+          testID={testID}
+        >
+          {top}
+          {children}
+          {fab && <View style={{ height: metrics.buttonHeight }} />}
+        </ScrollView>
+        <ScrollEdge shown={moved} />
+        {fab && <Fab {...fab} covers={!fits} />}
+      </View>
+    </SightContext>
   );
 }
