@@ -54,7 +54,7 @@ function Withdrawn({ announcement }: Props) {
     reason && t("reason", { reason }),
     t("hint"),
   ];
-  return <Banner tone="destructive" icon="cancel" message={lines.filter(Boolean).join(" ")} />;
+  return <Banner tone="destructive" icon="cancel" message={lines.filter(Boolean).join("\n")} />;
 }
 
 function Head({ announcement }: Props) {

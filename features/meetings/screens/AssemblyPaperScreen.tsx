@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { ApiError } from "@/core/api";
 import { useDate, useMoment, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperButtons, type PaperSource, usePaper } from "@/shell/files";
@@ -13,11 +14,12 @@ export function AssemblyPaperScreen() {
   const { id, assembly } = useParams("id", "assembly");
   const t = useT("mobile.meetings");
   const kind = useT("syndics.assemblies.papers.kind");
+  const read = usePaperOf(assembly, id);
   const { busy, share, print } = usePaper();
   const run = (act: typeof share, paper: AssemblyPaper) => () => void act(sourceOf(paper), kind(paper.kind));
   return (
     <RecordScreen
-      read={usePaperOf(assembly, id)}
+      read={assembly ? read : { ...read, error: UNKNOWN }}
       title={(paper) => kind(paper.kind)}
       notFound={t("paperNotFound")}
       foot={(paper) => (
@@ -34,6 +36,9 @@ export function AssemblyPaperScreen() {
     </RecordScreen>
   );
 }
+
+/** A paper is only found through its assembly. */
+const UNKNOWN = new ApiError({ status: 404, code: "NOT_FOUND" });
 
 const sourceOf = ({ file }: AssemblyPaper): PaperSource => ({
   kind: "file",
