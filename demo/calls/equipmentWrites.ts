@@ -11,7 +11,6 @@ import {
   text,
   wholeNumber,
 } from "../server/fields";
-import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { maySee } from "../server/sight";
@@ -158,7 +157,6 @@ on("POST", "/equipment/{equipment_id}/services/", "equipment.change", (call) => 
     recordedBy: session.account.name,
     inSupportSession: session.account.isSupport,
   });
-  remember(call, { summary: servicedOn });
 });
 
 const visitIn = (call: Call<"{equipment_id}/{service_id}">): Visit =>
@@ -174,12 +172,10 @@ on("PATCH", "/equipment/{equipment_id}/services/{service_id}/", "equipment.chang
     technician: sent.performed_by_name ?? visit.technician,
     note: sent.note ?? visit.note,
   });
-  remember(call, { summary: visit.servicedOn });
 });
 
 on("DELETE", "/equipment/{equipment_id}/services/{service_id}/", "equipment.delete", (call) => {
   const machine = machineIn(call);
   const gone = visitIn(call);
   machine.visits = machine.visits.filter((visit) => visit !== gone);
-  remember(call, { summary: gone.servicedOn });
 });

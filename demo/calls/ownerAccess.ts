@@ -2,6 +2,7 @@ import type { OwnerAccessGrant, OwnerAccessPreviewRow } from "@/features/units/d
 import { accessSlips, type Slip } from "../papers/access";
 import { type Call, on } from "../server/calls";
 import { readReason } from "../server/fields";
+import { remember } from "../server/history";
 import { startJob } from "../server/jobs";
 import { paged } from "../server/lists";
 import { ownerRecord, visibleOwner } from "../server/owners";
@@ -101,7 +102,10 @@ on("GET", "/owner-access-batches/preview/", FOR_ALL, ({ world, query }) => {
 /** The slips of each run, until they are fetched: that happens once. */
 const slipsOf = part("access slips", () => new Map<string, Uint8Array>());
 
-on("POST", "/owner-access-batches/", FOR_ALL, ({ world, body }) => {
+on("POST", "/owner-access-batches/", FOR_ALL, (call) => {
+  const { world, body } = call;
+  for (const { outcome, owner_id: id } of foreseen(world))
+    if (outcome === "WILL_GET_ACCESS") remember(call, { id });
   const { id } = startJob(world, () => {
     const invited = new Set(
       foreseen(world).flatMap(({ owner_id, outcome }) => (outcome === "WILL_GET_ACCESS" ? [owner_id] : [])),

@@ -1,4 +1,6 @@
+import { formatDate } from "@/core/format";
 import { isRecord, isText, member } from "@/core/guards";
+import { isDay } from "../world/days";
 import type { Change, Told } from "../world/history";
 import type { Words } from "../world/words";
 import { CODES } from "./codes";
@@ -172,6 +174,7 @@ const isWords = (value: unknown): value is Words => isRecord(value) && isText(va
 /** What a record goes by, the first that it has. */
 const NAMES = [
   ...["name", "title", "title_fr", "subject", "text", "unit", "payee", "worker", "reference"],
+  "legal_name",
   ...["bankReference", "servicedOn", "reason", "fileName", "file"],
 ];
 
@@ -187,7 +190,10 @@ export function nameOf(record: object): Told {
 
 const joined = (values: readonly Told[]): Told => {
   const inside = (language: keyof Words) =>
-    values.map((value) => (isWords(value) ? value[language] : value)).join(", ");
+    values
+      .map((value) => (isWords(value) ? value[language] : value))
+      .map((value) => (isText(value) && isDay(value) ? formatDate(value, language) : value))
+      .join(", ");
   return values.length ? { fr: inside("fr"), ar: inside("ar") } : null;
 };
 

@@ -13,6 +13,7 @@ import { staffOf } from "../world/staff";
 import { supportVisitsOf } from "../world/supportVisits";
 import { now, type World } from "../world/world";
 import { labelOf, nameOf } from "./fields";
+import { ABOUT_KINDS } from "./records";
 import { WRITES } from "./writes";
 
 interface Past {
@@ -47,7 +48,7 @@ export function pastLines(world: World): Activity[] {
       ...line,
       id: `past-${lines.length + 1}`,
       record: `${line.kind} ${record.id}`,
-      name: nameOf(record),
+      name: ABOUT_KINDS[line.kind].called ?? nameOf(record),
       summary: "",
       actor,
       at: notAhead(past.at),

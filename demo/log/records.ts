@@ -42,6 +42,8 @@ export type Category =
 
 interface Kind extends Words {
   category: Category;
+  /** What the only record of its kind goes by. */
+  called?: Words;
   /** The record as the log looks at it; nothing where its line says all. */
   find?: (world: World, id: string) => object | undefined;
 }
@@ -57,12 +59,20 @@ const inBook =
 /** The amount of a post-dated cheque enters the books when it is cashed. */
 function moneyIn(world: World, id: string) {
   const money = moneyBook(world).byId.get(id);
-  return money?.status === "WAITING" ? { ...money, amount: null, toCash: money.amount } : money;
+  if (!money) return undefined;
+  // The language is the receipt's.
+  const record = { ...money, language: null };
+  return money.status === "WAITING" ? { ...record, amount: null, toCash: money.amount } : record;
 }
 
 /** The last amount that was decided for a year. */
 const decided = (changes: readonly { amount: number | null; withdrawn: boolean }[]) =>
   changes.findLast(({ withdrawn }) => !withdrawn)?.amount ?? null;
+
+function residence(world: World) {
+  const { details, logo, chosenLogo } = residenceOf(world);
+  return { ...details, logo, chosenLogo };
+}
 
 const MONEY = { category: "FINANCIAL" } as const;
 const DATA = { category: "DATA" } as const;
@@ -94,12 +104,20 @@ export const KINDS = {
     ar: "سحب للصندوق الصغير",
     find: inBook(withdrawalsOf),
   },
-  pot: { ...MONEY, fr: "Caisse commune", ar: "الصندوق المشترك", find: potOpening },
+  pot: {
+    ...MONEY,
+    fr: "Caisse commune",
+    ar: "الصندوق المشترك",
+    called: { fr: "Montant d’ouverture", ar: "مبلغ الافتتاح" },
+    find: potOpening,
+  },
   units: {
     ...DATA,
     fr: "Lot",
     ar: "وحدة",
     find: inBook(unitsOf, ({ ledger, ownAmounts }) => ({
+      // Its place is one among the units, nowhere that people go.
+      place: null,
       balance: ledger.balance,
       yearlyAmount: decided(ownAmounts),
     })),
@@ -138,10 +156,7 @@ export const KINDS = {
     ...CHOICES,
     fr: "Résidence",
     ar: "الإقامة",
-    find: (world) => {
-      const { details, logo, chosenLogo } = residenceOf(world);
-      return { ...details, logo, chosenLogo };
-    },
+    find: residence,
   },
   settings: {
     ...CHOICES,
@@ -150,11 +165,22 @@ export const KINDS = {
     find: (world, key) =>
       isSetting(key) ? { name: ABOUT_SETTINGS[key].label, value: settingsOf(world)[key] } : undefined,
   },
-  reminder: { ...CHOICES, fr: "Relances", ar: "التذكيرات", find: reminderRule },
+  reminder: {
+    ...CHOICES,
+    fr: "Relances",
+    ar: "التذكيرات",
+    called: { fr: "Règle des relances", ar: "قاعدة التذكيرات" },
+    find: reminderRule,
+  },
   subscription: { category: "BILLING", fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو", find: billingOf },
   tickets: { category: "SUPPORT", fr: "Demande à Nelvo", ar: "طلب إلى نلفو", find: inBook(ticketsOf) },
   "data-exports": { category: "EXPORT", fr: "Archive des données", ar: "أرشيف المعطيات" },
-  deletion: { category: "TENANT_LIFECYCLE", fr: "Suppression de la résidence", ar: "حذف الإقامة" },
+  deletion: {
+    category: "TENANT_LIFECYCLE",
+    fr: "Suppression de la résidence",
+    ar: "حذف الإقامة",
+    find: residence,
+  },
 } satisfies Record<string, Kind>;
 
 export type KindName = keyof typeof KINDS;

@@ -36,8 +36,11 @@ export interface Recording {
 }
 
 function known(world: World, { kind }: Line, id: string): Known {
-  const record = ABOUT_KINDS[kind].find?.(world, id);
-  return record ? { name: nameOf(record), facts: factsOf(record) } : { name: null, facts: NOTHING };
+  const { called = null, find } = ABOUT_KINDS[kind];
+  const record = find?.(world, id);
+  return record
+    ? { name: called ?? nameOf(record), facts: factsOf(record) }
+    : { name: called, facts: NOTHING };
 }
 
 const isTold = (call: string): call is keyof typeof WRITES => Object.hasOwn(WRITES, call);
@@ -70,6 +73,8 @@ function tell(
   const made = member(answer, "id");
   const recordId = id || (isText(made) ? made : "");
   const after = known(world, line, recordId);
+  // None of the records that were meant has let it happen.
+  if (!recordId && ABOUT_KINDS[line.kind].find && !after.facts.size) return;
   const changes = changesBetween(before.facts, after.facts);
   write(world, {
     record: `${line.kind} ${recordId}`,

@@ -49,7 +49,7 @@ export const MEETINGS = {
       "Montré ou caché aux copropriétaires",
       "إظهار أو إخفاء عن الملاك",
     ],
-    "POST /documents/{document_id}/remove/": ["Mis à la corbeille", "نُقلت إلى السلة"],
-    "POST /documents/{document_id}/restore/": ["Restauré", "استُرجعت"],
+    "POST /documents/{document_id}/remove/": ["Document mis à la corbeille", "نُقلت الوثيقة إلى السلة"],
+    "POST /documents/{document_id}/restore/": ["Document restauré", "استُرجعت الوثيقة"],
   }),
 };
