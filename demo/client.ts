@@ -1,3 +1,4 @@
+import type { PermissionCode } from "@/shell/permissions";
 import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
@@ -46,3 +47,14 @@ export function client(kind: AccountKind = "syndic") {
 }
 
 export type Client = ReturnType<typeof client>;
+
+/** Signs in somebody new of the same residence, with these rights in the first building alone. */
+export function colleague(syndic: Client, permissions: readonly PermissionCode[], more: Json = {}): Client {
+  count += 1;
+  const member = client();
+  const email = `colleague-${count}@nelvo.test`;
+  const body = { name: "Brahim Tazi", email, permissions, building_ids: ["building-1"], ...more };
+  const { temporary_password: password } = syndic.call("POST", "/team/", { body }).body;
+  member.enter(member.call("POST", "/auth/sign-in/", { body: { email, password } }).body);
+  return member;
+}

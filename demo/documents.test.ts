@@ -1,6 +1,7 @@
 import { client, type Json } from "./client";
 
-const file = (syndic: ReturnType<typeof client>) => syndic.read("/documents/").results[0].file.id;
+/** Any that this account had made. */
+const file = (syndic: ReturnType<typeof client>) => syndic.read("/unit-imports/template/").id;
 
 test("a document keeps its versions, goes to the trash and comes back as it was", () => {
   const syndic = client();

@@ -1,5 +1,5 @@
 import { accountOf } from "./accounts/accounts";
-import { client, type Json } from "./client";
+import { client, colleague, type Json } from "./client";
 
 let count = 0;
 
@@ -49,7 +49,7 @@ test("a new member signs in with the password told once, and has what was given"
 
   syndic.call("POST", `/team/${id}/switch-off/`);
   expect(member.call("GET", "/me/").status).toBe(401);
-  expect(signIn(member, body.email, password).body.code).toBe("NO_RESIDENCE_LEFT");
+  expect(signIn(member, body.email, password).body.code).toBe("ACCOUNT_SWITCHED_OFF");
 });
 
 test("nobody gives what they don't have, nor takes what they can't give", () => {
@@ -103,10 +103,7 @@ test("a temporary password is worth nothing once its time is over", () => {
 
 test("the log tells a member of some buildings nothing of the others", () => {
   const syndic = client();
-  const body = guard({ permissions: ["activity.see"] });
-  const { temporary_password: password } = syndic.call("POST", "/team/", { body }).body;
-  const member = client();
-  member.enter(signIn(member, body.email, password).body);
+  const member = colleague(syndic, ["activity.see"]);
   for (const id of ["building-1", "building-2"])
     syndic.call("PATCH", `/buildings/${id}/`, { body: { name: `Tour ${id}` } });
 

@@ -49,7 +49,13 @@ function ask(step: "CHOOSE_RESIDENCE" | "SECOND_STEP", challenge: Challenge): Si
 /** The next step of a sign-in: which residence, which code, or in. */
 export function nextStep(challenge: Challenge): SignInStep {
   const { account, gaveCode } = challenge;
-  if (!account.residences.some(({ canEnter }) => canEnter)) {
+  if (account.residences.length && !account.residences.some(({ canEnter }) => canEnter)) {
+    throw new Refusal(403, "ACCOUNT_SWITCHED_OFF", {
+      fr: "Ce compte est désactivé. Adressez-vous à l’administrateur de votre résidence.",
+      ar: "هذا الحساب معطّل. اتصل بمدير إقامتك.",
+    });
+  }
+  if (!account.residences.length) {
     throw new Refusal(
       403,
       "NO_RESIDENCE_LEFT",

@@ -1,16 +1,19 @@
 import type { AccountNotice, AccountNotices } from "@/features/vendor/data/notices";
-import { on } from "../server/calls";
+import { isGranted } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
+import { type Call, on } from "../server/calls";
 import { legalOf } from "../world/legal";
 import { decimal } from "../world/money";
 import { isBillingMissing, vendorBooksOf } from "../world/vendorAccount";
 import { owedOf } from "../world/vendorBooks";
-import { part, type World } from "../world/world";
+import { part } from "../world/world";
 
 /** The keys of those that somebody has seen. */
 const seenOf = part("seen account notices", () => new Set(["terms"]));
 
-/** What the vendor has to say about the residence's own subscription, as long as it is true. */
-function answer(world: World): AccountNotices {
+/** What the vendor has to say about the subscription, as long as it is true, to those who may see it. */
+function answer({ world, session }: Call): AccountNotices {
+  if (!isGranted(rightsOf(session.account), "subscription.see")) return { results: [] };
   const { overdue, since } = owedOf(world, vendorBooksOf(world));
   const terms = legalOf(world).find(({ mustAccept, accepted }) => mustAccept && !accepted);
   const notices: (Omit<AccountNotice, "read"> | false | undefined)[] = [
@@ -34,9 +37,10 @@ function answer(world: World): AccountNotices {
   };
 }
 
-on("GET", "/subscription/notices/", "self", ({ world }) => answer(world));
+on("GET", "/subscription/notices/", "self", answer);
 
-on("POST", "/subscription/notices/read/", "self", ({ world, body }) => {
-  for (const key of body.texts("keys")) seenOf(world).add(key);
-  return answer(world);
+on("POST", "/subscription/notices/read/", "self", (call) => {
+  const told = answer(call).results.map(({ key }) => key);
+  for (const key of call.body.texts("keys")) if (told.includes(key)) seenOf(call.world).add(key);
+  return answer(call);
 });

@@ -6,7 +6,7 @@ import { fileAddress } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { Query } from "../server/input";
-import { readJob } from "../server/jobs";
+import { readOwnJob } from "../server/jobs";
 import { cursorPaged, itemIn } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
 import { addDays, dayAt, isDay } from "../world/days";
@@ -120,7 +120,7 @@ on("POST", "/activity/export/", "activity.see", (call) => {
   const { world, body } = call;
   const query = new Query(new URLSearchParams(ASKED.map((name) => [name, body.text(name)])));
   return exportList(
-    { world, query },
+    { ...call, query },
     {
       name: "journal",
       head: {
@@ -145,9 +145,9 @@ on("POST", "/activity/export/", "activity.see", (call) => {
   );
 });
 
-on("GET", "/activity/exports/{job_id}/", "activity.see", ({ world, path, hostName }) => {
-  const { status, file } = readJob(world, path.job_id);
-  return { status, file: file && fileAddress(file, hostName), error_code: null };
+on("GET", "/activity/exports/{job_id}/", "activity.see", (call) => {
+  const { status, file } = readOwnJob(call, call.path.job_id);
+  return { status, file: file && fileAddress(file, call.hostName), error_code: null };
 });
 
 on("GET", "/activity/{entry_id}/", "activity.see", (call) =>

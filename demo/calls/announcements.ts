@@ -101,7 +101,11 @@ on("GET", "/announcements/{announcement_id}/prints/", "announcements.see", (call
 
 on("POST", "/announcements/{announcement_id}/preview/", "announcements.see", (call) => {
   const sent = read(call.body, { language });
-  return storeFile(call.world, boardPaper(call.world, announcementIn(call), sent.language, { draft: true }));
+  return storeFile(
+    call.world,
+    boardPaper(call.world, announcementIn(call), sent.language, { draft: true }),
+    call.session.account.staffId,
+  );
 });
 
 on("POST", "/announcements/{announcement_id}/prints/", "announcements.see", (call) => {

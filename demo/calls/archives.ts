@@ -8,7 +8,7 @@ import { forbidden, notFound, Refusal } from "../server/refusal";
 import { adminOnly } from "../server/staffAccess";
 import { addDays, type IsoInstant } from "../world/days";
 import { atOffice } from "../world/moneyIn";
-import { notificationsOf } from "../world/notifications";
+import { notify } from "../world/notifications";
 import { newId, now, part, type World } from "../world/world";
 
 interface Archive {
@@ -16,6 +16,8 @@ interface Archive {
   askedAt: IsoInstant;
   /** Nobody of the residence where the vendor asked. */
   askedBy: string | null;
+  /** The staff's id, for the notice that it is ready. */
+  askedById?: string;
   /** The work on it, or until when one of the past was kept. */
   job: Job | { status: "EXPIRED"; keptUntil: IsoInstant; file: null };
 }
@@ -40,14 +42,13 @@ function lookAt(world: World, archive: Archive): void {
   const wasMaking = isMaking(archive);
   if ("id" in archive.job) readJob(world, archive.job.id);
   if (!wasMaking || isMaking(archive)) return;
-  notificationsOf(world).unshift({
-    id: newId(world, "notification"),
+  notify(world, {
     severity: "INFO",
     title: { fr: "L’archive des données est prête", ar: "أرشيف البيانات جاهز" },
     body: { fr: "", ar: "" },
-    createdAt: now(world),
-    readAt: null,
     link: "/subscription/data-archive",
+    rule: "self",
+    to: archive.askedById,
   });
 }
 
@@ -83,7 +84,8 @@ on("POST", "/data-exports/", "self", (call) => {
     id,
     askedAt: now(world),
     askedBy: session.account.name,
-    job: startJob(world, () => ({
+    askedById: session.account.staffId,
+    job: startJob(call, () => ({
       name: `archive-${now(world).slice(0, 10)}.zip`,
       type: "application/zip",
       bytes: () => bytes,

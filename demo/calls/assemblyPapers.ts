@@ -1,7 +1,8 @@
 import type { AssemblyPaper, MoneyPaper } from "@/features/meetings/data/papers";
-import { isGranted, type PermissionRule } from "@/shell/permissions";
+import { isGranted } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { fileRecord } from "../papers/files";
+import { rightFor } from "../server/assemblyPapers";
 import { type Call, on } from "../server/calls";
 import { startJob } from "../server/jobs";
 import { itemIn, paged } from "../server/lists";
@@ -12,19 +13,11 @@ import { now } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
 const CREATE = { code: "assemblies.create", allBuildings: true } as const;
-const SPENDING = { code: "expenses.see", allBuildings: true } as const;
-const DEBTS = { code: "charges.see", allBuildings: true } as const;
+const mayRead = ({ session }: Call, kind: MadePaper["kind"]) =>
+  isGranted(rightsOf(session.account), rightFor(kind));
 
-const NEEDS: Partial<Record<MadePaper["kind"], PermissionRule>> = {
-  MONEY_IN: SPENDING,
-  MONEY_OUT: SPENDING,
-  WHAT_IS_LEFT: SPENDING,
-  WHO_HAS_NOT_PAID: DEBTS,
-  YEAR_PLAN: SPENDING,
-};
-
-function demand({ session }: Call, rule: PermissionRule | undefined): void {
-  if (rule && !isGranted(rightsOf(session.account), rule)) throw forbidden();
+function demand(call: Call, kind: MadePaper["kind"]): void {
+  if (!mayRead(call, kind)) throw forbidden();
 }
 
 const paperRecord = (paper: MadePaper): AssemblyPaper => ({
@@ -43,14 +36,15 @@ const paperRecord = (paper: MadePaper): AssemblyPaper => ({
 on("GET", "/assemblies/{assembly_id}/papers/", "assemblies.see", (call) => {
   const replaced = call.query.flag("replaced");
   const asked = assemblyOf(call).papers.filter(
-    ({ replacedAt }) => replaced === undefined || replaced === (replacedAt !== null),
+    ({ kind, replacedAt }) =>
+      mayRead(call, kind) && (replaced === undefined || replaced === (replacedAt !== null)),
   );
   return paged(call.query, asked, paperRecord);
 });
 
 on("GET", "/assemblies/{assembly_id}/papers/{paper_id}/", "assemblies.see", (call) => {
   const paper = itemIn(assemblyOf(call).papers, call.path.paper_id);
-  demand(call, NEEDS[paper.kind]);
+  demand(call, paper.kind);
   return paperRecord(paper);
 });
 
@@ -62,7 +56,7 @@ function start(
   const { world, session, body } = call;
   const assembly = assemblyOf(call);
   const [language, by] = [body.language(), session.account.isSupport ? null : session.account.name];
-  const job = startJob(world, () => {
+  const job = startJob(call, () => {
     make(assembly, { language, by, at: now(world) });
     return undefined;
   });
@@ -70,7 +64,7 @@ function start(
 }
 
 const makes = (kind: MoneyPaper["kind"]) => (call: Call<"{assembly_id}">) => {
-  demand(call, NEEDS[kind]);
+  demand(call, kind);
   return start(call, (assembly, asked) => makeMoneyPaper(call.world, assembly, kind, asked));
 };
 
@@ -85,6 +79,6 @@ on("POST", "/assemblies/{assembly_id}/invitations/", CREATE, (call) =>
 );
 
 on("POST", "/assemblies/{assembly_id}/attendance-list/", CREATE, (call) => {
-  demand(call, "charges.see");
+  demand(call, "ATTENDANCE_LIST");
   return start(call, (assembly, asked) => makeAttendanceList(call.world, assembly, asked));
 });

@@ -3,6 +3,7 @@ import type { AssemblyFile } from "@/features/meetings/data/scans";
 import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { found, itemIn, paged } from "../server/lists";
+import { inSight } from "../server/sight";
 import { assembliesOf } from "../world/assemblies";
 import { type AssemblyLine, countsOf, type Scan } from "../world/assembly";
 import { decimal } from "../world/money";
@@ -17,7 +18,10 @@ const scanRecord = ({ id, file, addedAt, addedBy }: Scan): AssemblyFile => ({
   added_by: addedBy === null ? null : { name: addedBy },
 });
 
-const lineRecord = (line: AssemblyLine): LineRecord => ({
+const linesIn = (call: Call<"{assembly_id}">): AssemblyLine[] =>
+  inSight(call, assemblyOf(call).lines, ({ unit }) => unit);
+
+const lineRecord = ({ session }: Call, line: AssemblyLine): LineRecord => ({
   id: line.id,
   unit: { reference: line.unit.reference },
   owner_name: line.unit.owners[0]?.name ?? "",
@@ -32,12 +36,15 @@ const lineRecord = (line: AssemblyLine): LineRecord => ({
   attendance: line.attendance,
   represented_by: line.representedBy,
   proxy_scan_count: line.proxies.length,
-  debt_shown: line.debtShown === null ? null : decimal(line.debtShown),
+  debt_shown:
+    line.debtShown === null || !session.account.permissions.includes("charges.see")
+      ? null
+      : decimal(line.debtShown),
 });
 
 on("GET", "/assemblies/{assembly_id}/units/", "assemblies.see", (call) => {
   const { query } = call;
-  const { lines } = assemblyOf(call);
+  const lines = linesIn(call);
   const [given, attendance] = [query.flag("given"), query.text("attendance")];
   const asked = lines.filter(
     (line) =>
@@ -48,12 +55,12 @@ on("GET", "/assemblies/{assembly_id}/units/", "assemblies.see", (call) => {
   const rows = found(query, asked, {
     search: ({ unit }) => [unit.reference, ...unit.owners.map(({ name }) => name)].join(" "),
   });
-  return { ...paged(query, rows, lineRecord), summary: countsOf(lines) };
+  return { ...paged(query, rows, (line) => lineRecord(call, line)), summary: countsOf(lines) };
 });
 
 on("GET", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.see", (call) => {
-  const line = itemIn(assemblyOf(call).lines, call.path.line_id);
-  return { ...lineRecord(line), proxy_scans: line.proxies.map(scanRecord) };
+  const line = itemIn(linesIn(call), call.path.line_id);
+  return { ...lineRecord(call, line), proxy_scans: line.proxies.map(scanRecord) };
 });
 
 on("GET", "/assemblies/{assembly_id}/decisions/", "assemblies.see", (call) => {

@@ -6,8 +6,9 @@ import { newId, now } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
 /** A file that was sent before, as an assembly keeps it. */
-export function readScan({ world, session, body }: Call): Scan {
-  const { file_id: file } = read(body, { file_id: required(storedFile(world)) });
+export function readScan(call: Call): Scan {
+  const { world, session, body } = call;
+  const { file_id: file } = read(body, { file_id: required(storedFile(call)) });
   const { isSupport, name } = session.account;
   return { id: newId(world, "scan"), file, addedAt: now(world), addedBy: isSupport ? null : name };
 }

@@ -159,7 +159,7 @@ on("POST", "/contracts/{contract_id}/end-early/", "payees.change", (call) => {
 
 on("POST", "/contracts/{contract_id}/files/", "payees.change", (call) => {
   const contract = contractIn(call);
-  const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call)) });
   check({ file_id: contract.files.length >= MOST_FILES && TOO_MANY });
   contract.files.push({ file, addedAt: now(call.world) });
 });

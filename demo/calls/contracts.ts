@@ -3,13 +3,16 @@ import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { found, itemIn, paged } from "../server/lists";
+import { inSight } from "../server/sight";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf } from "../world/contracts";
 import { type Centimes, decimal, sum } from "../world/money";
 import { today } from "../world/world";
 
-export const contractIn = ({ world, path }: Call<"{contract_id}">) =>
-  itemIn(contractsOf(world), path.contract_id);
+const contractsIn = (call: Call): Contract[] =>
+  inSight(call, contractsOf(call.world), (contract) => contract);
+
+export const contractIn = (call: Call<"{contract_id}">) => itemIn(contractsIn(call), call.path.contract_id);
 
 const named = ({ id, name }: { id: string; name: string }) => ({ id, name });
 
@@ -74,7 +77,7 @@ function askedContracts(call: Call) {
     query.text("building_id"),
     query.text("payee_id"),
   ];
-  const contracts = contractsOf(world).filter(
+  const contracts = contractsIn(call).filter(
     (contract) =>
       (renews === undefined || contract.autoRenews === renews) &&
       (!building || contract.building?.id === building) &&

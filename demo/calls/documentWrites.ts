@@ -71,7 +71,7 @@ on("POST", "/documents/", "documents.create", (call) => {
   const { world, body } = call;
   const { document_date: date, ...sent } = read(body, {
     ...fieldsOf(call),
-    file: required(storedFile(world)),
+    file: required(storedFile(call)),
     visible_to_owners: flag,
   });
   checkPlace(call, sent);
@@ -92,7 +92,7 @@ on("PATCH", "/documents/{document_id}/", "documents.change", (call) => {
 on("POST", "/documents/{document_id}/versions/", "documents.change", (call) => {
   const { world, body } = call;
   const document = filedIn(call);
-  const sent = read(body, { file: required(storedFile(world)), note: text(500) });
+  const sent = read(body, { file: required(storedFile(call)), note: text(500) });
   const { number } = addVersion(world, document, { ...sent, by: actorOf(call) });
   remember(call, { summary: sent.note });
   return { version_number: number };

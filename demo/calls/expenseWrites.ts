@@ -1,5 +1,5 @@
 import { cashSlip } from "../papers/expenses";
-import { fileRecord, filesOf, type StoredFile, storeFile } from "../papers/files";
+import { fileRecord, type StoredFile, storeFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import {
   amount,
@@ -10,8 +10,8 @@ import {
   read,
   readReason,
   required,
-  someOf,
   storedFile,
+  storedFiles,
   text,
 } from "../server/fields";
 import { NEW, remember } from "../server/history";
@@ -45,7 +45,7 @@ function readSpending(call: Call, replaces: Expense | null) {
     building_id: oneOf(buildingsOf(world).filter((building) => maySee(call, { building }))),
     invoice_reference: text(60),
     description: text(1000),
-    proof_file_ids: someOf([...filesOf(world).values()]),
+    proof_file_ids: storedFiles(call),
     collection_id: oneOf(collectionsOf(world)),
     carry_proofs: flag,
   });
@@ -123,14 +123,16 @@ on("POST", "/expenses/{expense_id}/record-again/", "expenses.record", (call) => 
 
 on("POST", "/expenses/{expense_id}/attachments/", "expenses.record", (call) => {
   const expense = expenseIn(call, call.path.expense_id);
-  const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call)) });
   check({ file_id: expense.proofs.length >= MOST_PROOFS && TOO_MANY });
   addProof(call.world, expense, file);
 });
 
 on("POST", "/expenses/{expense_id}/cash-paper/", "expenses.see", (call) => {
   const expense = expenseIn(call, call.path.expense_id);
-  return fileRecord(storeFile(call.world, cashSlip(call.world, expense, call.body.language())));
+  return fileRecord(
+    storeFile(call.world, cashSlip(call.world, expense, call.body.language()), call.session.account.staffId),
+  );
 });
 
 on("POST", "/expenses/{expense_id}/cancel/", "expenses.correct", (call) => {

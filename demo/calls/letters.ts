@@ -31,7 +31,9 @@ on("POST", "/units/{unit_id}/reminder-letter/", "reminders.see", (call) => {
   const addressed = [{ unit, arrears: arrearsOf(world, unit, followed(world)) }];
   const how = { title: `Lettre de rappel ${unit.reference}`, language: call.body.language() };
   remembered(world, addressed);
-  return { file_id: storeFile(world, reminderLetters(world, addressed, how)).id };
+  return {
+    file_id: storeFile(world, reminderLetters(world, addressed, how), call.session.account.staffId).id,
+  };
 });
 
 on("POST", "/reminder-letters/batch/", "reminders.see", (call) => {
@@ -62,5 +64,5 @@ on("POST", "/reminder-letters/batch/", "reminders.see", (call) => {
     return reminderLetters(world, addressed, { title: "Lettres de rappel", ...asked });
   };
   const total = addressed.length;
-  return { job_id: startJob(world, make, { total, outcome: { produced: total, skipped } }).id };
+  return { job_id: startJob(call, make, { total, outcome: { produced: total, skipped } }).id };
 });

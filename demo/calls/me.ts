@@ -5,15 +5,16 @@ import { photoOf } from "../accounts/photos";
 import { rightsOf } from "../accounts/rights";
 import { type Call, on } from "../server/calls";
 import { choice, readChanges, required, text } from "../server/fields";
+import { unreadCount } from "../server/notifications";
 import { check } from "../server/refusal";
-import { unreadCount } from "../world/notifications";
 import { residenceOf } from "../world/residence";
 import { settingsOf } from "../world/settings";
 import { setupOf } from "../world/setup";
 import { staffOf } from "../world/staff";
 import { nameIn } from "../world/words";
 
-function me({ session, world }: Call): MeRecord {
+function me(call: Call): MeRecord {
+  const { session, world } = call;
   const { account, residence } = session;
   const { details, chargedUntil } = residenceOf(world);
   const settings = settingsOf(world);
@@ -33,7 +34,7 @@ function me({ session, world }: Call): MeRecord {
     is_syndic_admin: account.isAdmin,
     is_support_session: account.isSupport,
     active_support_sessions: account.isSupport ? [{ id: SUPPORT_ID }] : [],
-    unread_notification_count: unreadCount(world),
+    unread_notification_count: unreadCount(call),
     second_step_on: account.secondStep,
     syndic: {
       id: residence.id,

@@ -23,18 +23,20 @@ const message = (news: News): NewsMessage => ({
   corrects: news.corrects && { title_fr: news.corrects.fr, title_ar: news.corrects.ar },
 });
 
-const newsIn = ({ world, path }: Call<"{announcement_id}">): News =>
-  itemIn(newsOf(world), path.announcement_id);
+const own = ({ world, session }: Call): News[] => newsOf(world, session.account.staffId);
 
-on("GET", "/platform-announcements/", "self", ({ query, world }) => {
+const newsIn = (call: Call<"{announcement_id}">): News => itemIn(own(call), call.path.announcement_id);
+
+on("GET", "/platform-announcements/", "self", (call) => {
+  const { query } = call;
   const isRead = query.flag("is_read");
-  const rows = newsOf(world).filter(({ readAt }) => isRead === undefined || isRead === !!readAt);
+  const rows = own(call).filter(({ readAt }) => isRead === undefined || isRead === !!readAt);
   return paged(query, rows, message);
 });
 
-on("GET", "/platform-announcements/attention/", "self", ({ world }) => {
-  const time = now(world);
-  const shown = newsOf(world).filter(({ expiresAt }) => !expiresAt || expiresAt > time);
+on("GET", "/platform-announcements/attention/", "self", (call) => {
+  const time = now(call.world);
+  const shown = own(call).filter(({ expiresAt }) => !expiresAt || expiresAt > time);
   const modal = shown.find(({ mustConfirm, confirmedAt }) => mustConfirm && !confirmedAt);
   return {
     modal: modal ? message(modal) : null,

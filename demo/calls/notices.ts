@@ -3,19 +3,11 @@ import { on } from "../server/calls";
 import { choice, language, oneOf, read, required } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { inSight, visibleUnit, visibleUnits } from "../server/sight";
+import { inSight, visibleBatches, visibleUnit, visibleUnits } from "../server/sight";
 import { buildingsOf, thisYear } from "../world/buildings";
 import { yearOf } from "../world/days";
 import { decimal } from "../world/money";
-import {
-  makeNotice,
-  type Notice,
-  type NoticeBatch,
-  noticeBatchesOf,
-  noticesOf,
-  startBatch,
-  workOn,
-} from "../world/notices";
+import { makeNotice, type Notice, type NoticeBatch, noticesOf, startBatch, workOn } from "../world/notices";
 import { today } from "../world/world";
 
 const dueNotice = ({ id, unit, asOf, language, producedBy, balance, file }: Notice): DueNotice => ({
@@ -78,12 +70,12 @@ on("POST", "/notices/batch/", "charges.see", (call) => {
   return { batch_id: startBatch(world, { ...asked, building, units, producedBy: session.account.name }).id };
 });
 
-on("GET", "/notice-batches/", "charges.see", ({ world }) => ({
-  results: noticeBatchesOf(world).map((batch) => noticeBatch(workOn(world, batch))),
+on("GET", "/notice-batches/", "charges.see", (call) => ({
+  results: visibleBatches(call).map((batch) => noticeBatch(workOn(call.world, batch))),
 }));
 
-on("GET", "/notice-batches/{batch_id}/", "charges.see", ({ world, path }) =>
-  noticeBatch(workOn(world, itemIn(noticeBatchesOf(world), path.batch_id))),
+on("GET", "/notice-batches/{batch_id}/", "charges.see", (call) =>
+  noticeBatch(workOn(call.world, itemIn(visibleBatches(call), call.path.batch_id))),
 );
 
 /** In January, as long as somebody has no notice of the new year. */

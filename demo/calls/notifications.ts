@@ -1,31 +1,37 @@
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
 import { itemIn, paged } from "../server/lists";
-import { notificationsOf, unreadCount } from "../world/notifications";
+import { notificationsIn, readAt, unreadCount } from "../server/notifications";
+import type { Notification } from "../world/notifications";
 import { now } from "../world/world";
 
-on("GET", "/notifications/", "self", ({ query, world, language }) => {
+on("GET", "/notifications/", "self", (call) => {
+  const { query, language } = call;
   const [isRead, severity] = [query.flag("is_read"), query.text("severity")];
-  const rows = notificationsOf(world).filter(
-    (row) => (isRead === undefined || isRead === !!row.readAt) && (!severity || row.severity === severity),
+  const rows = notificationsIn(call).filter(
+    (row) =>
+      (isRead === undefined || isRead === !!readAt(call, row)) && (!severity || row.severity === severity),
   );
-  return paged(query, rows, ({ id, severity, title, body, createdAt, readAt, link }) => ({
-    id,
-    severity,
-    title: title[language],
-    body: body[language],
-    created_at: createdAt,
-    read_at: readAt,
-    link_path: link,
+  return paged(query, rows, (row) => ({
+    id: row.id,
+    severity: row.severity,
+    title: row.title[language],
+    body: row.body[language],
+    created_at: row.createdAt,
+    read_at: readAt(call, row),
+    link_path: row.link,
   }));
 });
 
-on("GET", "/notifications/unread-count/", "self", ({ world }) => ({ count: unreadCount(world) }));
+on("GET", "/notifications/unread-count/", "self", (call) => ({ count: unreadCount(call) }));
 
-on("POST", "/notifications/read-all/", "self", ({ world }) => {
-  for (const notification of notificationsOf(world)) notification.readAt ??= now(world);
+function read(call: Call, notification: Notification): void {
+  if (!readAt(call, notification)) notification.readBy.set(call.session.account.staffId, now(call.world));
+}
+
+on("POST", "/notifications/read-all/", "self", (call) => {
+  for (const notification of notificationsIn(call)) read(call, notification);
 });
 
-on("POST", "/notifications/{notification_id}/read/", "self", ({ world, path }) => {
-  const notification = itemIn(notificationsOf(world), path.notification_id);
-  notification.readAt ??= now(world);
-});
+on("POST", "/notifications/{notification_id}/read/", "self", (call) =>
+  read(call, itemIn(notificationsIn(call), call.path.notification_id)),
+);

@@ -106,7 +106,7 @@ on("POST", "/owner-access-batches/", FOR_ALL, (call) => {
   const { world, body } = call;
   for (const { outcome, owner_id: id } of foreseen(world))
     if (outcome === "WILL_GET_ACCESS") remember(call, { id });
-  const { id } = startJob(world, () => {
+  const { id } = startJob(call, () => {
     const invited = new Set(
       foreseen(world).flatMap(({ owner_id, outcome }) => (outcome === "WILL_GET_ACCESS" ? [owner_id] : [])),
     );

@@ -90,7 +90,7 @@ on("POST", "/payee-refunds/", "expenses.record", (call) => {
     description: required(text(1000)),
     expense_id: oneOf(expensesIn(call).filter(({ status }) => status !== "CANCELLED")),
     building_id: oneOf(buildingsOf(world)),
-    credit_note_file_id: storedFile(world),
+    credit_note_file_id: storedFile(call),
   });
   const expense = sent.expense_id;
   const category =

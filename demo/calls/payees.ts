@@ -58,13 +58,20 @@ const spentIn = (expenses: readonly Expense[], year: number) =>
     ),
   );
 
-on("GET", "/payees/spending/", "expenses.see", ({ world, query }) => {
+on("GET", "/payees/spending/", "expenses.see", (call) => {
+  const { world, query } = call;
   const ids = query.text("ids").split(",");
   const year = query.count("year", 0);
   return {
     payees: payeesOf(world)
       .filter(({ id }) => ids.includes(id))
-      .map((payee) => ({ payee_id: payee.id, spent: spentIn(paidTo(world, payee), year) })),
+      .map((payee) => ({
+        payee_id: payee.id,
+        spent: spentIn(
+          expensesIn(call).filter((expense) => expense.payee === payee),
+          year,
+        ),
+      })),
   };
 });
 

@@ -1,12 +1,14 @@
 import type { PersonMatch } from "@/features/units/data/people";
+import type { PermissionCode } from "@/shell/permissions";
 import { type Call, on } from "../server/calls";
 import { matches } from "../server/lists";
 import { unitsOfOwner, visibleOwners } from "../server/owners";
 import { notFound } from "../server/refusal";
+import { visibleWorkers } from "../server/sight";
 import { isSeated, mandatesOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
 import type { Owner } from "../world/unit";
-import { type Worker, workersOf } from "../world/workers";
+import type { Worker } from "../world/workers";
 
 interface Person {
   owner: Owner | null;
@@ -16,9 +18,13 @@ interface Person {
 
 const SEES_PEOPLE = { any: ["owners.see", "team.see", "payees.see"] } as const;
 
-/** Everybody in the residence. Whoever has the same phone number is the same person. */
+const seen = <Item>({ session }: Call, right: PermissionCode, items: readonly Item[]): readonly Item[] =>
+  session.account.permissions.includes(right) ? items : [];
+
+/** Everybody whom the account may see. Whoever has the same phone number is the same person. */
 function peopleOf(call: Call): Person[] {
-  const people: Person[] = visibleOwners(call).map((owner) => ({ owner, staff: null, worker: null }));
+  const owners = seen(call, "owners.see", visibleOwners(call));
+  const people: Person[] = owners.map((owner) => ({ owner, staff: null, worker: null }));
   const phoneOf = ({ owner, staff, worker }: Person) => (owner ?? staff ?? worker)?.phone;
   const join = <Side extends "staff" | "worker">(
     side: Side,
@@ -30,8 +36,8 @@ function peopleOf(call: Call): Person[] {
       else people.push({ owner: null, staff: null, worker: null, [side]: record });
     }
   };
-  join("staff", staffOf(call.world));
-  join("worker", workersOf(call.world));
+  join("staff", seen(call, "team.see", staffOf(call.world)));
+  join("worker", seen(call, "payees.see", visibleWorkers(call)));
   return people;
 }
 
@@ -62,7 +68,7 @@ on("GET", "/people/roles/", SEES_PEOPLE, (call) => {
   const person = kind && peopleOf(call).find((each) => each[kind]?.id === query.text(kind));
   if (!person) throw notFound();
   const { owner, staff, worker } = person;
-  const mandates = mandatesOf(world).filter(
+  const mandates = seen(call, "board.see", mandatesOf(world)).filter(
     (mandate) =>
       isSeated(world, mandate) && ((owner && mandate.owner === owner) || (staff && mandate.staff === staff)),
   );

@@ -65,6 +65,10 @@ on("GET", "/receipts/{receipt_id}/document/", "payments.see", (call) => {
   const receipt = receiptIn(call);
   const language = call.query.language("language");
   const asCancelled = receipt.money.status === "CANCELLED" && call.query.text("variant") !== "ORIGINAL";
-  const { id } = storeFile(call.world, receiptPaper(call.world, receipt, language, asCancelled));
+  const { id } = storeFile(
+    call.world,
+    receiptPaper(call.world, receipt, language, asCancelled),
+    call.session.account.staffId,
+  );
   return { id };
 });

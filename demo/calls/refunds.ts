@@ -85,7 +85,11 @@ on("POST", "/refunds/", "payments.correct", (call) => {
 
 on("POST", "/refunds/{refund_id}/paper/", "payments.see", (call) => {
   const refund = itemIn(refundsIn(call), call.path.refund_id);
-  const { id } = storeFile(call.world, refundPaper(call.world, refund, call.body.language()));
+  const { id } = storeFile(
+    call.world,
+    refundPaper(call.world, refund, call.body.language()),
+    call.session.account.staffId,
+  );
   return { id };
 });
 

@@ -1,4 +1,3 @@
-import { filesOf } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import {
   choice,
@@ -9,8 +8,8 @@ import {
   readChanges,
   readReason,
   required,
-  someOf,
   storedFile,
+  storedFiles,
   text,
 } from "../server/fields";
 import { remember } from "../server/history";
@@ -76,7 +75,7 @@ on("POST", "/repairs/", "repairs.create", (call) => {
   const sent = read(body, {
     ...detailsOf(call),
     status: choice(["OPEN", "IN_PROGRESS", "DONE"]),
-    attachment_file_ids: someOf([...filesOf(world).values()]),
+    attachment_file_ids: storedFiles(call),
   });
   const { building_id: building, status, attachment_file_ids: files } = sent;
   check({
@@ -175,7 +174,7 @@ on("POST", "/repairs/{repair_id}/notes/", "repairs.change", (call) => {
 on("POST", "/repairs/{repair_id}/attachments/", "repairs.change", (call) => {
   const repair = repairIn(call);
   if (repair.status === "CANCELLED") throw wrongState();
-  const { file_id: file } = read(call.body, { file_id: required(storedFile(call.world)) });
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call)) });
   check({ file_id: repair.files.length >= MOST_FILES && TOO_MANY });
   attach(call.world, repair, file, call.session.account.name);
   remember(call, { summary: file.name });

@@ -67,13 +67,14 @@ on("GET", "/small-cash/withdrawals/{withdrawal_id}/", SEEN, ({ world, path }) =>
   record(itemIn(withdrawalsOf(world), path.withdrawal_id)),
 );
 
-on("POST", "/small-cash/withdrawals/", { code: "expenses.record", allBuildings: true }, ({ world, body }) => {
+on("POST", "/small-cash/withdrawals/", { code: "expenses.record", allBuildings: true }, (call) => {
+  const { world, body } = call;
   const given = read(body, {
     amount: required(amount),
     withdrawn_on: required(pastDay(today(world))),
     reference: text(60),
     description: text(1000),
-    slip_file_id: storedFile(world),
+    slip_file_id: storedFile(call),
   });
   const withdrawal: Withdrawal = {
     id: newId(world, "withdrawal"),

@@ -1,53 +1,56 @@
 import type { TicketRow } from "@/features/vendor/data/tickets";
-import { fileRecord, filesOf, type StoredFile } from "../papers/files";
+import { fileRecord, type StoredFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
-import { choice, flag, oneOf, read, required, someOf, text } from "../server/fields";
+import { choice, flag, oneOf, read, required, storedFiles, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { visibleTickets } from "../server/sight";
 import { supportVisitsOf } from "../world/supportVisits";
-import { AGENT, openTicket, type Ticket, ticketsOf, turn, writeTo } from "../world/tickets";
+import { AGENT, isUnread, openTicket, type Ticket, turn, writeTo } from "../world/tickets";
 import type { Words } from "../world/words";
-import type { World } from "../world/world";
 
 const MOST_FILES = 5;
 const TOO_MANY: Words = { fr: `${MOST_FILES} fichiers au plus.`, ar: `${MOST_FILES} ملفات على الأكثر.` };
 
-const headOf = ({ id, number, subject, category, status, unread, urgent }: Ticket) => ({
-  id,
-  number,
-  subject,
-  category,
-  status,
-  unread,
-  urgent_requested: urgent,
+const headOf = ({ session }: Call, ticket: Ticket) => ({
+  id: ticket.id,
+  number: ticket.number,
+  subject: ticket.subject,
+  category: ticket.category,
+  status: ticket.status,
+  unread: isUnread(ticket, session.account.staffId),
+  urgent_requested: ticket.urgent,
 });
 
 const lastAt = ({ messages, createdAt }: Ticket) => messages.at(-1)?.at ?? createdAt;
 
-const row = (ticket: Ticket): TicketRow => ({
-  ...headOf(ticket),
+const row = (call: Call, ticket: Ticket): TicketRow => ({
+  ...headOf(call, ticket),
   last_message_at: lastAt(ticket),
   last_public_message_side: ticket.messages.at(-1)?.side ?? "SYNDIC",
 });
 
-const ticketIn = ({ world, path }: { world: World; path: { ticket_id: string } }) =>
-  itemIn(ticketsOf(world), path.ticket_id);
+const ticketIn = (call: Call<"{ticket_id}">) => itemIn(visibleTickets(call), call.path.ticket_id);
 
-on("GET", "/tickets/", "self", ({ query, world }) => {
-  const rows = ticketsOf(world).filter(({ unread }) => !query.flag("unread") || unread);
-  return paged(query, found(query, rows, { orders: { last_message_at: lastAt } }), row);
+const unreadIn = (call: Call) =>
+  visibleTickets(call).filter((ticket) => isUnread(ticket, call.session.account.staffId));
+
+on("GET", "/tickets/", "self", (call) => {
+  const { query } = call;
+  const rows = query.flag("unread") ? unreadIn(call) : visibleTickets(call);
+  return paged(query, found(query, rows, { orders: { last_message_at: lastAt } }), (ticket) =>
+    row(call, ticket),
+  );
 });
 
-on("GET", "/tickets/unread-count/", "self", ({ world }) => ({
-  count: ticketsOf(world).filter(({ unread }) => unread).length,
-}));
+on("GET", "/tickets/unread-count/", "self", (call) => ({ count: unreadIn(call).length }));
 
 on("GET", "/tickets/{ticket_id}/", "self", (call) => {
   const ticket = ticketIn(call);
   const visits = supportVisitsOf(call.world).filter((visit) => visit.ticket === ticket);
   const isAnswered = ticket.messages.some(({ side }) => side === "NELVO");
   return {
-    ...headOf(ticket),
+    ...headOf(call, ticket),
     priority: ticket.urgent ? "HIGH" : "NORMAL",
     created_at: ticket.createdAt,
     requester: { name: ticket.requester },
@@ -79,9 +82,9 @@ on("GET", "/tickets/{ticket_id}/", "self", (call) => {
   };
 });
 
-const messageOf = (world: World) => ({
+const messageOf = (call: Call) => ({
   body: required(text(10_000)),
-  attachment_ids: someOf([...filesOf(world).values()]),
+  attachment_ids: storedFiles(call),
 });
 
 /** What somebody of the residence has written. */
@@ -98,11 +101,16 @@ on("POST", "/tickets/", "self", (call) => {
     ),
     subject: required(text(200)),
     urgent: flag,
-    follow_up_of: oneOf(ticketsOf(world)),
-    ...messageOf(world),
+    follow_up_of: oneOf(visibleTickets(call)),
+    ...messageOf(call),
   });
   const asked = { category, subject, urgent, follows: follow_up_of };
-  const { id, number } = openTicket(world, asked, said(call, body, attachment_ids));
+  const { id, number } = openTicket(
+    world,
+    asked,
+    call.session.account.staffId,
+    said(call, body, attachment_ids),
+  );
   return { id, number };
 });
 
@@ -115,12 +123,12 @@ const wrongState = () =>
 on("POST", "/tickets/{ticket_id}/messages/", "self", (call) => {
   const ticket = ticketIn(call);
   if (ticket.status === "CLOSED") throw wrongState();
-  const { body, attachment_ids } = read(call.body, messageOf(call.world));
+  const { body, attachment_ids } = read(call.body, messageOf(call));
   writeTo(call.world, ticket, said(call, body, attachment_ids));
 });
 
 on("POST", "/tickets/{ticket_id}/read/", "self", (call) => {
-  ticketIn(call).unread = false;
+  ticketIn(call).openedBy.add(call.session.account.staffId);
 });
 
 on("POST", "/tickets/{ticket_id}/resolve/", "self", (call) => {

@@ -164,8 +164,8 @@ function record(world: World, each: Import): UnitImport {
 
 const importIn = ({ world, path }: Call<"{unit_import_id}">) => itemIn(importsOf(world), path.unit_import_id);
 
-on("GET", "/unit-imports/template/", FOR_ALL, ({ world, query }) => ({
-  id: storeFile(world, unitTemplate(query.language("language"))).id,
+on("GET", "/unit-imports/template/", FOR_ALL, ({ world, query, session }) => ({
+  id: storeFile(world, unitTemplate(query.language("language")), session.account.staffId).id,
 }));
 
 on("GET", "/unit-imports/", FOR_ALL, ({ world, query }) => ({
@@ -174,7 +174,7 @@ on("GET", "/unit-imports/", FOR_ALL, ({ world, query }) => ({
 
 on("POST", "/unit-imports/", FOR_ALL, (call) => {
   const { world } = call;
-  const { file_id: file } = read(call.body, { file_id: required(storedFile(world)) });
+  const { file_id: file } = read(call.body, { file_id: required(storedFile(call)) });
   const made: Import = {
     id: newId(world, "import"),
     fileName: file.name,

@@ -4,17 +4,18 @@ import { amount, choice, day, oneOf, pastDay, read, required, text } from "../se
 import { byName, found, itemIn, paged } from "../server/lists";
 import { dialled } from "../server/ownerBodies";
 import { check, REQUIRED, Refusal } from "../server/refusal";
+import { visibleWorkers } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { expensesOf } from "../world/expenses";
 import { decimal, sum } from "../world/money";
 import { payeesOf } from "../world/payees";
 import { nameIn } from "../world/words";
 import { jobsOf, type Worker, workersOf } from "../world/workers";
-import { newId, today, type World } from "../world/world";
+import { newId, today } from "../world/world";
 import { expensesIn } from "./expenses";
 import { paidExpense } from "./payees";
 
-const workerIn = ({ world, path }: Call<"{worker_id}">) => itemIn(workersOf(world), path.worker_id);
+const workerIn = (call: Call<"{worker_id}">) => itemIn(visibleWorkers(call), call.path.worker_id);
 
 const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
 
@@ -34,10 +35,10 @@ const record = ({ language }: Pick<Call, "language">, worker: Worker): WorkerRec
   is_current: !worker.endedOn,
 });
 
-const inPost = (world: World) => workersOf(world).filter(({ endedOn }) => !endedOn);
+const inPost = (call: Call) => visibleWorkers(call).filter(({ endedOn }) => !endedOn);
 
-function summaryOf(world: World) {
-  const current = inPost(world);
+function summaryOf(call: Call) {
+  const current = inPost(call);
   const sent = current.filter(({ company }) => company).length;
   return {
     monthly_total: decimal(sum(current, ({ monthlySalary }) => monthlySalary ?? 0)),
@@ -48,17 +49,18 @@ function summaryOf(world: World) {
 }
 
 on("GET", "/workers/", "payees.see", (call) => {
-  const { world, query } = call;
+  const { query } = call;
   const current = query.flag("current");
-  const workers = workersOf(world).filter(({ endedOn }) => current === undefined || !endedOn === current);
+  const workers = visibleWorkers(call).filter(({ endedOn }) => current === undefined || !endedOn === current);
   const rows = found(query, workers, {
     orders: byName,
     search: ({ name, phone, job, company }) => [name, phone, job.name, job.nameAr, company?.name].join(" "),
   });
-  return { ...paged(query, rows, (worker) => record(call, worker)), summary: summaryOf(world) };
+  return { ...paged(query, rows, (worker) => record(call, worker)), summary: summaryOf(call) };
 });
 
-on("GET", "/employers/", "payees.see", ({ world, query }) => {
+on("GET", "/employers/", "payees.see", (call) => {
+  const { world, query } = call;
   const employers = payeesOf(world).filter(({ isEmployer }) => isEmployer);
   const rows = found(query, employers, {
     search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
@@ -68,7 +70,7 @@ on("GET", "/employers/", "payees.see", ({ world, query }) => {
     name: employer.name,
     contact_name: employer.contactName,
     phone: employer.phone,
-    current_workers: inPost(world).filter(({ company }) => company === employer).length,
+    current_workers: inPost(call).filter(({ company }) => company === employer).length,
     is_active: employer.isActive,
   }));
 });

@@ -10,15 +10,17 @@ export interface StoredFile {
   name: string;
   type: string;
   bytes: () => Uint8Array;
+  /** The member of the staff who sent it or had it made, by their id. */
+  madeBy: string | null;
 }
 
 /** A file before it is stored. */
-export type Paper = Omit<StoredFile, "id">;
+export type Paper = Omit<StoredFile, "id" | "madeBy">;
 
 export const filesOf = part("files", () => new Map<string, StoredFile>());
 
-export function storeFile(world: World, file: Paper): StoredFile {
-  const stored = { ...file, id: newId(world, "file") };
+export function storeFile(world: World, file: Paper, madeBy: string | null = null): StoredFile {
+  const stored = { ...file, id: newId(world, "file"), madeBy };
   filesOf(world).set(stored.id, stored);
   return stored;
 }

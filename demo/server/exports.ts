@@ -14,7 +14,8 @@ interface List {
 }
 
 /** The answer of every `…/export/`: a job that makes the list as a workbook or a PDF, as the query asks. */
-export function exportList({ world, query }: Pick<Call, "world" | "query">, { name, head, rows }: List) {
+export function exportList(call: Pick<Call, "world" | "session" | "query">, { name, head, rows }: List) {
+  const { query } = call;
   const language = query.language("lang");
   const lines = [head[language], ...rows(language)];
   const asPdf = query.text("format") === "pdf";
@@ -25,7 +26,7 @@ export function exportList({ world, query }: Pick<Call, "world" | "query">, { na
           lines.map((line) => line.join("   ")),
         )
       : xlsx(lines, language === "ar");
-  const { id } = startJob(world, () => ({
+  const { id } = startJob(call, () => ({
     name: `${name}.${asPdf ? "pdf" : "xlsx"}`,
     type: asPdf ? PDF : XLSX,
     bytes,

@@ -1,9 +1,10 @@
 import type { IsoDay, Language } from "@/core/format";
-import { filesOf, type StoredFile } from "../papers/files";
+import type { StoredFile } from "../papers/files";
 import { isDay } from "../world/days";
 import { type Centimes, centimesOf } from "../world/money";
 import type { Words } from "../world/words";
-import type { World } from "../world/world";
+import type { Call } from "./calls";
+import { ownFiles } from "./filesInSight";
 import type { Body, Upload } from "./input";
 import { check, type FieldTests, REQUIRED, tooLong } from "./refusal";
 
@@ -65,8 +66,12 @@ export const text =
 /** The file that came with the body. */
 export const upload: Field<Upload | null> = (body) => body.upload;
 
-/** A file that was sent before, by its id. */
-export const storedFile = (world: World): Field<StoredFile | null> => oneOf([...filesOf(world).values()]);
+/** A file that the same member of the staff sent before, by its id. */
+export const storedFile = (call: Pick<Call, "world" | "session">): Field<StoredFile | null> =>
+  oneOf(ownFiles(call));
+
+export const storedFiles = (call: Pick<Call, "world" | "session">): Field<StoredFile[]> =>
+  someOf(ownFiles(call));
 
 export const flag: Field<boolean> = (body, name) => body.flag(name);
 

@@ -1,11 +1,14 @@
 import { filesOf, type Paper, type StoredFile, storeFile } from "../papers/files";
 import type { IsoInstant } from "../world/days";
 import { newId, now, part, type World } from "../world/world";
+import type { Call } from "./calls";
 import { notFound } from "./refusal";
 
 /** Work that the server does in the background: every read finds it one step further. */
 export interface Job {
   readonly id: string;
+  /** Whoever started it, by their id among the staff. */
+  readonly by: string;
   status: "QUEUED" | "RUNNING" | "SUCCEEDED" | "EXPIRED";
   file: StoredFile | null;
   /** Until when its file is kept; null as long as there is none. */
@@ -23,12 +26,13 @@ const DAYS_KEPT = 7;
 const jobsOf = part("jobs", () => new Map<string, Job>());
 
 export function startJob(
-  world: World,
+  { world, session }: Pick<Call, "world" | "session">,
   work: Job["work"],
   { total, outcome = {} }: Partial<Pick<Job, "total" | "outcome">> = {},
 ): Job {
   const job: Job = {
     id: newId(world, "job"),
+    by: session.account.staffId,
     status: "QUEUED",
     file: null,
     keptUntil: null,
@@ -57,9 +61,15 @@ export function readJob(world: World, id: string): Job {
   if (job.status === "QUEUED") job.status = "RUNNING";
   else if (job.status === "RUNNING") {
     const paper = job.work();
-    job.file = paper ? storeFile(world, paper) : null;
+    job.file = paper ? storeFile(world, paper, job.by) : null;
     job.keptUntil = new Date(Date.parse(now(world)) + DAYS_KEPT * 86_400_000).toISOString();
     job.status = "SUCCEEDED";
   } else expire(world, job);
   return job;
+}
+
+/** The same for whoever started it: its file may hold what others don't see. */
+export function readOwnJob({ world, session }: Pick<Call, "world" | "session">, id: string): Job {
+  if (jobsOf(world).get(id)?.by !== session.account.staffId) throw notFound();
+  return readJob(world, id);
 }

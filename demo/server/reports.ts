@@ -82,11 +82,12 @@ type Asked = {
 
 /** Begins a report of what is recorded now, in the format and the language that the body asks for. */
 export function startReport(
-  { world, body, session, language: spoken }: Call,
+  call: Call,
   kind: Kind,
   { period, asOf, unit, paper: own, warnings = [] }: Asked,
   write: (say: Say) => Content,
 ): ReportRecord {
+  const { world, body, session, language: spoken } = call;
   const { format, language } = read(body, {
     format: required(choice(["PDF", "XLSX"])),
     language: required(choice(["fr", "ar"])),
@@ -96,7 +97,7 @@ export function startReport(
   const file = () =>
     format === "XLSX" ? workbook(content, language) : (own?.(language) ?? printed(world, content, language));
   const report: Report = {
-    job: startJob(world, file, { total: content.rows.length }),
+    job: startJob(call, file, { total: content.rows.length }),
     by: session.account.email,
     about: {
       kind,

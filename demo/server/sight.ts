@@ -1,7 +1,10 @@
 import { type Building, buildingsOf } from "../world/buildings";
 import { type MoneyIn, moneyBook } from "../world/moneyIn";
+import { type NoticeBatch, noticeBatchesOf } from "../world/notices";
+import { type Ticket, ticketsOf } from "../world/tickets";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
+import { type Worker, workersOf } from "../world/workers";
 import type { Call } from "./calls";
 import { itemIn } from "./lists";
 
@@ -27,3 +30,17 @@ export const visibleUnit = (call: Sight, unitId: string): Unit => itemIn(visible
 
 export const visibleMoney = (call: Sight): MoneyIn[] =>
   inSight(call, moneyBook(call.world).all, ({ unit }) => unit);
+
+/** A request to the vendor is between whoever wrote it, the administrators and the vendor. */
+export const visibleTickets = ({ session: { account }, world }: Sight): Ticket[] =>
+  ticketsOf(world).filter(({ requesterId }) => account.isAdmin || requesterId === account.staffId);
+
+/** A file with the notices of many units is for those who see them all. */
+export const visibleBatches = (call: Sight): NoticeBatch[] =>
+  noticeBatchesOf(call.world).filter(
+    ({ units }) => inSight(call, [...units], (unit) => unit).length === units.length,
+  );
+
+/** Whoever works for the whole residence does so in every building. */
+export const visibleWorkers = (call: Sight): Worker[] =>
+  workersOf(call.world).filter(({ building }) => !building || maySee(call, { building }));

@@ -1,9 +1,9 @@
 import { addDays, type IsoInstant } from "./days";
 import { atOffice } from "./moneyIn";
 import type { Words } from "./words";
-import { part } from "./world";
+import { part, type World } from "./world";
 
-/** A message of the vendor to all its residences, and what this account has done with it. */
+/** A message of the vendor to all its residences, and what one member of the staff has done with it. */
 export interface News {
   id: string;
   type: "GENERAL" | "INCIDENT" | "MAINTENANCE" | "POLICY" | "RELEASE_NOTE";
@@ -79,8 +79,16 @@ const SEEDS: readonly Seed[] = [
   },
 ];
 
-/** The newest first. */
-export const newsOf = part("news", ({ recipe, madeOn }): News[] =>
+const readersOf = part("news", () => new Map<string, News[]>());
+
+/** What a member of the staff has of them, by their id; the newest first. */
+export function newsOf(world: World, staffId: string): News[] {
+  const news = readersOf(world).get(staffId) ?? freshNews(world);
+  readersOf(world).set(staffId, news);
+  return news;
+}
+
+const freshNews = ({ recipe, madeOn }: World): News[] =>
   (recipe.mustRead ? [MUST_READ, ...SEEDS] : SEEDS).map((seed, index) => {
     const { daysAgo, read, endsAfter } = seed;
     const day = addDays(madeOn, -daysAgo);
@@ -100,5 +108,4 @@ export const newsOf = part("news", ({ recipe, madeOn }): News[] =>
       expiresAt: endsAfter ? atOffice(addDays(day, endsAfter), 0) : null,
       corrects: seed.corrects ?? null,
     };
-  }),
-);
+  });

@@ -3,7 +3,7 @@ import { PDF, type StoredFile, storeFile } from "../papers/files";
 import { pdf } from "../papers/pdf";
 import { addDays, type IsoInstant } from "./days";
 import { atOffice } from "./moneyIn";
-import { notificationsOf } from "./notifications";
+import { notify } from "./notifications";
 import { staffOf } from "./staff";
 import type { Words } from "./words";
 import { newId, now, part, type World } from "./world";
@@ -39,8 +39,11 @@ export interface Ticket extends Asked {
   number: string;
   status: Status;
   requester: string;
+  /** Their id among the staff. */
+  requesterId: string;
   createdAt: IsoInstant;
-  unread: boolean;
+  /** Who of the staff has opened the latest answer, by their id. */
+  openedBy: Set<string>;
   messages: Message[];
   events: Event[];
   /** When the vendor's team will have answered, and in which language. */
@@ -103,7 +106,8 @@ export const ticketsOf = part("tickets", (world): Ticket[] =>
 
 function past(world: World, { lines, ...seed }: Seed, index: number): Ticket {
   const { madeOn } = world;
-  const requester = staffOf(world)[0]?.name ?? "";
+  const [who] = staffOf(world);
+  const requester = who?.name ?? "";
   const messages = lines.map(
     ([side, daysAgo, body, paper], place): Message => ({
       side,
@@ -138,13 +142,18 @@ function past(world: World, { lines, ...seed }: Seed, index: number): Ticket {
     id: `ticket-${index + 1}`,
     number: `S-${2041 - 27 * index}`,
     requester,
+    requesterId: who?.id ?? "",
     createdAt: first,
-    unread: seed.status === "PENDING_CUSTOMER",
+    openedBy: new Set(),
     messages,
     events,
     answer: null,
   };
 }
+
+/** An answer waits for a reader until somebody has replied to it or settled the request. */
+export const isUnread = ({ status, openedBy }: Ticket, staffId: string): boolean =>
+  status === "PENDING_CUSTOMER" && !openedBy.has(staffId);
 
 type Said = Pick<Message, "author" | "body" | "files"> & { language: Language };
 
@@ -157,7 +166,7 @@ export function writeTo(world: World, ticket: Ticket, { language, ...said }: Sai
   ticket.answer = { at: new Date(Date.parse(at) + ANSWER_MS).toISOString(), language };
 }
 
-export function openTicket(world: World, asked: Asked, said: Said): Ticket {
+export function openTicket(world: World, asked: Asked, requesterId: string, said: Said): Ticket {
   const at = now(world);
   const ticket: Ticket = {
     ...asked,
@@ -165,8 +174,9 @@ export function openTicket(world: World, asked: Asked, said: Said): Ticket {
     number: `S-${2042 + ticketsOf(world).length}`,
     status: "OPEN",
     requester: said.author,
+    requesterId,
     createdAt: at,
-    unread: false,
+    openedBy: new Set(),
     messages: [],
     events: [{ kind: "CREATED", at, statusAfter: "OPEN" }],
     answer: null,
@@ -199,15 +209,15 @@ export function answerTickets(world: World): void {
       at: answer.at,
       files: [],
     });
-    Object.assign(ticket, { answer: null, status: "PENDING_CUSTOMER", unread: true });
-    notificationsOf(world).unshift({
-      id: newId(world, "notification"),
+    Object.assign(ticket, { answer: null, status: "PENDING_CUSTOMER", openedBy: new Set() });
+    const told = {
       severity: "INFO",
       title: { fr: "Nelvo a répondu à votre demande", ar: "أجابت نلفو على طلبك" },
       body: { fr: subject, ar: subject },
-      createdAt: answer.at,
-      readAt: null,
       link: `/support/${ticket.id}`,
-    });
+      rule: "self",
+      to: ticket.requesterId,
+    } as const;
+    notify(world, told, answer.at);
   }
 }
