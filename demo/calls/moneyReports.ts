@@ -166,15 +166,20 @@ const potWarning = ({ code, count }: { code: string; count?: number }): Words =>
 
 const NOT_BEGUN = { fr: "Cette période n’a pas encore commencé.", ar: "هذه الفترة لم تبدأ بعد." };
 
-const onDay = (fr: string, ar: string, day: IsoDay): Words => ({
-  fr: `${fr} ${formatDate(day, "fr", "long")}`,
-  ar: `${ar} ${formatDate(day, "ar", "long")}`,
+const onDay = (fr: string, ar: string, day: IsoDay, end = ""): Words => ({
+  fr: `${fr} ${formatDate(day, "fr", "long")}${end}`,
+  ar: `${ar} ${formatDate(day, "ar", "long")}${end}`,
 });
 
 const atOpening = (day: IsoDay) => onDay("À l’ouverture de la caisse, le", "عند افتتاح الصندوق، في", day);
 
 const beforeOpening = (day: IsoDay) =>
-  onDay("Les comptes commencent à l’ouverture de la caisse, le", "تبدأ الحسابات عند افتتاح الصندوق، في", day);
+  onDay(
+    "Les comptes commencent à l’ouverture de la caisse, le",
+    "تبدأ الحسابات عند افتتاح الصندوق، في",
+    day,
+    ".",
+  );
 
 /** The same figures as those of the pot. */
 on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: true }, (call) => {
