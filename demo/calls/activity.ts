@@ -117,7 +117,7 @@ const ASKED = [
 ];
 
 on("POST", "/activity/export/", "activity.see", (call) => {
-  const { world, body } = call;
+  const { body } = call;
   const query = new Query(new URLSearchParams(ASKED.map((name) => [name, body.text(name)])));
   return exportList(
     { ...call, query },

@@ -3,6 +3,7 @@ import { SUPPORT_ID } from "../accounts/accounts";
 import { logOf } from "../log/book";
 import { type Call, on } from "../server/calls";
 import { itemIn, paged } from "../server/lists";
+import { recordsInSight } from "../server/recordsInSight";
 import { type IsoInstant, minutesBefore } from "../world/days";
 import { supportVisitsOf } from "../world/supportVisits";
 import { now } from "../world/world";
@@ -11,9 +12,13 @@ import { entryIn } from "./activity";
 /** How long the support may stay at most. */
 const VISIT_MINUTES = 60;
 
-/** What was changed during a visit, as the log words it. */
-function changesOf({ world, language }: Call, from: IsoInstant, to = now(world)) {
-  const made = logOf(world).filter(({ inSupportSession, at }) => inSupportSession && at >= from && at <= to);
+/** What was changed during a visit, as the log words it, in the buildings that the reader covers. */
+function changesOf(call: Call, from: IsoInstant, to = now(call.world)) {
+  const { world, language } = call;
+  const isSeen = recordsInSight(call);
+  const made = logOf(world).filter(
+    ({ inSupportSession, at, record }) => inSupportSession && at >= from && at <= to && isSeen(record),
+  );
   return {
     change_count: made.length,
     changes: made.map(entryIn(language)).map(({ action_label, target, occurred_at }) => ({

@@ -8,7 +8,7 @@ import { type Expense, expensesOf } from "./expenses";
 import { atOffice } from "./moneyIn";
 import { type Payee, payeesOf } from "./payees";
 import { staffOf } from "./staff";
-import { newId, now, part, type World } from "./world";
+import { isNew, newId, now, part, type World } from "./world";
 
 export interface RepairNote {
   id: string;
@@ -177,9 +177,9 @@ function past(world: World, seed: Seed, index: number): Repair {
 const letter = (world: World, title: string): StoredFile =>
   storeFile(world, { name: `${title}.pdf`, type: PDF, bytes: () => pdf(title, [world.recipe.name]) });
 
-/** What the plumber was last paid for. */
+/** What the plumber was paid for last, before anybody opened the books. */
 function plumbing(world: World, place: number): Repair | undefined {
-  const paid = expensesOf(world).findLast(({ category }) => category.id === PLUMBING);
+  const paid = expensesOf(world).findLast(({ id, category }) => category.id === PLUMBING && !isNew(id));
   if (!paid) return undefined;
   const seed: Seed = { title: "Canalisation bouchée", location: "Sous-sol", status: "DONE", daysAgo: 0 };
   const repair = past(world, seed, place - 1);
