@@ -97,8 +97,8 @@ test("every screen opens on the phone, and the way back leads home", async () =>
     else if (address !== "/home") await act(() => router.back());
     await act(() => router.navigate("/home"));
   }
-  // With nothing to read, it leaves by itself.
-  expect([...elsewhere]).toEqual(["/must-read"]);
+  // With nothing to offer or to read, they leave by themselves.
+  expect([...elsewhere]).toEqual(["/biometric-offer", "/must-read"]);
   expect(screen).toHavePathname("/home");
   expect(complaints).not.toHaveBeenCalled();
 });

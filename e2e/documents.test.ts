@@ -40,13 +40,14 @@ test("a contract is filed for one building, found, replaced by a new version, th
 
   // The answer is lost on the way: a second press must not keep the file twice.
   await on(page, "move-version").click();
-  await addPdf(page, "gardien-signe.pdf");
+  await addPdf(page, "Gardien signé (2).pdf");
   await on(page, "note").fill("Signé par les deux parties");
   await residence.next({ method: "POST", path: "/documents/{document_id}/versions/", cut: true });
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toBeVisible();
   await on(page, "submit").click();
   await expect(on(page, "version-2")).toContainText("Signé par les deux parties");
+  await expect(document).toContainText("Gardien signé (2).pdf");
   await expect(on(page, "version-1")).toBeVisible();
   await expect(on(page, "version-3")).toHaveCount(0);
 
