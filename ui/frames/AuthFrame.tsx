@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
@@ -9,60 +9,61 @@ import { useKeyboardOverlap } from "./useKeyboardOverlap";
 type Props = {
   title?: string;
   subtitle?: string;
-  head?: ReactNode;
+  /** A picture over the title; smaller on a low screen. */
+  head?: (low: boolean) => ReactNode;
   fields?: ReactNode;
   children?: ReactNode;
   foot?: ReactNode;
   headerShown?: boolean;
 };
 
-/** With less height than this over the keyboard, the fields need all of it. */
+/** With less height than this between the phone's bars, picture and title give way to the buttons. */
+const LOW = 720;
+/** With less than this over the keyboard, the fields need all of it. */
 const ROOM_FOR_HEAD = 480;
 
-/**
- * The sign-in screens: content in the middle, the foot at the end. However small the phone, the foot is in sight, save
- * while somebody types.
- */
+/** The sign-in screens: content in the middle, and the foot at the end of it. */
 export function AuthFrame({ title, subtitle, head, fields, children, foot, headerShown = true }: Props) {
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { frame, overlap } = useKeyboardOverlap();
-  const { height } = useWindowDimensions();
-  const cramped = overlap > 0 && height - overlap < ROOM_FOR_HEAD;
+  const height = useWindowDimensions().height - overlap;
+  const low = height - top - bottom < LOW;
+  // A screen under a header says in its first lines what is to be typed.
+  const typing = !headerShown && overlap > 0 && height < ROOM_FOR_HEAD;
   return (
     <View ref={frame} style={{ flex: 1, backgroundColor: colors.background, paddingBottom: overlap }}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{
           flexGrow: 1,
-          gap: spacing.lg,
+          gap: low ? spacing.md : spacing.lg,
           paddingHorizontal: headerShown ? metrics.screenMargin : spacing.xl,
           paddingTop: (headerShown ? 0 : top) + spacing.md,
-          paddingBottom: (overlap || foot ? 0 : bottom) + spacing.lg,
+          paddingBottom: (overlap ? 0 : bottom) + spacing.lg,
         }}
       >
         {/* Under a header the fields follow its title; on a screen of their own they stand in the middle. */}
-        {!headerShown && <View style={{ flex: 1 }} />}
-        {!cramped && head}
-        {(title || subtitle) && (
-          <View style={{ gap: spacing.xxs }}>
-            {title ? (
-              <Text variant="largeTitle" accessibilityRole="header">
-                {title}
-              </Text>
-            ) : null}
-            {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
-          </View>
-        )}
-        {fields ? <View style={{ gap: spacing.md }}>{fields}</View> : null}
-        {children ? <View style={{ gap: spacing.sm }}>{children}</View> : null}
-        <View style={{ flex: 1 }} />
-      </ScrollView>
-      {foot && !overlap ? (
-        <View style={{ padding: spacing.xl, paddingTop: spacing.sm, paddingBottom: bottom + spacing.lg }}>
-          {foot}
+        <View style={[BODY, { gap: low ? spacing.md : spacing.lg }, !headerShown && MIDDLE]}>
+          {!typing && head?.(low)}
+          {!typing && (title || subtitle) && (
+            <View style={{ gap: spacing.xxs }}>
+              {title ? (
+                <Text variant={low ? "title" : "largeTitle"} accessibilityRole="header">
+                  {title}
+                </Text>
+              ) : null}
+              {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
+            </View>
+          )}
+          {fields ? <View style={{ gap: spacing.md }}>{fields}</View> : null}
+          {children ? <View style={{ gap: spacing.sm }}>{children}</View> : null}
         </View>
-      ) : null}
+        {foot}
+      </ScrollView>
     </View>
   );
 }
+
+const BODY: ViewStyle = { flexGrow: 1 };
+const MIDDLE: ViewStyle = { justifyContent: "center" };

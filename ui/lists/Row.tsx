@@ -50,6 +50,8 @@ const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 const LARGE_TEXT = 1.3;
 /** A value of more letters than this is a sentence: it has the width of the row. */
 const SENTENCE = 32;
+/** One of no more letters than this, such as an amount or a day, always has room at the end. */
+const SHORT = 16;
 
 export function Row(props: RowProps) {
   const {
@@ -79,28 +81,33 @@ export function Row(props: RowProps) {
       {inOrder(title)}
     </Text>
   );
-  const [first, ...rest] = endsOf(props);
-  // Beside a second line the value takes only what it needs of the first: the facts have the width of the row.
   const paired = !!subtitle && !apart;
-  // What stands under the value takes room from one written line, not from those below it.
-  const [beside, below] = paired && rest.length ? cut(subtitle) : [subtitle];
+  const words = !subtitle && !apart && isWords(props);
+  const ends = endsOf(props, apart || words);
+  const [first, ...rest] = ends;
   const figure = props.ltrValue !== false && FIGURE;
-  const told = (text?: string | null) =>
-    text ? <Subtitle text={inOrder(text)} lines={wholeSubtitle ? undefined : lines} /> : null;
   const content = (
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        {paired ? <Pair start={name} end={first} style={figure} /> : name}
-        {paired ? (
-          <Pair start={told(beside)} end={rest.length > 0 && rest} wraps={!!valueNote} />
+        {first && (paired || words) ? (
+          <View style={[PAIR, words && WRAP]}>
+            <View style={words ? WHOLE : { flex: 1 }}>{name}</View>
+            <View style={words ? WHOLE : [VALUE, figure]}>{first}</View>
+          </View>
         ) : (
-          told(beside)
+          name
         )}
-        {told(below)}
-        {apart && valued && <View style={UNDER}>{endsOf(props, true)}</View>}
+        {subtitle ? (
+          <Subtitle
+            text={inOrder(subtitle)}
+            lines={wholeSubtitle ? undefined : lines}
+            note={paired && rest.length > 0 && rest}
+          />
+        ) : null}
+        {apart && valued && <View style={UNDER}>{ends}</View>}
       </View>
-      {valued && !apart && !paired && <View style={[VALUE, figure]}>{endsOf(props)}</View>}
+      {valued && !apart && !paired && !words && <View style={[VALUE, figure]}>{ends}</View>}
       {chevron && <Icon name="chevron" color={colors.textSecondary} />}
     </>
   );
@@ -151,11 +158,9 @@ export function Row(props: RowProps) {
 /** A pill says a status that no other part of the row may tell; a dot has no words. */
 const labelOf = (badge: ReactNode) => isValidElement<{ label?: string }>(badge) && badge.props.label;
 
-/** The first written line of a text, and the others. */
-function cut(text: string): [string, string?] {
-  const end = text.indexOf("\n");
-  return end < 0 ? [text] : [text.slice(0, end), text.slice(end + 1)];
-}
+/** Words that take the room which the name leaves them; where that is too little, they go under it, whole. */
+const isWords = ({ value, ltrValue, valueNote, valueBadge }: RowProps) =>
+  ltrValue === false && (value?.length ?? 0) > SHORT && !valueNote && !valueBadge;
 
 function Leading({ icon, iconGround, iconColor, leading, checked }: RowProps) {
   const { colors } = useTheme();
@@ -200,19 +205,6 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   ].filter((end) => !!end);
 }
 
-type PairProps = { start: ReactNode; end: ReactNode; wraps?: boolean; style?: ViewStyle | false };
-
-/** `wraps`: without room for both, the end stands under the start and squeezes nothing. */
-function Pair({ start, end, wraps = false, style }: PairProps) {
-  if (!end) return start;
-  return (
-    <View style={[PAIR, wraps && WRAP]}>
-      <View style={wraps ? FILL : { flex: 1 }}>{start}</View>
-      <View style={[VALUE, style]}>{end}</View>
-    </View>
-  );
-}
-
 const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
@@ -222,8 +214,8 @@ const LINE: ViewStyle = {
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
 const PAIR: ViewStyle = { flexDirection: "row", columnGap: spacing.xs };
-const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "flex-end" };
-const FILL: ViewStyle = { flexGrow: 1, flexShrink: 1, maxWidth: "100%" };
+const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "space-between", columnGap: spacing.md };
+const WHOLE: ViewStyle = { maxWidth: "100%" };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 /** A billion on the smallest phone. */

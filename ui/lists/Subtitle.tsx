@@ -1,6 +1,8 @@
-import { PixelRatio, View, type ViewStyle } from "react-native";
+import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
+import { type HostInstance, PixelRatio, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
-import { metrics, typeScale } from "../theme/scale";
+import { metrics, spacing, typeScale } from "../theme/scale";
+import { type NotePlace, notePlace } from "./notePlace";
 
 const DOT = " · ";
 const DOT_WIDTH = 10;
@@ -11,16 +13,18 @@ type Props = {
   text: string;
   /** At most; all of them without it. */
   lines?: number;
+  /** Stands at the end of the first line that has room for it. */
+  note?: ReactNode;
 };
 
 /** The second line of a row: a text, or short facts told apart by dots. */
-export function Subtitle({ text, lines }: Props) {
-  const written = text.split("\n").map((line) => line.split(DOT));
+export function Subtitle({ text, lines, note }: Props) {
+  const written = text.split("\n").map(factsOf);
   // A second written line must not be pushed out by a long first one.
   const most = lines && written.length > 1 ? lines + 1 : lines;
-  const facts = written.flat();
+  if (note) return <Noted written={written} lines={lines} note={note} />;
   // A fact has no "…" to tell that it is missing: the last one may take a line more.
-  if (facts.length > written.length && facts.every((fact) => fact.length <= LONGEST_FACT))
+  if (written.some((facts) => facts.length > 1) && written.flat().every(isShort))
     return <Facts written={written} most={most && most + 1} />;
   return (
     <Text variant="subhead" tone="secondary" numberOfLines={most}>
@@ -29,41 +33,113 @@ export function Subtitle({ text, lines }: Props) {
   );
 }
 
-/**
- * Facts stay whole, and no dot is left hanging where a line breaks: each fact brings its dot along, and the dots at
- * the start of a line fall outside the frame.
- */
-function Facts({ written, most }: { written: string[][]; most?: number }) {
+const isShort = (fact: string) => fact.length <= LONGEST_FACT;
+
+/** A line that holds a sentence is read as one. */
+function factsOf(line: string): string[] {
+  const facts = line.split(DOT);
+  return facts.every(isShort) ? facts : [line];
+}
+
+type FactsProps = { written: readonly (readonly string[])[]; most?: number };
+
+function Facts({ written, most }: FactsProps) {
   const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
-  // Arabic letters reach below their line.
-  const below = 2 * scale;
-  const maxHeight = most && most * typeScale.subhead.lineHeight * scale + below;
   return (
-    <View style={{ overflow: "hidden", maxHeight, paddingBottom: below, marginBottom: -below }}>
+    <View
+      style={[
+        FRAME,
+        most !== undefined && { maxHeight: most * typeScale.subhead.lineHeight * scale + BELOW },
+      ]}
+    >
       {written.map((facts) => (
-        <View key={facts.join(DOT)} style={LINE}>
-          {facts.map((fact, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
-            <View key={index} style={FACT}>
-              <Text
-                variant="subhead"
-                tone="secondary"
-                align="center"
-                aria-hidden
-                style={{ width: DOT_WIDTH }}
-              >
-                ·
-              </Text>
-              <Text variant="subhead" tone="secondary" style={{ flexShrink: 1 }}>
-                {fact}
-              </Text>
-            </View>
-          ))}
-        </View>
+        <Line key={facts.join(DOT)} facts={facts} />
       ))}
     </View>
   );
 }
 
+type NotedProps = { written: readonly (readonly string[])[]; lines?: number; note: ReactNode };
+
+/** How much room the lines leave is known once they are laid out, and told before anything is drawn. */
+function Noted({ written, lines, note }: NotedProps) {
+  const frame = useRef<HostInstance>(null);
+  const end = useRef<HostInstance>(null);
+  const [place, setPlace] = useState<NotePlace | null>({ line: 0, after: written[0]?.length ?? 0 });
+  // In another width the lines break elsewhere.
+  useWindowDimensions();
+  useLayoutEffect(() => {
+    // Where nothing is laid out, in a test, it stays where it was put.
+    if (!frame.current || !end.current || !("children" in frame.current)) return;
+    const next = measured(frame.current, end.current, written.length);
+    if (next?.line !== place?.line || next?.after !== place?.after) setPlace(next);
+  });
+  const ending = (
+    <View key="note" ref={end} style={NOTE}>
+      {note}
+    </View>
+  );
+  return (
+    <View ref={frame} style={FRAME}>
+      {written.map((facts, line) => (
+        <Line
+          key={facts.join(DOT)}
+          facts={facts}
+          lines={lines}
+          note={place?.line === line && ending}
+          after={place?.after}
+        />
+      ))}
+      {!place && ending}
+    </View>
+  );
+}
+
+function measured(frame: HostInstance, end: HostInstance, lines: number): NotePlace | null {
+  const written = [...frame.children].slice(0, lines);
+  const widthOf = (box: (typeof written)[number]) => box.getBoundingClientRect().width;
+  return notePlace(
+    written.map((line) => [...line.children].filter((box) => box !== end).map(widthOf)),
+    widthOf(end),
+    Math.max(...written.map(widthOf)),
+  );
+}
+
+type LineProps = { facts: readonly string[]; lines?: number; note?: ReactNode; after?: number };
+
+/**
+ * Facts stay whole, and no dot is left hanging where a line breaks: each fact brings its dot along, and the dots at
+ * the start of a line fall outside the frame.
+ */
+function Line({ facts, lines, note, after }: LineProps) {
+  const drawn = facts.map((fact, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
+    <View key={index} style={FACT}>
+      <Text variant="subhead" tone="secondary" align="center" aria-hidden style={{ width: DOT_WIDTH }}>
+        ·
+      </Text>
+      <Text
+        variant="subhead"
+        tone="secondary"
+        numberOfLines={isShort(fact) ? undefined : lines}
+        style={{ flexShrink: 1 }}
+      >
+        {fact}
+      </Text>
+    </View>
+  ));
+  return (
+    <View style={LINE}>
+      {drawn.slice(0, after)}
+      {note}
+      {after !== undefined && drawn.slice(after)}
+    </View>
+  );
+}
+
+/** Arabic letters reach below their line. */
+const BELOW = 4;
+const FRAME: ViewStyle = { overflow: "hidden", paddingBottom: BELOW, marginBottom: -BELOW };
 const LINE: ViewStyle = { flexDirection: "row", flexWrap: "wrap", marginStart: -DOT_WIDTH };
 const FACT: ViewStyle = { flexDirection: "row", maxWidth: "100%" };
+const NOTE: ViewStyle = { marginStart: "auto", paddingStart: spacing.xs, alignItems: "flex-end", gap: 2 };

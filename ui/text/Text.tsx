@@ -59,7 +59,8 @@ export function Text({
   ];
   const look = StyleSheet.flatten(layers) ?? {};
   const weight = look.fontWeight === undefined ? undefined : String(look.fontWeight);
-  const written = direction ? (direction === "rtl" ? "ar" : "fr") : language;
+  // The line of the Latin face leaves no room for the dots under Arabic letters.
+  const written = direction ? (direction === "rtl" ? "ar" : "fr") : arabic ? "ar" : language;
   const face = { fontFamily: familyStack(nelvoFamily(written, weight)), fontWeight: "normal" } as const;
   return (
     <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>

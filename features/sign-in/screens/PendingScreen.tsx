@@ -29,7 +29,8 @@ function TurnedAway({ told }: { told: PendingParams }) {
   return (
     <AuthFrame
       headerShown={false}
-      head={<Sign icon={noResidence ? "residence" : "cheque"} />}
+      // On a low screen what is to be done first needs its room.
+      head={(low) => !(low && toConfirm) && <Sign icon={noResidence ? "residence" : "cheque"} />}
       title={noResidence ? gone("title") : t("title")}
       subtitle={noResidence ? gone("body") : t(toConfirm ? "confirmFirst" : "checking")}
     >

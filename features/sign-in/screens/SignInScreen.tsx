@@ -49,10 +49,14 @@ export function SignInScreen() {
   return (
     <AuthFrame
       headerShown={false}
-      head={
-        <View style={{ marginBottom: 28 }}>
-          <NelvoMark height={60} withName nameHeight={26} />
-        </View>
+      head={(low) =>
+        low ? (
+          <NelvoMark height={36} withName nameHeight={16} />
+        ) : (
+          <View style={{ marginBottom: 28 }}>
+            <NelvoMark height={60} withName nameHeight={26} />
+          </View>
+        )
       }
       title={t("title")}
       subtitle={t("subtitle")}

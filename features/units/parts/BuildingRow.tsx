@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
-import { inLine, inList, useT } from "@/core/messages";
+import { inLine, useT } from "@/core/messages";
 import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { MoveRow, moves } from "@/shell/kits/moves";
@@ -32,8 +32,9 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
       title={name}
       subtitle={inLine(
         t("units", { count: unit_count }),
-        inList(...unit_types.map((type) => `${type.name} ${type.unit_count}`)),
+        ...unit_types.map((type) => `${type.name} × ${type.unit_count}`),
       )}
+      wholeSubtitle
       value={floors === null ? undefined : t("floors", { count: floors })}
       ltrValue={false}
       menuTitle={name}
