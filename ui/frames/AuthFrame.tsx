@@ -20,31 +20,32 @@ type Props = {
 /** With less height than this between the phone's bars, picture and title give way to the buttons. */
 const LOW = 720;
 /** With less than this over the keyboard, the fields need all of it. */
-const ROOM_FOR_HEAD = 480;
+const ROOM_FOR_TITLE = 480;
 
 /** The sign-in screens: content in the middle, and the foot at the end of it. */
 export function AuthFrame({ title, subtitle, head, fields, children, foot, headerShown = true }: Props) {
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { frame, overlap } = useKeyboardOverlap();
-  const height = useWindowDimensions().height - overlap;
+  const { height } = useWindowDimensions();
   const low = height - top - bottom < LOW;
+  const gap = low ? spacing.md : spacing.lg;
   // A screen under a header says in its first lines what is to be typed.
-  const typing = !headerShown && overlap > 0 && height < ROOM_FOR_HEAD;
+  const typing = !headerShown && overlap > 0 && height - overlap < ROOM_FOR_TITLE;
   return (
     <View ref={frame} style={{ flex: 1, backgroundColor: colors.background, paddingBottom: overlap }}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{
           flexGrow: 1,
-          gap: low ? spacing.md : spacing.lg,
+          gap,
           paddingHorizontal: headerShown ? metrics.screenMargin : spacing.xl,
           paddingTop: (headerShown ? 0 : top) + spacing.md,
           paddingBottom: (overlap ? 0 : bottom) + spacing.lg,
         }}
       >
         {/* Under a header the fields follow its title; on a screen of their own they stand in the middle. */}
-        <View style={[BODY, { gap: low ? spacing.md : spacing.lg }, !headerShown && MIDDLE]}>
+        <View style={[BODY, { gap }, !headerShown && MIDDLE]}>
           {!typing && head?.(low)}
           {!typing && (title || subtitle) && (
             <View style={{ gap: spacing.xxs }}>
