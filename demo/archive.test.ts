@@ -1,11 +1,10 @@
 import { accountOf } from "./accounts/accounts";
 import { client, type Json } from "./client";
-import { fileAt } from "./papers/files";
 import { readSheet } from "./papers/workbook";
 import { unzip } from "./papers/zip";
 
 test("the archive holds every book with its headings and states, and the documents; after a week it is gone", () => {
-  const { call, read } = client();
+  const { call, download, read } = client();
   const [gone] = read("/expenses/?ordering=-paid_on").results;
   call("POST", `/expenses/${gone.id}/cancel/`, { body: { reason: "Payée par l’assurance" } });
   call("POST", "/data-exports/");
@@ -13,8 +12,7 @@ test("the archive holds every book with its headings and states, and the documen
   archive();
   expect(archive()).toMatchObject({ status: "READY", expires_at: expect.any(String) });
 
-  const { url } = read(`/data-exports/${archive().id}/download/`);
-  const files = unzip(fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array());
+  const files = unzip(download(`/data-exports/${archive().id}/download/`));
   const book = (name: string) =>
     readSheet(files.get(`${name}.xlsx`) ?? Buffer.of())?.map(({ cells }) => cells) ?? [];
   const [head, ...expenses] = book("depenses");

@@ -1,5 +1,6 @@
 import type { PermissionCode } from "@/shell/permissions";
 import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
+import { fileAt } from "./papers/files";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
@@ -43,7 +44,10 @@ export function client(kind: AccountKind = "syndic") {
   const password = accountOf(email)?.password;
   const tokens = enter(call("POST", "/auth/sign-in/", { body: { email, password } }).body);
   const read = (address: string) => call("GET", address).body;
-  return { call, enter, read, tokens };
+  /** The bytes behind an answer that tells where a file is. */
+  const download = (address: string): Uint8Array =>
+    fileAt(new URL(read(address).url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
+  return { call, download, enter, read, tokens };
 }
 
 export type Client = ReturnType<typeof client>;

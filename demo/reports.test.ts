@@ -1,14 +1,10 @@
 import { formatDate, formatMoney } from "@/core/format";
 import { client } from "./client";
-import { fileAt } from "./papers/files";
 import { readSheet } from "./papers/workbook";
 
 type Client = ReturnType<typeof client>;
 
-function bytesOf(syndic: Client, id: string): Uint8Array {
-  const { url } = syndic.read(`/files/${id}/download/`);
-  return fileAt(new URL(url).pathname.split("/")[1] ?? "")?.bytes() ?? new Uint8Array();
-}
+const bytesOf = (syndic: Client, id: string) => syndic.download(`/files/${id}/download/`);
 
 /** Has a report made, and gives it with its file. */
 function made(syndic: Client, path: string, body: Record<string, unknown>) {

@@ -2,6 +2,8 @@ import { formatMoney } from "@/core/format";
 import { accountOf } from "./accounts/accounts";
 import { type Client, client, type Json } from "./client";
 import { MONEY } from "./log/writes/money";
+import { readSheet } from "./papers/workbook";
+import { unzip } from "./papers/zip";
 
 interface Line {
   id: string;
@@ -99,9 +101,11 @@ function walk(syndic: Client, told: Set<string>): void {
   write("POST /pot/opening/correct/", "85000.00", { amount: "85000.00", as_of: "2024-01-01", reason });
 }
 
+const syndic = client();
+const told = new Set<string>();
+beforeAll(() => walk(syndic, told));
+
 test("a year of writes stands in the log, each with its amount, once", () => {
-  const told = new Set<string>();
-  walk(client(), told);
   const untold = Object.keys(MONEY).filter((endpoint) => !told.has(endpoint));
   // These move no money.
   expect(untold).toEqual([
@@ -111,4 +115,68 @@ test("a year of writes stands in the log, each with its amount, once", () => {
     "POST /pot/opening/",
     "POST /residence/start/",
   ]);
+});
+
+const linesOf = (workbook: Uint8Array) => (readSheet(workbook) ?? []).map(({ cells }) => cells);
+const cents = (amount = "") => Math.round(Number(amount) * 100);
+
+/** The amounts of a report, in centimes, by the words at the start of their line. */
+function figures(path: string, asked: Json): Record<string, number> {
+  const body = { format: "XLSX", language: "fr", ...asked };
+  const { id } = syndic.call("POST", path, { body }).body;
+  syndic.read(`${path}${id}/`);
+  const { file_id: file } = syndic.read(`${path}${id}/`);
+  const lines = linesOf(syndic.download(`/files/${file}/download/`));
+  return Object.fromEntries(lines.map((cells) => [cells[0], cents(cells.at(-1))]));
+}
+
+/** What stands in two books of the archive and moved the pot, in centimes. */
+function archived(): { paid: number; spent: number } {
+  syndic.call("POST", "/data-exports/");
+  syndic.read("/data-exports/");
+  const [{ id }] = syndic.read("/data-exports/").results;
+  const files = unzip(syndic.download(`/data-exports/${id}/download/`));
+  const total = (book: string) => {
+    const [head = [], ...lines] = linesOf(files.get(`${book}.xlsx`) ?? Buffer.of());
+    const column = (line: string[], name: string) => line[head.indexOf(name)];
+    return lines
+      .filter((line) => column(line, "État") === "Enregistré" && !column(line, "Collecte"))
+      .reduce((sum, line) => sum + cents(column(line, "Montant")), 0);
+  };
+  return { paid: total("paiements"), spent: total("depenses") };
+}
+
+test("after that year home, pot, budget, reports and archive tell the same", () => {
+  const { year: thisYear } = syndic.read("/pot/");
+  const total = { paid: 0, spent: 0 };
+  for (let year = new Date().getFullYear() - 2; year <= thisYear; year += 1) {
+    const pot = syndic.read(`/pot/?year=${year}`);
+    const [paid, spent] = [cents(pot.paid_by_owners), cents(pot.spent)];
+    const period = { type: "YEAR", year };
+    expect(figures("/reports/payments/", { period })).toMatchObject({ Total: paid });
+    const expenses = { period, paid_from: "POT", include_payee_refunds: true };
+    expect(figures("/reports/expenses/", expenses)).toMatchObject({
+      Payé: spent,
+      Rendu: cents(pot.given_back_by_payees),
+    });
+    expect(figures("/reports/yearly-accounts/", { period })).toMatchObject({
+      "Au début": cents(pot.at_start),
+      "Payé par les propriétaires": paid,
+      Dépensé: 0 - spent,
+      Reste: cents(pot.at_end),
+    });
+    expect(syndic.read(`/budget/${year}/`).totals.spent).toBe(pot.spent);
+    total.paid += paid;
+    total.spent += spent;
+  }
+  expect(archived()).toEqual(total);
+
+  const { at_end, at_start, paid_by_owners, spent } = syndic.read("/pot/");
+  const home = {
+    left: at_end,
+    year_opening: at_start,
+    paid_this_year: paid_by_owners,
+    spent_this_year: spent,
+  };
+  expect(syndic.read("/dashboard/pot/")).toMatchObject(home);
 });
