@@ -38,7 +38,7 @@ export type FootProps = {
   disabled?: boolean;
   /** Sending hands the draft to another form: it needs no connection. */
   local?: boolean;
-  /** What to know before sending, or what it will do; a refusal takes its place. */
+  /** A text advises; a block says what sending will do, and stays in sight. A refusal takes its place. */
   hint?: string | Block;
   /** Said when no answer came, in place of the general text. */
   lost?: string;

@@ -2,6 +2,7 @@ import { Stack } from "expo-router";
 import { Component, type ReactNode } from "react";
 import { View } from "react-native";
 import { ApiError } from "@/core/api";
+import { SummaryBlock, useLowScreen } from "@/ui";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
 import { type FootProps, FormFoot } from "./foot";
@@ -15,6 +16,17 @@ export { way } from "./way";
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {
   return <View style={{ pointerEvents: form.sending || form.saved ? "none" : "auto" }}>{children}</View>;
+}
+
+/** On a low screen what only advises leaves its room to the fields, and follows them. */
+function useFoot(props: FootProps): { foot: ReactNode; advice?: ReactNode } {
+  const low = useLowScreen();
+  const { hint } = props;
+  if (!low || typeof hint !== "string") return { foot: <FormFoot {...props} /> };
+  return {
+    foot: <FormFoot {...props} hint={undefined} />,
+    advice: <SummaryBlock tone="info" lines={[hint]} small testID="advice" />,
+  };
 }
 
 type FormPageProps = FootProps & {
@@ -33,10 +45,12 @@ export function FormPage({ title, inner = false, children, testID, ...foot }: Fo
     unanswered: form.unanswered,
     partly: foot.partly,
   });
+  const { advice, ...pinned } = useFoot(foot);
   return (
-    <FormFrame foot={<FormFoot {...foot} />} testID={testID}>
+    <FormFrame {...pinned} testID={testID}>
       <Stack.Screen options={{ title, ...(!inner && close) }} />
       <Fields form={form}>{children}</Fields>
+      {advice}
     </FormFrame>
   );
 }
@@ -45,9 +59,11 @@ type SheetPageProps = FootProps & { title: string; body?: string; children: Reac
 
 /** A form in a bottom sheet. */
 export function SheetPage({ title, body, children, testID, ...foot }: SheetPageProps) {
+  const { advice, ...pinned } = useFoot(foot);
   return (
-    <SheetFrame title={title} body={body} foot={<FormFoot {...foot} />} testID={testID}>
+    <SheetFrame title={title} body={body} {...pinned} testID={testID}>
       <Fields form={foot.form}>{children}</Fields>
+      {advice}
     </SheetFrame>
   );
 }

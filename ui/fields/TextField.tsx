@@ -44,7 +44,8 @@ export function TextField(props: Props) {
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const secret = secureTextEntry === true;
-  const value = input.keyboardType === "phone-pad" ? asRead(input.value) : input.value;
+  const value =
+    input.keyboardType === "phone-pad" || input.inputMode === "tel" ? asRead(input.value) : input.value;
   const failed = Boolean(error);
   const locked = input.editable === false;
   const outline = failed && {

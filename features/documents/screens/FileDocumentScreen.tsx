@@ -77,7 +77,7 @@ function DocumentForm({ everywhere, rules }: Props) {
       title={t("title")}
       form={form}
       submit={t("submit")}
-      hint={t(visible ? "shownHint" : "staffHint")}
+      hint={{ tone: "info", lines: [t(visible ? "shownHint" : "staffHint")] }}
       testID="document-form"
     >
       <FilesSection files={file} max={1} title={t("file")} footer={t("fileHelp")} />

@@ -38,6 +38,7 @@ function WithdrawalForm() {
     refresh: refreshExpenses,
     notice: ({ amount }) => t("saved", { amount: money.full(amount) }),
   });
+  const told = slip.busy ? t("slipBusy") : cash && t("leftNow", { amount: money.full(cash.left) });
 
   return (
     <FormPage
@@ -45,7 +46,7 @@ function WithdrawalForm() {
       form={form}
       submit={t("submit")}
       disabled={slip.busy}
-      hint={slip.busy ? t("slipBusy") : cash && t("leftNow", { amount: money.full(cash.left) })}
+      hint={told ? { tone: "info", lines: [told] } : undefined}
       testID="withdrawal-form"
     >
       <FieldGroup footer={t("blockHelp")}>

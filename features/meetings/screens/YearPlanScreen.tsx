@@ -67,7 +67,6 @@ function PlanForm({ id, plan, year, offered }: Props) {
     notice: () => t("saved"),
   });
   const yearField = form.field("year");
-  const total = words("planTotal", { amount: money.full(plan.total) });
   return (
     <FormPage
       title={t("title", { year: edit.draft.year })}
@@ -77,7 +76,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
       hint={
         wrong.length
           ? { tone: "warning", lines: [words("planWrong")] }
-          : { tone: "info", lines: [total, t("hint")], brief: total }
+          : { tone: "info", lines: [words("planTotal", { amount: money.full(plan.total) })] }
       }
       testID="year-plan"
     >
@@ -90,7 +89,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
           onChangeText={(text) => yearField.onChangeText(yearDigits(text))}
         />
       </FieldGroup>
-      <FieldGroup title={t("planned")}>
+      <FieldGroup title={t("planned")} footer={t("hint")}>
         {categories.map((category) => (
           <TextField
             key={category.id}

@@ -52,7 +52,7 @@ export function LettersScreen() {
         jobId ? (
           <Work job={job} result={result} onAgain={again} />
         ) : (
-          <FormFoot form={form} submit={t("submitMany")} hint={t("recordHint")} />
+          <FormFoot form={form} submit={t("submitMany")} />
         )
       }
       testID="letters-form"
@@ -62,6 +62,7 @@ export function LettersScreen() {
       <Section footer={t("says.description")}>
         <Skipped {...result} />
       </Section>
+      <Section footer={t("recordHint")} />
     </FormFrame>
   );
 }

@@ -5,7 +5,7 @@ import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
 import { useCan, useDayIn } from "@/shell/me";
 import { refreshReports } from "@/shell/refresh";
-import { DateField, FieldGroup, MenuPicker } from "@/ui";
+import { DateField, FieldGroup, MenuPicker, Section } from "@/ui";
 import { bodyOf, firstChoices, hasPeriod, type ReportDraft, reportIssues } from "../data/reportChoices";
 import { makeReport } from "../data/reportReads";
 import { FORM_KINDS, type FormKind, isFormKind, KIND_CODES } from "../data/reports";
@@ -52,11 +52,7 @@ export function ReportFormScreen() {
         followed.report ? (
           <ReportProgress followed={followed} onRetry={drop} />
         ) : (
-          <FormFoot
-            form={form}
-            submit={t(form.sending ? "dialog.making" : "dialog.make")}
-            hint={t("dialog.recorded")}
-          />
+          <FormFoot form={form} submit={t(form.sending ? "dialog.making" : "dialog.make")} />
         )
       }
       testID="report-form"
@@ -81,6 +77,7 @@ export function ReportFormScreen() {
       )}
       <ReportOptions kind={kind} form={form} />
       <FormatFields format={form.field("format")} language={form.field("language")} />
+      <Section footer={t("dialog.recorded")} />
     </FormFrame>
   );
 }

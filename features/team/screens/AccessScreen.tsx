@@ -57,7 +57,10 @@ function AccessForm({ staff, reader, sections }: Props) {
       form={form}
       submit={t("save")}
       disabled={standing !== null}
-      hint={draft.everything ? t("summaryEverything") : t("summary", rightsCount(draft.codes))}
+      hint={{
+        tone: "info",
+        lines: [draft.everything ? t("summaryEverything") : t("summary", rightsCount(draft.codes))],
+      }}
       testID="access-form"
     >
       {(standing === "self" || standing === "admin") && (

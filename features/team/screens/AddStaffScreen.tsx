@@ -64,7 +64,7 @@ function StaffForm({ reader, seed, onCreated }: Props) {
       title={t("create.title")}
       form={form}
       submit={t("create.submit")}
-      hint={{ tone: "info", lines: [t("password.label"), t("create.aside.body")] }}
+      hint={`${t("password.label")}\n${t("create.aside.body")}`}
       testID="staff-form"
     >
       {seed && <SeededNote name={seed.name} />}

@@ -44,7 +44,7 @@ function RoleForm({ role, codes = [] }: { role?: SavedRole; codes?: readonly str
       form={form}
       submit={t(role ? "renameSave" : "save")}
       disabled={!names.name}
-      hint={role ? undefined : t("saveHint", { count: codes.length })}
+      hint={role ? undefined : { tone: "info", lines: [t("saveHint", { count: codes.length })] }}
       inner={!!role}
       testID="role-form"
     >

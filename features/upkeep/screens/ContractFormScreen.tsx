@@ -93,7 +93,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
       title={contract ? t("editTitle", { title: contract.title }) : t("addTitle")}
       form={form}
       submit={t(contract ? "editSubmit" : "addSubmit")}
-      hint={t(resets ? "warningReset" : "description")}
+      hint={resets ? { tone: "info", lines: [t("warningReset")] } : t("description")}
       testID="contract-form"
     >
       <ContractFields form={form} />
