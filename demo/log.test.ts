@@ -1,3 +1,4 @@
+import { formatMoney } from "@/core/format";
 import { client, type Json } from "./client";
 
 const fieldsOf = ({ changes }: { changes: { label: string; before: string; after: string }[] }) =>
@@ -63,6 +64,18 @@ test("a history begins once, on the day on which the record was added", () => {
   const cancelled = read("/expenses/?status=CANCELLED").results[0].id;
   const told = read(`/expenses/${cancelled}/history/`).results.map((line: Json) => line.action_label);
   expect(told).toEqual(["Dépense annulée", "Dépense enregistrée"]);
+});
+
+test("a residence that begins tells what its units were charged, and what its pot held", () => {
+  const { call, read } = client("demarrage");
+  const total: string = read("/residence/start/").total_for_year;
+  call("POST", "/residence/start/");
+  call("POST", "/pot/opening/", { body: { amount: "85000.00", as_of: read("/pot/").as_of } });
+  const [opened, started] = read("/activity/").results;
+  const amounts = [opened, started].flatMap(fieldsOf).filter(([label]) => label === "Montant");
+  expect(amounts.map(([, , after]) => after)).toEqual(
+    ["85000.00", total].map((amount) => formatMoney(amount, "fr").replace(/\s/g, " ")),
+  );
 });
 
 test("no password ever stands in the log", () => {

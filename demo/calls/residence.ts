@@ -1,6 +1,7 @@
 import type { DeletionRequest, DeletionState } from "@/features/vendor/data/deletion";
 import { type Call, on } from "../server/calls";
 import { read, text } from "../server/fields";
+import { remember } from "../server/history";
 import { Refusal } from "../server/refusal";
 import { adminOnly } from "../server/staffAccess";
 import { thisYear } from "../world/buildings";
@@ -46,6 +47,7 @@ on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, 
   const year = thisYear(world);
   for (const unit of units) chargeYear(unit, year);
   residence.chargedUntil = year;
+  remember(call, { amount: sum(units, (unit) => amountFor(unit, year) ?? 0) });
   return { year, units_charged: units.length };
 });
 

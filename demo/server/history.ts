@@ -8,18 +8,24 @@ import type { Line } from "../log/line";
 import { ABOUT_KINDS } from "../log/records";
 import { WRITES } from "../log/writes";
 import type { Change, Happening, Told } from "../world/history";
-import { centimesOf } from "../world/money";
+import { type Centimes, centimesOf } from "../world/money";
 import type { Words } from "../world/words";
 import { isNew, type World } from "../world/world";
 import type { Call } from "./calls";
 import { paged } from "./lists";
 
-/** What is told of one record that a call concerns. */
-interface Entry {
-  id: string;
-  before: Known;
+/** What only the work of a call knows for the log. */
+interface Detail {
   label?: Words;
   summary?: string;
+  /** Money that no field of the record tells. */
+  amount?: Centimes;
+}
+
+/** What is told of one record that a call concerns. */
+interface Entry extends Detail {
+  id: string;
+  before: Known;
 }
 
 interface Known {
@@ -63,13 +69,9 @@ export function logged(name: string, work: (call: Call) => unknown): typeof work
   };
 }
 
-function tell(
-  call: Call,
-  line: Line,
-  { id, before, label = line.label, summary = "" }: Entry,
-  answer: unknown,
-) {
+function tell(call: Call, line: Line, entry: Entry, answer: unknown): void {
   const { world, session } = call;
+  const { id, before, label = line.label, summary = "", amount } = entry;
   const made = member(answer, "id");
   const recordId = id || (isText(made) ? made : "");
   const after = known(world, line, recordId);
@@ -84,14 +86,14 @@ function tell(
     summary,
     actor: session.account.name,
     inSupportSession: session.account.isSupport,
-    changes: [...changes, ...saidBesides(call, changes)],
+    changes: [...changes, ...saidBesides(call, changes, amount)],
   });
 }
 
 /** What was sent along and is kept with no record: the amount of a correction, or the reason for something. */
-function saidBesides({ body }: Call, changes: readonly Change[]): Change[] {
+function saidBesides({ body }: Call, changes: readonly Change[], amount?: Centimes): Change[] {
   const said = factsOf({
-    amount: centimesOf(body.text("amount")),
+    amount: amount ?? centimesOf(body.text("amount")),
     from_year: body.text("from_year"),
     reason: body.text("reason"),
   });
@@ -106,10 +108,7 @@ export const NEW = "";
  * Adds to the call's line in the log what only its work knows: a detail, or which record it is about to change where the
  * path doesn't name that. Several such records have a line each.
  */
-export function remember(
-  { world, log }: Call,
-  { id, ...detail }: { id?: string; label?: Words; summary?: string },
-): void {
+export function remember({ world, log }: Call, { id, ...detail }: Detail & { id?: string }): void {
   const { line, own, entries } = log;
   entries.push(id === undefined ? { ...own, ...detail } : { id, before: known(world, line, id), ...detail });
 }

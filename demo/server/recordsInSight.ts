@@ -1,12 +1,14 @@
 import { contractsOf } from "../world/contracts";
+import { depositsOf } from "../world/deposits";
 import { documentsOf } from "../world/documents";
 import { equipmentOf } from "../world/equipment";
 import { expensesOf } from "../world/expenses";
+import { ownerRefundsOf } from "../world/givenBack";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { repairsOf } from "../world/repairs";
 import type { Call } from "./calls";
 import { visibleOwners } from "./owners";
-import { inSight, visibleBuildings, visibleMoney, visibleUnits } from "./sight";
+import { inSight, maySee, visibleBuildings, visibleMoney, visibleUnits } from "./sight";
 
 /** Tells of each record that the log names, as "units unit-3", whether the account covers its building. */
 export function recordsInSight(call: Call): (record: string) => boolean {
@@ -17,6 +19,9 @@ export function recordsInSight(call: Call): (record: string) => boolean {
     units: visibleUnits(call),
     owners: visibleOwners(call),
     payments: visibleMoney(call),
+    contributions: visibleMoney(call),
+    refunds: inSight(call, ownerRefundsOf(world), ({ unit }) => unit),
+    "cash-deposits": depositsOf(world).filter(({ items }) => items.every(({ unit }) => maySee(call, unit))),
     expenses: inSight(call, expensesOf(world), (expense) => expense),
     "payee-refunds": inSight(call, payeeRefundsOf(world), (refund) => refund),
     documents: inSight(call, documentsOf(world), ({ unit, building }) => unit ?? { building }),
