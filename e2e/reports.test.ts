@@ -56,7 +56,7 @@ test("a report that was lost says so, and is asked for anew", async ({ page, res
   await page.goto("/office/report?kind=UNPAID_UNITS");
   await on(page, "minimum-owed").fill("beaucoup");
   await on(page, "submit").click();
-  await expect(on(page, "report-form")).toContainText("Écrivez le montant en chiffres");
+  await expect(on(page, "minimum-owed")).toHaveAttribute("aria-invalid", "true");
   await on(page, "minimum-owed").fill("1 000");
   await residence.next({ path: "/reports/unpaid-units/{report_id}/", times: 2, refuse: { status: 404 } });
   await on(page, "submit").click();

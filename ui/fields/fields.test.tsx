@@ -32,6 +32,17 @@ test("an amount is passed on as it is typed", async () => {
   expect(input).toHaveProp("value", "١٢,5 x");
 });
 
+test.each([
+  ["+212600041744", "06 00 04 17 44"],
+  // Still being typed, or of another country: it stays as it is.
+  ["+21260004", "+21260004"],
+  ["+33 6 12 34 56 78", "+33 6 12 34 56 78"],
+  ["06 00 04", "06 00 04"],
+])("the phone number %s reads %s in its field", async (value, read) => {
+  await render(<TextField label="Téléphone" keyboardType="phone-pad" value={value} />);
+  expect(screen.getByLabelText("Téléphone")).toHaveProp("value", read);
+});
+
 describe("a date", () => {
   test.each([
     [{ value: "2026-03-05", min: "2026-01-01", max: "2026-12-31" }, "2026-03-05"],

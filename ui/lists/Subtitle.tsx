@@ -115,7 +115,7 @@ function Line({ facts, lines, note, after }: LineProps) {
   const drawn = facts.map((fact, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
     <View key={index} style={FACT}>
-      <Text variant="subhead" tone="secondary" align="center" aria-hidden style={{ width: DOT_WIDTH }}>
+      <Text variant="subhead" tone="secondary" align="center" aria-hidden style={DOT_BOX}>
         ·
       </Text>
       <Text
@@ -141,5 +141,7 @@ function Line({ facts, lines, note, after }: LineProps) {
 const BELOW = 4;
 const FRAME: ViewStyle = { overflow: "hidden", paddingBottom: BELOW, marginBottom: -BELOW };
 const LINE: ViewStyle = { flexDirection: "row", flexWrap: "wrap", marginStart: -DOT_WIDTH };
+/** A long fact beside it takes none of its width. */
+const DOT_BOX: ViewStyle = { width: DOT_WIDTH, flexShrink: 0 };
 const FACT: ViewStyle = { flexDirection: "row", maxWidth: "100%" };
 const NOTE: ViewStyle = { marginStart: "auto", paddingStart: spacing.xs, alignItems: "flex-end", gap: 2 };

@@ -60,7 +60,8 @@ export function InvitationsScreen() {
       notFound={useT("mobile.assemblies")("notFound")}
       list={lines}
       rows={lines.rows}
-      rowsTitle={t("count", { count, n: count })}
+      // Else the views tell it.
+      rowsTitle={search.settled ? t("count", { count, n: count }) : undefined}
       keyOf={invitationChoice.keyOf}
       renderRow={(line) => <InvitationRow line={line} choice={choice} can={movesOf(line)} />}
       top={assembly.data?.invitations_outdated && <OutdatedInvitations />}

@@ -65,7 +65,7 @@ const LINE: ViewStyle = {
   flexDirection: "row",
   gap: spacing.md,
   paddingHorizontal: metrics.screenMargin,
-  paddingVertical: spacing.sm,
+  paddingVertical: spacing.xs,
 };
 const TILE: ViewStyle = {
   width: 56,
