@@ -16,7 +16,7 @@ import { staffOf } from "../world/staff";
 import { today } from "../world/world";
 
 const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
-const codeOf = ({ label }: Activity) => label.fr;
+const codeOf = ({ action }: Activity) => action.fr;
 
 const isKind = (kind: string): kind is KindName => Object.hasOwn(ABOUT_KINDS, kind);
 
@@ -94,7 +94,7 @@ on("GET", "/activity/actions/", "activity.see", (call) => {
   return {
     results: [...actions].map(([code, each]) => ({
       code,
-      label: each.label[call.language],
+      label: each.action[call.language],
       category: each.category,
     })),
   };

@@ -94,7 +94,10 @@ on("POST", "/documents/{document_id}/versions/", "documents.change", (call) => {
   const document = filedIn(call);
   const sent = read(body, { file: required(storedFile(call)), note: text(500) });
   const { number } = addVersion(world, document, { ...sent, by: actorOf(call) });
-  remember(call, { summary: sent.note });
+  remember(call, {
+    label: { fr: `Version ${number} ajoutée`, ar: `أُضيفت النسخة ${number}` },
+    summary: sent.note,
+  });
   return { version_number: number };
 });
 

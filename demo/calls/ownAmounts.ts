@@ -1,5 +1,6 @@
 import { on } from "../server/calls";
 import { read, text } from "../server/fields";
+import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
@@ -41,6 +42,9 @@ on("POST", "/units/{unit_id}/amounts/", "amounts.change", (call) => {
   // Nothing at all says that the unit goes back to the amount of its type.
   check({ amount: body.raw.amount !== null && amount === null && REQUIRED });
   refuseStarted(world, from_year);
+  remember(call, {
+    label: { fr: `Montant du lot dès ${from_year}`, ar: `مبلغ الوحدة ابتداء من ${from_year}` },
+  });
   decide(world, unit.ownAmounts, { fromYear: from_year, amount, note });
 });
 

@@ -1,5 +1,6 @@
 import { type Call, on } from "../server/calls";
 import { type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
+import { remember } from "../server/history";
 import { folded, itemIn } from "../server/lists";
 import { Refusal } from "../server/refusal";
 import { decide, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
@@ -107,6 +108,9 @@ on("POST", "/unit-types/{unit_type_id}/amounts/", MAY_SET, (call) => {
   const type = typeIn(call);
   const { amount, from_year, note } = read(call.body, { ...DECISION, amount: required(yearlyAmount) });
   refuseStarted(world, from_year);
+  remember(call, {
+    label: { fr: `Montant annuel dès ${from_year}`, ar: `المبلغ السنوي ابتداء من ${from_year}` },
+  });
   decide(world, type.changes, { fromYear: from_year, amount, note });
 });
 

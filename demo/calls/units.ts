@@ -177,11 +177,15 @@ function ownerOfUnit(call: Call<"{unit_id}{owner_id}">) {
 on("DELETE", "/units/{unit_id}/owners/{owner_id}/", "owners.change", (call) => {
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, others);
-  remember(call, { summary: owner.name });
+  remember(call, {
+    label: { fr: `${owner.name} retiré du lot`, ar: `أُزيل ${owner.name} من الوحدة` },
+  });
 });
 
 on("POST", "/units/{unit_id}/owners/{owner_id}/make-main-contact/", "owners.change", (call) => {
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, [owner, ...others]);
-  remember(call, { summary: owner.name });
+  remember(call, {
+    label: { fr: `${owner.name} est le contact principal`, ar: `${owner.name} هو المخاطَب الرئيسي` },
+  });
 });

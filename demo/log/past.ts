@@ -46,6 +46,7 @@ export function pastLines(world: World): Activity[] {
     const { actor = clerk, changes = [], inSupportSession = false } = past;
     lines.push({
       ...line,
+      action: line.label,
       id: `past-${lines.length + 1}`,
       record: `${line.kind} ${record.id}`,
       name: ABOUT_KINDS[line.kind].called ?? nameOf(record),

@@ -82,6 +82,7 @@ function tell(call: Call, line: Line, entry: Entry, answer: unknown): void {
     record: `${line.kind} ${recordId}`,
     category: line.category,
     name: after.name ?? before.name,
+    action: line.label,
     label,
     summary,
     actor: session.account.name,

@@ -21,6 +21,8 @@ export interface Happening {
 /** The same as a line of the residence's log. */
 export interface Activity extends Happening {
   category: string;
+  /** What kind of thing was done; the label may say more. */
+  action: Words;
   /** What the record was called then. */
   name: Told;
   inSupportSession: boolean;
