@@ -106,7 +106,7 @@ test("a start that failed is told, and what is shown is the truth", async ({ pag
 
   await residence.next({ method: "POST", path: "/residence/start/", cut: true, times: 2 });
   await start(page);
-  await expect(dialog(page)).toContainText("Problème de connexion");
+  await expect(dialog(page)).toContainText("Pas de réponse");
   await dialog(page).getByText("OK").click();
   await expect(on(page, "setup-step-start")).toContainText("Fait");
   await expect(page.getByTestId("residence-start-button")).toHaveCount(0);
