@@ -107,7 +107,7 @@ beforeAll(() => walk(syndic, told));
 
 test("a year of writes stands in the log, each with its amount, once", () => {
   const untold = Object.keys(MONEY).filter((endpoint) => !told.has(endpoint));
-  // These move no money.
+  // Three that move no money, and two of a residence that begins.
   expect(untold).toEqual([
     "POST /collections/{collection_id}/close/",
     "POST /collections/{collection_id}/reopen/",
