@@ -22,15 +22,24 @@ export function Subtitle({ text, lines, note }: Props) {
   const written = text.split("\n").map(factsOf);
   // A second written line must not be pushed out by a long first one.
   const most = lines && written.length > 1 ? lines + 1 : lines;
+  const told = (
+    <Text variant="subhead" tone="secondary" numberOfLines={most} style={note ? { flex: 1 } : undefined}>
+      {text}
+    </Text>
+  );
+  // A sentence breaks anywhere: it gives the note its room by itself.
+  if (note && written.flat().length === 1 && !isShort(text))
+    return (
+      <View style={{ flexDirection: "row" }}>
+        {told}
+        <View style={NOTE}>{note}</View>
+      </View>
+    );
   if (note) return <Noted written={written} lines={lines} note={note} />;
   // A fact has no "…" to tell that it is missing: the last one may take a line more.
   if (written.some((facts) => facts.length > 1) && written.flat().every(isShort))
     return <Facts written={written} most={most && most + 1} />;
-  return (
-    <Text variant="subhead" tone="secondary" numberOfLines={most}>
-      {text}
-    </Text>
-  );
+  return told;
 }
 
 const isShort = (fact: string) => fact.length <= LONGEST_FACT;
