@@ -134,6 +134,9 @@ const OPENED: Opened = {
   "/units-filter": { list: "units" },
 };
 
+/** Records that are only found through another one. */
+const THROUGH: Record<string, string> = { "assembly-paper": "assembly" };
+
 export interface BuiltScreen {
   /** "money/PaymentScreen" */
   name: string;
@@ -148,7 +151,8 @@ function addressOf(route: string): string {
   const path = `/${route.replace(/\((auth|tabs)\)\//, "")}`
     .replace(/(\/?index)?\.tsx$/, "")
     .replace(/([^/]+)\/\[\w+\]$/, "$1/{$1}");
-  const params = Object.entries(isOpened(path) ? OPENED[path] : {});
+  const holder = THROUGH[/\{(.+)\}/.exec(path)?.[1] ?? ""];
+  const params = Object.entries(isOpened(path) ? OPENED[path] : holder ? { [holder]: `{${holder}}` } : {});
   return params.length ? `${path}?${params.map(([name, value]) => `${name}=${value}`).join("&")}` : path;
 }
 

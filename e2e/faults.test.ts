@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { faultsOf } from "../tools/lib/faults.mjs";
+import { faultsOf, unseenOn } from "../tools/lib/faults.mjs";
 
 /** A phone's page, 320 wide, that hides what reaches over its edge. */
 const inPage = (content: string) => `
@@ -39,6 +39,7 @@ const FAULTS: [string, string, string | null][] = [
     `<p style="${lines}">Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis enregistrez.</p>`,
     'shortened: "Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis"',
   ],
+  ["rows still being read", `<p><span data-testid="loading">–</span></p>`, "still shows placeholders"],
   ["a name cut after two lines", `<p style="${lines}">Abderrahmane Benchekroun El Idrissi Alaoui</p>`, null],
 ];
 
@@ -46,5 +47,26 @@ test("the sweep finds what is cut or out of sight, and lets pass what may be", a
   for (const [what, content, fault] of FAULTS) {
     await page.setContent(inPage(content));
     expect(await faultsOf(page), what).toEqual(fault ? [fault] : []);
+  }
+});
+
+const button = (name: string, height: number) =>
+  `<button data-testid="row-${name}" style="display: block; height: ${height}px">${name}</button>`;
+const space = (height: number) => `<div style="height: ${height}px"></div>`;
+
+test("the sweep finds what a first screenful lacks", async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 200 });
+  const bar = `<div style="position: fixed; inset: 150px 0 0; background: white"></div>`;
+  const rows = { named: "row-", least: 2 };
+  for (const [content, unseen, missing] of [
+    [button("Entrer", 56) + button("Oublié", 48) + space(50) + button("Plus", 48), [], []],
+    [space(60) + button("Entrer", 56) + button("Oublié", 48), ["Oublié"], [1]],
+    [space(110) + button("Entrer", 56) + button("Oublié", 48), ["Entrer", "Oublié"], [0]],
+  ] as const) {
+    await page.setContent(content + bar);
+    expect(await unseenOn(page)).toEqual(unseen.map((name) => `below the first screenful: "${name}"`));
+    expect(await unseenOn(page, rows)).toEqual(
+      missing.map((whole) => `the first screenful shows ${whole} of row-, not 2`),
+    );
   }
 });

@@ -68,6 +68,7 @@ test("whoever was signed out comes back, also after a wrong password", async ({
   account,
   residence: server,
 }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await page.goto("/home");
   await expect(residence(page)).toBeVisible();
   await server.expire("session");
@@ -79,6 +80,7 @@ test("whoever was signed out comes back, also after a wrong password", async ({
   await field(page, WORDS.fr.password).fill("mauvais");
   await enter(page);
   await expect(page.getByText("L’adresse e-mail ou le mot de passe est incorrect.")).toBeVisible();
+  await expect(page.getByText("Mot de passe oublié ?")).toBeInViewport({ ratio: 1 });
   await expect(expired).toBeHidden();
   await expect(field(page, WORDS.fr.email)).toHaveValue(account.email);
   await expect(field(page, WORDS.fr.password)).toHaveValue("");

@@ -1,7 +1,7 @@
 import { rmSync } from "node:fs";
 import { type Browser, test as base, type Page } from "@playwright/test";
 import { builtScreens, withRecords } from "../demo/screens";
-import { faultsOf } from "../tools/lib/faults.mjs";
+import { faultsOf, unseenOn, type Wanted } from "../tools/lib/faults.mjs";
 import { type Account, control, device, memory, reader, serverOf, watch } from "../tools/lib/phone.mjs";
 
 /*
@@ -21,6 +21,8 @@ interface Visitor {
   /** and then by pressing this. */
   presses?: string;
   mustRead?: boolean;
+  /** Whether its phone has already offered to unlock with a finger. */
+  biometricOffered?: boolean;
 }
 
 /** Screens that only some accounts come to. */
@@ -33,7 +35,21 @@ const VISITORS: Record<string, Visitor> = {
   "residence/WelcomeScreen": { like: "demarrage" },
   "residence/SetupScreen": { like: "demarrage" },
   "vendor/MustReadRoute": { like: "syndic", mustRead: true },
+  "shell/BiometricOffer": { like: "syndic", biometricOffered: false },
 };
+
+/** The tabs, with what their first screenful holds whole, and at least how many of it. */
+const TABS: Record<string, Wanted> = {
+  "/home": { named: "home-fab", least: 1 },
+  "/units": { named: "unit-", least: 4 },
+  "/payments": { named: "payment-", least: 2 },
+  "/reminders": { named: "arrears-", least: 2 },
+  "/more": { named: "more-", least: 4 },
+};
+
+const NARROW = { width: 320, height: 568 };
+/** Most cheap phones, less their own bars. */
+const USUAL = { width: 360, height: 568 };
 
 /** A phone with the app open. */
 class Phone {
@@ -55,10 +71,10 @@ class Phone {
     });
   }
 
-  static async start(browser: Browser, account?: Account): Promise<Phone> {
+  static async start(browser: Browser, account?: Account, biometricOffered = true): Promise<Phone> {
     const context = await browser.newContext({
-      ...device({ language, width: 320, height: 568 }),
-      storageState: await memory(url, { account, language }),
+      ...device({ language, ...NARROW }),
+      storageState: await memory(url, { account, language, biometricOffered }),
     });
     // Else there is nothing to offer on the screen that offers it.
     await context.addInitScript(() => {
@@ -101,6 +117,19 @@ class Phone {
     await this.settle();
   }
 
+  /** What is cut on this phone and, on screens that every visit begins with, on the next wider one. */
+  async look(isFirst: boolean, wanted?: Wanted) {
+    const { page, faults } = this;
+    faults.push(...(await faultsOf(page)));
+    if (!isFirst) return;
+    faults.push(...(await unseenOn(page, wanted)));
+    await page.setViewportSize(USUAL);
+    await this.settle();
+    const wider = [...(await faultsOf(page)), ...(await unseenOn(page, wanted))];
+    faults.push(...wider.map((fault) => `${USUAL.width} wide: ${fault}`));
+    if (!wider.length) await page.setViewportSize(NARROW);
+  }
+
   close = () => this.page.context().close();
 }
 
@@ -133,7 +162,7 @@ test.use({ trace: "off", screenshot: "off" });
 
 async function visit(browser: Browser, visitor: Visitor): Promise<Phone> {
   const account = await accountFor(visitor);
-  const phone = await Phone.start(browser, visitor.signsIn ? undefined : account);
+  const phone = await Phone.start(browser, visitor.signsIn ? undefined : account, visitor.biometricOffered);
   if (visitor.signsIn) await phone.signIn(account, visitor);
   return phone;
 }
@@ -144,14 +173,14 @@ for (const { name, address, beforeSignIn } of builtScreens())
     const ownPhone = visitor ? visit(browser, visitor) : beforeSignIn && Phone.start(browser);
     const phone = await (ownPhone || home.phone());
     const wanted = await withRecords(address, home.read);
-    const path = wanted.split("?")[0];
+    const [path = ""] = wanted.split("?");
     if (phone.path !== path) await phone.open(wanted);
 
     const { page, faults } = phone;
     const picture = `${PICTURES}/${name.replace("/", "-")}.png`;
     rmSync(picture, { force: true });
     if (phone.path !== path) faults.push(`leads to ${phone.path}`);
-    faults.push(...(await faultsOf(page)));
+    await phone.look(beforeSignIn || path in TABS, TABS[path]);
     if (faults.length) await page.screenshot({ path: picture });
     if (ownPhone) await phone.close();
     if (!faults.length) return;

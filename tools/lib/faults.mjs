@@ -79,6 +79,10 @@ function cutThings({ words, parts }) {
   for (const control of document.querySelectorAll("button, a, input, textarea, [role=button], [role=switch]"))
     if (isShown(control)) lookAtThing(control, "control out of sight");
 
+  const placeholders = [...document.querySelectorAll("[data-testid=loading]")];
+  if (placeholders.some(({ parentElement: holder }) => isShown(holder.parentElement)))
+    found.add("still shows placeholders");
+
   const pen = document.createElement("canvas").getContext("2d");
   for (const field of document.querySelectorAll("input, textarea")) {
     const text = field.value || field.placeholder;
@@ -121,3 +125,35 @@ export const faultsOf = async (page) => [
   ...(await page.evaluate(cutThings, { words: OWN_WORDS, parts: OWN_PARTS })),
   ...(await namelessControls(page)),
 ];
+
+/** Runs in the page: what somebody who has just come to the screen would have to scroll for. */
+function unseen({ named, least }) {
+  /** Nothing that is pinned lies over it. */
+  const isInSight = (element) => {
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    // The air at the edges of a row may be covered.
+    const air = 8;
+    return [top + air, bottom - air].every((y) => {
+      const hit = document.elementFromPoint((left + right) / 2, y);
+      // A press on a button that is off goes to what holds it.
+      return hit && (element.contains(hit) || hit.contains(element));
+    });
+  };
+  const shown = (selector) =>
+    [...document.querySelectorAll(selector)].filter(
+      (element) => element.checkVisibility() && !element.closest("[inert], [aria-hidden=true]"),
+    );
+  if (named) {
+    const whole = shown(`[data-testid^="${named}"]`).filter(isInSight).length;
+    return whole < least ? [`the first screenful shows ${whole} of ${named}, not ${least}`] : [];
+  }
+  const buttons = shown("button, [role=button]");
+  const large = 56;
+  return buttons
+    .filter((button, at) => [button, buttons[at - 1]].some((one) => one?.offsetHeight >= large))
+    .filter((button) => !isInSight(button))
+    .map((button) => `below the first screenful: "${button.textContent}"`);
+}
+
+/** What the first screenful lacks of the wanted, or else a large button or the one after it, the other way on. */
+export const unseenOn = (page, wanted = {}) => page.evaluate(unseen, wanted);

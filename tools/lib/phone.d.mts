@@ -19,7 +19,7 @@ export function control<Answer = unknown>(api: string, name: string, body: objec
 export function device(options?: DeviceOptions): BrowserContextOptions;
 export function memory(
   url: string,
-  options?: { account?: Account | undefined; language?: Language },
+  options?: { account?: Account | undefined; language?: Language; biometricOffered?: boolean },
 ): Promise<Exclude<BrowserContextOptions["storageState"], string | undefined>>;
 export type Reader = <Answer = unknown>(path: string, body?: object, method?: string) => Promise<Answer>;
 export function reader(api: string, account: Account): Promise<Reader>;

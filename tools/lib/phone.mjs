@@ -57,9 +57,9 @@ export const device = ({ language = "fr", dark = false, width = 390, height = 84
 });
 
 /** What the phone has kept from earlier: its preferences and, for an account, the session. */
-export async function memory(url, { account, language = "fr" } = {}) {
+export async function memory(url, { account, language = "fr", biometricOffered = true } = {}) {
   const api = await serverOf(url);
-  const preferences = { language, biometricOffered: true, lastEmail: account?.email ?? "" };
+  const preferences = { language, biometricOffered, lastEmail: account?.email ?? "" };
   const kept = {
     "nelvo.preferences": JSON.stringify(preferences),
     "nelvo.direction": language === "ar" ? "rtl" : "ltr",

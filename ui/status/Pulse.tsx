@@ -19,5 +19,9 @@ export function Pulse({ children }: { children: ReactNode }) {
       pulse.stop();
     };
   }, [opacity]);
-  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+  return (
+    <Animated.View testID="loading" style={{ opacity }}>
+      {children}
+    </Animated.View>
+  );
 }
