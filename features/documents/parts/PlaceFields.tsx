@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
-import { useBuildingOptions, useBuildings } from "@/features/units/data/buildings";
 import { FORMS_UNIT_PICK } from "@/shell/addresses";
+import { useBuildingOptions, useBuildings } from "@/shell/kits/buildings";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";

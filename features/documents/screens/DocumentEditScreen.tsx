@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
 import { useParams } from "@/shell/addresses";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";

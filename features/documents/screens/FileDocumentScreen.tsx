@@ -1,8 +1,8 @@
 import { api, isApiError } from "@/core/api";
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
 import { documentHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, together } from "@/shell/kits/read";

@@ -1,6 +1,6 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 import type { Expense, ExpenseMethod } from "./expenses";
 

@@ -1,6 +1,6 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { Worker } from "./workers";
 
 /** The choice of no company among the employers: the residence pays the worker itself. */

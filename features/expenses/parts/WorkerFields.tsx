@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildingOptions, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { useBuildingOptions, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";

@@ -1,8 +1,8 @@
 import { useMoney } from "@/core/messages";
 import { useCollection } from "@/features/money/data/collections";
-import { onlyBuilding, useBuildings } from "@/features/units/data/buildings";
 import { useRepair } from "@/features/upkeep/data/repairs";
 import { useParams } from "@/shell/addresses";
+import { onlyBuilding, useBuildings } from "@/shell/kits/buildings";
 import { optional, type Read, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { draftFromExpense, type ExpenseDraft, emptyExpense } from "../data/expenseDraft";

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
-import { BuildingField } from "@/features/units/parts/BuildingField";
 import { expenseHref, useGivenTab, useGoOn, useWorkRecords } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
+import { BuildingField } from "@/shell/kits/buildingField";
 import { CodeField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";

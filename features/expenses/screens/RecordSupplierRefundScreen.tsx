@@ -1,9 +1,9 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { BuildingField } from "@/features/units/parts/BuildingField";
 import { correctionsHref, supplierRefundRecordHref, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
+import { BuildingField } from "@/shell/kits/buildingField";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";

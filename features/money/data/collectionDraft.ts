@@ -1,5 +1,5 @@
 import { amountOf, isPositive } from "@/core/format/amounts";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 
 export type CollectionDraft = {
   name: string;

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
-import { BuildingField } from "@/features/units/parts/BuildingField";
 import { collectionHref, useGoOn } from "@/shell/addresses";
+import { BuildingField } from "@/shell/kits/buildingField";
+import { useBuildings } from "@/shell/kits/buildings";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";

@@ -1,5 +1,5 @@
 import { useMoney, useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildings } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
 import { AmountField, FieldGroup, MenuPicker, SwitchRow } from "@/ui";

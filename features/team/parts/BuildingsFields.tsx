@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildings } from "@/features/units/data/buildings";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FailedRow } from "@/shell/kits/read";
 import { FieldError, Row, Section, SkeletonRows, SwitchRow } from "@/ui";
 import { type Codes, setOf } from "../data/rights";

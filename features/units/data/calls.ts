@@ -13,7 +13,7 @@ import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
-import type { Named, SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
+import type { SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
 import type {
   AmountChange,
   AmountPreview,
@@ -53,7 +53,6 @@ declare module "@/core/api/answers" {
     >;
 
     "GET /buildings/": Choices<BuildingRecord>;
-    "GET /buildings/choices/": Choices<Named>;
     "GET /buildings/{building_id}/": BuildingFacts;
 
     "GET /owners/": PagedList<OwnerRow>;

@@ -1,8 +1,8 @@
 import { useMoney, useT } from "@/core/messages";
+import { useBuildingOptions } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
-import { useBuildingOptions } from "../data/buildings";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
 import { OCCUPANCY, type UnitRecord } from "../data/units";
 import { useUnitTypeChoices } from "../data/unitTypes";

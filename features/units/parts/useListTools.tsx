@@ -1,11 +1,11 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { filterHref } from "@/shell/addresses";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { ChipRow } from "@/ui";
-import { useBuildings } from "../data/buildings";
 import { type FilterList, filterCount, type UnitFilters, useUnitFilters } from "../data/filters";
 import { useUnitTypeChoices } from "../data/unitTypes";
 

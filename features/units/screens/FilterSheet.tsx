@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
+import { useBuildings } from "@/shell/kits/buildings";
 import { useCan } from "@/shell/me";
 import { Button, FieldGroup, MenuPicker } from "@/ui";
-import { useBuildings } from "../data/buildings";
 import { isFilterList, NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";
 import { useUnitTypeChoices } from "../data/unitTypes";
 

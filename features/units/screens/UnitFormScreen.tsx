@@ -1,10 +1,10 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, together } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
-import { useBuildings } from "../data/buildings";
 import { type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
 import { ownerMatches } from "../data/ownerDraft";
 import {

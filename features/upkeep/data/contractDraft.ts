@@ -1,6 +1,6 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { AMOUNT_PERIODS, type AmountPeriod, type Contract } from "./contracts";
 import { wholeNumber } from "./wholeNumber";
 

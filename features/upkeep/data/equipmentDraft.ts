@@ -1,6 +1,6 @@
 import type { IsoDay } from "@/core/format";
 import { addMonths } from "@/core/format/days";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { changesOf } from "@/shell/kits/draft";
 import type { Equipment } from "./equipment";
 import { type EquipmentKind, kindOf } from "./equipmentKinds";

@@ -1,5 +1,5 @@
 import type { IsoDay } from "@/core/format";
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { completeBody, lacksRepairer, type Repaired } from "./repaired";
 
 /** What is broken, where, since when, and whether it can wait, as forms hold it. */

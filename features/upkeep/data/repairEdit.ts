@@ -1,4 +1,4 @@
-import { WHOLE_RESIDENCE } from "@/features/units/data/buildings";
+import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { changesOf } from "@/shell/kits/draft";
 import type { ProblemDetails } from "./problemDraft";
 import { type Repaired, repairedBy } from "./repaired";

@@ -1,8 +1,8 @@
 import { useRouter } from "expo-router";
 import { toWesternDigits } from "@/core/format";
 import { useT } from "@/core/messages";
-import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
+import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";

@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildingOptions } from "@/features/units/data/buildings";
+import { useBuildingOptions } from "@/shell/kits/buildings";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
 import { CountedViews } from "@/shell/kits/views";
 import { CONTRACT_VIEWS, type ContractFilters, viewCount, viewWord } from "../data/contractFilters";

@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { useBuildingOptions } from "@/features/units/data/buildings";
+import { useBuildingOptions } from "@/shell/kits/buildings";
 import { FilterChip } from "@/shell/kits/filters";
 import { CountedViews } from "@/shell/kits/views";
 import { useMe } from "@/shell/me";

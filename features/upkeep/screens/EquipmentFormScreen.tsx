@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
-import { BuildingField } from "@/features/units/parts/BuildingField";
 import { equipmentHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { BuildingField } from "@/shell/kits/buildingField";
+import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";

@@ -1,10 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/features/units/data/buildings";
-import { BuildingField } from "@/features/units/parts/BuildingField";
 import { repairHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
+import { BuildingField } from "@/shell/kits/buildingField";
+import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, type Read, together } from "@/shell/kits/read";

@@ -1,6 +1,6 @@
-import { useMe } from "@/shell/me";
 import { MenuPicker } from "@/ui";
-import { useBuildingOptions, WHOLE_RESIDENCE } from "../data/buildings";
+import { useMe } from "../me";
+import { useBuildingOptions, WHOLE_RESIDENCE } from "./buildings";
 
 type Props = {
   name: string;
