@@ -32,6 +32,7 @@ test.each<[string, string, Json, string, string]>([
     "Droits",
     "Lots (Voir)",
   ],
+  ["PUT", "/team/staff-2/access/", { building_ids: ["building-3"] }, "Immeubles", "Immeuble C"],
 ])("%s %s tells the field that changed, from what to what", (method, path, body, label, after) => {
   const { call, read } = client();
   expect(call(method, path, { body }).status).toBeLessThan(300);
@@ -64,6 +65,13 @@ test("a history begins once, on the day on which the record was added", () => {
   const cancelled = read("/expenses/?status=CANCELLED").results[0].id;
   const told = read(`/expenses/${cancelled}/history/`).results.map((line: Json) => line.action_label);
   expect(told).toEqual(["Dépense annulée", "Dépense enregistrée"]);
+});
+
+test("what is added before anybody read the books has no part in their past", () => {
+  const { call, read } = client();
+  call("POST", "/board/positions/", { body: { name_fr: "Doyen" } });
+  const { id } = read("/board/positions/").results.at(-1);
+  expect(call("DELETE", `/board/positions/${id}/`).status).toBe(204);
 });
 
 test("a residence that begins tells what its units were charged, and what its pot held", () => {

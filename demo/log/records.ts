@@ -1,3 +1,4 @@
+import { PERMISSION_CODES } from "@/shell/permissions";
 import { announcementsOf } from "../world/announcements";
 import { reminderRule } from "../world/arrears";
 import { assembliesOf } from "../world/assemblies";
@@ -72,6 +73,21 @@ const decided = (changes: readonly { amount: number | null; withdrawn: boolean }
 function residence(world: World) {
   const { details, logo, chosenLogo } = residenceOf(world);
   return { ...details, logo, chosenLogo };
+}
+
+const ALL_BUILDINGS: Words = { fr: "Tous", ar: "الكل" };
+
+function member(world: World, id: string) {
+  const staff = staffOf(world).find((each) => each.id === id);
+  if (!staff) return undefined;
+  const { permissions, buildings } = staff;
+  return {
+    ...staff,
+    // However they were ticked, the same rights read the same.
+    permissions: PERMISSION_CODES.filter((code) => permissions.includes(code)),
+    buildings:
+      buildings === "all" ? ALL_BUILDINGS : buildingsOf(world).filter((each) => buildings.includes(each.id)),
+  };
 }
 
 const MONEY = { category: "FINANCIAL" } as const;
@@ -150,7 +166,7 @@ export const KINDS = {
   },
   announcements: { ...DATA, fr: "Annonce", ar: "إعلان", find: inBook(announcementsOf) },
   documents: { ...DATA, fr: "Document", ar: "وثيقة", find: inBook(documentsOf) },
-  team: { ...ACCESS, fr: "Membre de l’équipe", ar: "عضو الفريق", find: inBook(staffOf) },
+  team: { ...ACCESS, fr: "Membre de l’équipe", ar: "عضو الفريق", find: member },
   roles: { ...ACCESS, fr: "Rôle", ar: "دور", find: inBook(ownRolesOf) },
   residence: {
     ...CHOICES,

@@ -10,7 +10,7 @@ import { WRITES } from "../log/writes";
 import type { Change, Happening, Told } from "../world/history";
 import { type Centimes, centimesOf } from "../world/money";
 import type { Words } from "../world/words";
-import { isNew, type World } from "../world/world";
+import { isNew, tellWholePast, type World } from "../world/world";
 import type { Call } from "./calls";
 import { paged } from "./lists";
 
@@ -57,8 +57,7 @@ export function logged(name: string, work: (call: Call) => unknown): typeof work
   if (!line) return work;
   return (call) => {
     const { world, session } = call;
-    // The past has to be written down before the first write changes it.
-    logOf(world);
+    tellWholePast(world);
     const [named = ""] = Object.values<string>(call.path);
     const id = line.category === "AUTHENTICATION" ? session.account.staffId : named;
     const own = { id, before: known(world, line, id) };

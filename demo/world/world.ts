@@ -39,17 +39,26 @@ export function makeWorld(id: string, recipe: Recipe, clock: Clock): World {
   return { id, recipe, clock, madeOn: dayAt(nowOf(clock)) };
 }
 
+const parts: ((world: World) => unknown)[] = [];
+
+/** Tells all of the past that nobody has asked for yet: what changes from now on has no part in it. */
+export function tellWholePast(world: World): void {
+  for (const partOf of parts) partOf(world);
+}
+
 /**
  * A part of the world, such as its repairs: made once per residence, with a chance of its own, so that
  * the order in which parts are asked for changes nothing.
  */
 export function part<Part>(name: string, make: (world: World, luck: Chance) => Part): (world: World) => Part {
   const made = new WeakMap<World, { value: Part }>();
-  return (world) => {
+  const partOf = (world: World): Part => {
     const kept = made.get(world) ?? { value: make(world, chance(`${name} of ${world.recipe.name}`)) };
     made.set(world, kept);
     return kept.value;
   };
+  parts.push(partOf);
+  return partOf;
 }
 
 /** Ids of new records, apart from those of the past. */
