@@ -34,7 +34,7 @@ test("a contract that was ended early is renewed from the day after its last day
 test("a new name keeps a supplier's contracts and machines, and a category's expenses", () => {
   const syndic = client();
   const rename = (path: string, body: Json) => expect(syndic.call("PATCH", path, { body }).status).toBe(200);
-  rename("/payees/payee-1/", { ...syndic.read("/payees/payee-1/"), name: "Atlas" });
+  rename("/payees/payee-1/", { name: "Atlas" });
   rename("/expense-categories/category-4/", { name_fr: "Levage" });
   expect(syndic.read("/contracts/?payee_id=payee-1").count).toBe(1);
   expect(syndic.read("/equipment/equipment-1/").maintained_by).toEqual({ id: "payee-1", name: "Atlas" });

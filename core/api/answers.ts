@@ -1,18 +1,27 @@
 import type { Endpoint } from "./endpoints";
 
 /**
- * What the server answers, call by call. Each feature adds its own in `data/calls.ts`:
+ * What the server answers, call by call, and what it is sent. Each feature adds its own in `data/calls.ts`:
  *
  *     declare module "@/core/api/answers" {
  *       interface Answers {
  *         "GET /owners/": PagedList<OwnerRow>;
  *       }
+ *       interface Bodies {
+ *         "PATCH /owners/{owner_id}/": Partial<OwnerBody>;
+ *       }
  *     }
  *
- * The app's reads and the demonstration server both go by it, so an answer of another shape does not compile.
+ * The app and the demonstration server both go by it, so an answer of another shape does not compile, nor does a body with
+ * a field that the server doesn't know.
  */
 export interface Answers {
   "GET /auth/password-policy/": { min_length?: number | null };
+}
+
+/** What goes out with a write. */
+export interface Bodies {
+  "POST /files/": FormData;
 }
 
 /** Fails to compile as soon as a declared call is none of the server's. */
@@ -20,3 +29,11 @@ type Known<Call extends Endpoint> = Call;
 
 /** `unknown` as long as nobody has declared it. */
 export type AnswerOf<Call> = Call extends Known<keyof Answers> ? Answers[Call] : unknown;
+
+/** Any fields as long as nobody has declared them. */
+export type BodyOf<Call> = Call extends Known<keyof Bodies> ? Bodies[Call] : object;
+
+type NameIn<Body> = Body extends unknown ? keyof Body : never;
+
+/** The names of what would be sent, and never read. */
+export type Unread<Call, Given> = Call extends keyof Bodies ? Exclude<NameIn<Given>, NameIn<Bodies[Call]>> : never;

@@ -2,7 +2,7 @@ import { randomId } from "../device/random";
 import type { Language } from "../format";
 import { fillPath, type PathValues, type Query, queryString } from "./address";
 import { type DownloadResult, type Due, open, toApiError } from "./answer";
-import type { AnswerOf } from "./answers";
+import type { AnswerOf, BodyOf, Unread } from "./answers";
 import type { Endpoint } from "./endpoints";
 import { type SessionLink, sharedRenewal } from "./renewal";
 import type { Transport } from "./transport";
@@ -17,11 +17,11 @@ export type PathOf<M extends Method, E = Endpoint> = E extends `${M} ${infer Pat
 /** The names between braces in a path template. */
 export type Holes<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Holes<Rest> : never;
 
-export type RequestOptions = {
+export type RequestOptions<Body = object> = {
   path?: PathValues;
   query?: Query;
   /** A plain object goes as JSON, form data as it is. */
-  body?: object;
+  body?: Body;
   /** Repeat it to send the same write again without doing it twice. */
   idempotencyKey?: string;
   signal?: AbortSignal;
@@ -29,9 +29,9 @@ export type RequestOptions = {
 };
 
 /** The template's holes decide whether `path` is asked for, and with which names. */
-type OptionsFor<Path, More = unknown> = [Holes<Path>] extends [never]
-  ? [options?: RequestOptions & More]
-  : [options: RequestOptions & More & { path: Readonly<Record<Holes<Path>, string | number>> }];
+type OptionsFor<Path, Body = object, More = unknown> = [Holes<Path>] extends [never]
+  ? [options?: RequestOptions<Body> & More]
+  : [options: RequestOptions<Body> & More & { path: Readonly<Record<Holes<Path>, string | number>> }];
 
 /** The path alone decides what comes back. */
 type Read = <Path extends PathOf<"GET">>(
@@ -39,16 +39,19 @@ type Read = <Path extends PathOf<"GET">>(
   ...options: OptionsFor<Path>
 ) => Promise<AnswerOf<`GET ${Path}`>>;
 
+type NoUnread<Name> = [Name] extends [never] ? unknown : { body: { unknown: Name } };
+
 /**
  * Most writes need nothing of their answer. Whoever reads from it names in `needs` the member that must be there: without
  * it the answer counts as lost on the way, since the work was done and can be asked about with the same key.
  */
 type Write<M extends Method> = <
   Path extends PathOf<M>,
+  Given extends BodyOf<`${M} ${Path}`>,
   Needed extends keyof AnswerOf<`${M} ${Path}`> = never,
 >(
   path: Path,
-  ...options: OptionsFor<Path, { needs?: Needed }>
+  ...options: OptionsFor<Path, Given, { needs?: Needed } & NoUnread<Unread<`${M} ${Path}`, Given>>>
 ) => Promise<[Needed] extends [never] ? unknown : AnswerOf<`${M} ${Path}`>>;
 
 export interface Client {

@@ -74,7 +74,7 @@ export function worksByName() {
   };
 }
 
-type KeyedRequest = { body: object; idempotencyKey: string };
+type KeyedRequest<Body> = { body: Body; idempotencyKey: string };
 
 /**
  * For writes of one press: sent again after its answer was lost, a body goes out with the same key and is not done twice,
@@ -84,6 +84,8 @@ type KeyedRequest = { body: object; idempotencyKey: string };
 export function answeredOnce({ inARow = false } = {}) {
   const row = worksInARow();
   const works = worksByName();
-  return <Answer>(body: object, send: (request: KeyedRequest) => Promise<Answer>): Promise<Answer> =>
-    (inARow ? row : works.of)(body)((idempotencyKey) => send({ body, idempotencyKey }));
+  return <Body extends object, Answer>(
+    body: Body,
+    send: (request: KeyedRequest<Body>) => Promise<Answer>,
+  ): Promise<Answer> => (inARow ? row : works.of)(body)((idempotencyKey) => send({ body, idempotencyKey }));
 }

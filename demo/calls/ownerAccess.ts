@@ -104,6 +104,7 @@ const slipsOf = part("access slips", () => new Map<string, Uint8Array>());
 
 on("POST", "/owner-access-batches/", FOR_ALL, (call) => {
   const { world, body } = call;
+  const language = body.language();
   for (const { outcome, owner_id: id } of foreseen(world))
     if (outcome === "WILL_GET_ACCESS") remember(call, { id });
   const { id } = startJob(call, () => {
@@ -113,7 +114,7 @@ on("POST", "/owner-access-batches/", FOR_ALL, (call) => {
     const slips = mainContacts(world)
       .filter((owner) => invited.has(owner.id))
       .map((owner): Slip => ({ owner, ...giveAccess(world, owner) }));
-    slipsOf(world).set(id, accessSlips(world, slips, body.language()));
+    slipsOf(world).set(id, accessSlips(world, slips, language));
     return undefined;
   });
   return { job_id: id };

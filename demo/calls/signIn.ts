@@ -8,7 +8,7 @@ import { on, onOpen } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import type { Body } from "../server/input";
 import { itemIn } from "../server/lists";
-import { notFound, Refusal, signedOut } from "../server/refusal";
+import { check, notFound, REQUIRED, Refusal, signedOut } from "../server/refusal";
 import { staffOf } from "../world/staff";
 import { now } from "../world/world";
 
@@ -17,6 +17,8 @@ onOpen("GET", "/auth/password-policy/", () => ({ min_length: PASSWORD_MIN }));
 onOpen("GET", "/auth/assistance/", () => ASSISTANCE);
 
 onOpen("POST", "/auth/sign-in/", ({ body, language }) => {
+  // Only a phone gets its tokens in the answer.
+  check({ client_kind: body.text("client_kind") !== "MOBILE" && REQUIRED });
   const account = accountOf(body.text("email"));
   const isRight = account?.password === body.exact("password");
   if (account) recordSignIn(account, "PASSWORD", isRight);

@@ -8,7 +8,7 @@ import { wake } from "../world/past";
 import type { Words } from "../world/words";
 import { type Call, findRoute } from "./calls";
 import { type Body, Query } from "./input";
-import { atWork, forbidden, notFound, Refusal, signedOut } from "./refusal";
+import { atWork, forbidden, notFound, Refusal, signedOut, unknownFields } from "./refusal";
 import { type Wish, wishFor } from "./wishes";
 
 export interface Request {
@@ -89,6 +89,8 @@ function work(request: Request, language: Language, session: Session | null): Re
   // Only calls without a guard run without a session, and they are typed to read neither.
   if (session) wake(session.residence.world);
   const answer = route.work({ ...call, session, world: session?.residence.world } as Call);
+  // Nobody would notice otherwise: a misspelt field is simply never recorded.
+  if (body.unread.length) throw unknownFields(body.unread);
   return answer === undefined ? { status: 204 } : { status: 200, body: answer };
 }
 

@@ -38,6 +38,8 @@ export interface Upload {
 /** The body of a call, read with care: a member of another type counts as absent. */
 export class Body {
   private readonly values: Record<string, unknown>;
+  private readonly known = new Set<string>();
+  private readonly parts = new Map<string, Body[]>();
 
   constructor(
     value: unknown,
@@ -46,23 +48,42 @@ export class Body {
     this.values = isRecord(value) ? value : {};
   }
 
+  private value(name: string): unknown {
+    this.known.add(name);
+    return this.values[name];
+  }
+
+  /** Read twice, they are the same: what one reader leaves out, another may look at. */
+  private inner(name: string, values: unknown[]): Body[] {
+    const parts = this.parts.get(name) ?? values.map((value) => new Body(value));
+    this.parts.set(name, parts);
+    return parts;
+  }
+
+  /** What was sent and never looked at: the app writes a field otherwise than the server. */
+  get unread(): string[] {
+    const names = Object.keys(this.values).filter((name) => !this.known.has(name));
+    return [...names, ...[...this.parts.values()].flat().flatMap((part) => part.unread)];
+  }
+
   has(name: string): boolean {
+    this.known.add(name);
     return name in this.values;
   }
 
   text(name: string): string {
-    const value = this.values[name];
+    const value = this.value(name);
     return isText(value) ? value.trim() : typeof value === "number" ? String(value) : "";
   }
 
   /** The text as it was typed: passwords keep their spaces. */
   exact(name: string): string {
-    const value = this.values[name];
+    const value = this.value(name);
     return isText(value) ? value : "";
   }
 
   flag(name: string): boolean {
-    return this.values[name] === true;
+    return this.value(name) === true;
   }
 
   language(name = "language"): Language {
@@ -70,20 +91,22 @@ export class Body {
   }
 
   texts(name: string): string[] {
-    const value = this.values[name];
+    const value = this.value(name);
     return Array.isArray(value) ? value.filter(isText) : [];
   }
 
   items(name: string): Body[] {
-    const value = this.values[name];
-    return Array.isArray(value) ? value.map((entry) => new Body(entry)) : [];
+    const value = this.value(name);
+    return this.inner(name, Array.isArray(value) ? value : []);
   }
 
   part(name: string): Body {
-    return new Body(this.values[name]);
+    const [part = new Body(undefined)] = this.inner(name, [this.value(name)]);
+    return part;
   }
 
   get raw(): Readonly<Record<string, unknown>> {
+    for (const name of Object.keys(this.values)) this.known.add(name);
     return this.values;
   }
 }

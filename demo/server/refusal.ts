@@ -48,6 +48,12 @@ export const atWork = () =>
     ar: "لا يزال هذا الطلب قيد المعالجة.",
   });
 
+export const unknownFields = (names: readonly string[]) =>
+  new Refusal(400, "UNKNOWN_FIELD", {
+    fr: `Le serveur ne connaît pas ces champs : ${names.join(", ")}.`,
+    ar: `لا يعرف الخادم هذه الحقول: ${names.join("، ")}.`,
+  });
+
 export const signedOut = () =>
   new Refusal(401, "NOT_AUTHENTICATED", {
     fr: "Votre session est terminée. Connectez-vous de nouveau.",

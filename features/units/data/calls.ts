@@ -12,6 +12,7 @@ import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
+import type { patchUnitBody } from "./unitDraft";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
 import type {
@@ -23,6 +24,9 @@ import type {
 } from "./unitTypes";
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "PATCH /units/{unit_id}/": ReturnType<typeof patchUnitBody>;
+  }
   interface Answers {
     "GET /units/": PagedList<UnitRow>;
     "GET /unit-balances/": PagedList<UnitBalanceRow, BalanceSummary>;
