@@ -42,7 +42,9 @@ export function client(kind: AccountKind = "syndic") {
     return tokens;
   };
   const password = accountOf(email)?.password;
-  const tokens = enter(call("POST", "/auth/sign-in/", { body: { email, password } }).body);
+  const tokens = enter(
+    call("POST", "/auth/sign-in/", { body: { email, password, client_kind: "MOBILE" } }).body,
+  );
   const read = (address: string) => call("GET", address).body;
   /** The bytes behind an answer that tells where a file is. */
   const download = (address: string): Uint8Array =>
@@ -59,6 +61,8 @@ export function colleague(syndic: Client, permissions: readonly PermissionCode[]
   const email = `colleague-${count}@nelvo.test`;
   const body = { name: "Brahim Tazi", email, permissions, building_ids: ["building-1"], ...more };
   const { temporary_password: password } = syndic.call("POST", "/team/", { body }).body;
-  member.enter(member.call("POST", "/auth/sign-in/", { body: { email, password } }).body);
+  member.enter(
+    member.call("POST", "/auth/sign-in/", { body: { email, password, client_kind: "MOBILE" } }).body,
+  );
   return member;
 }

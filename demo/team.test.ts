@@ -20,7 +20,7 @@ function guard(more: Json = {}) {
 }
 
 const signIn = (syndic: ReturnType<typeof client>, email: string, password: string) =>
-  syndic.call("POST", "/auth/sign-in/", { body: { email, password } });
+  syndic.call("POST", "/auth/sign-in/", { body: { email, password, client_kind: "MOBILE" } });
 
 test("a new member signs in with the password told once, and has what was given", () => {
   const syndic = client();
