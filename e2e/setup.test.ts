@@ -119,7 +119,7 @@ test("somebody of the staff becomes an owner without being typed again, and an o
   await on(page, "search").fill("samira");
   await on(page, "person--staff-1-").click();
   await expect(on(page, "name")).toHaveValue("Samira Alaoui");
-  await expect(on(page, "phone")).toHaveValue(/600000100$/);
+  await expect(on(page, "phone")).toHaveValue("06 00 00 01 00");
 
   await page.goto("/units/unit/unit-15");
   await page
