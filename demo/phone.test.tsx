@@ -63,7 +63,7 @@ async function start() {
 
 async function signIn(kind: AccountKind = "syndic") {
   const { email, password } = addAccount(kind, `${kind}@phone.test`);
-  const body = { email, password, client_kind: "MOBILE" };
+  const body = { email, password, client_kind: "MOBILE" as const };
   await act(async () => takeSignInStep(await api.post("/auth/sign-in/", { body, needs: "step" })));
   await settle();
 }

@@ -21,7 +21,7 @@ export interface Answers {
 
 /** What goes out with a write. */
 export interface Bodies {
-  "POST /files/": FormData;
+  "POST /auth/sign-in/": { email: string; password: string; client_kind: "MOBILE" };
 }
 
 /** Fails to compile as soon as a declared call is none of the server's. */
@@ -35,5 +35,10 @@ export type BodyOf<Call> = Call extends Known<keyof Bodies> ? Bodies[Call] : obj
 
 type NameIn<Body> = Body extends unknown ? keyof Body : never;
 
+/** The names that the server knows in a body. */
+export type FieldName<Call> = Call extends keyof Bodies ? NameIn<Bodies[Call]> & string : string;
+
 /** The names of what would be sent, and never read. */
-export type Unread<Call, Given> = Call extends keyof Bodies ? Exclude<NameIn<Given>, NameIn<Bodies[Call]>> : never;
+export type Unread<Call, Given> = Call extends keyof Bodies
+  ? Exclude<NameIn<Given>, NameIn<Bodies[Call]>>
+  : never;

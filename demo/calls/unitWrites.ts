@@ -1,6 +1,6 @@
 import type { Occupancy, UnitWarning } from "@/features/units/data/units";
 import { type Call, on } from "../server/calls";
-import { choice, oneOf, read, readChanges, required, text } from "../server/fields";
+import { choice, oneOf, read, readChanges, required, text, type Values } from "../server/fields";
 import type { Body } from "../server/input";
 import { folded } from "../server/lists";
 import { readOpening } from "../server/openings";
@@ -29,7 +29,7 @@ const fieldsOf = ({ world }: Call) => ({
   occupant_phone: text(20),
 });
 
-type Sent = Partial<ReturnType<typeof read<ReturnType<typeof fieldsOf>>>>;
+type Sent = Partial<Values<ReturnType<typeof fieldsOf>>>;
 
 /** What one field alone can't tell: whether it fits the other units, and the account that sends it. */
 function checkFacts(call: Call, sent: Sent, unit?: Unit): void {

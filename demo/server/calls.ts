@@ -1,6 +1,6 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
-import type { AnswerOf } from "@/core/api/answers";
+import type { AnswerOf, FieldName } from "@/core/api/answers";
 import type { Holes, Method, PathOf } from "@/core/api/client";
 import type { Language } from "@/core/format";
 import type { PermissionRule } from "@/shell/permissions";
@@ -9,16 +9,17 @@ import type { World } from "../world/world";
 import { logged, type Recording } from "./history";
 import type { Body, Query } from "./input";
 
-export interface OpenCall<Path extends string = string> {
+export interface OpenCall<Path extends string = string, Name extends string = string> {
   path: Record<Holes<Path>, string>;
   query: Query;
-  body: Body;
+  body: Body<Name>;
   language: Language;
   /** Host name under which the client reached the server, for addresses that it will follow. */
   hostName: string;
 }
 
-export interface Call<Path extends string = string> extends OpenCall<Path> {
+export interface Call<Path extends string = string, Name extends string = string>
+  extends OpenCall<Path, Name> {
   session: Session;
   world: World;
   log: Recording;
@@ -58,7 +59,7 @@ export function on<M extends Method, Path extends PathOf<M>>(
   method: M,
   template: Path,
   rule: PermissionRule,
-  work: Work<Call<Path>, `${M} ${Path}`>,
+  work: Work<Call<Path, FieldName<`${M} ${Path}`>>, `${M} ${Path}`>,
 ): void {
   add(method, template, rule, work);
 }
@@ -67,7 +68,7 @@ export function on<M extends Method, Path extends PathOf<M>>(
 export function onOpen<M extends Method, Path extends PathOf<M>>(
   method: M,
   template: Path,
-  work: Work<OpenCall<Path>, `${M} ${Path}`>,
+  work: Work<OpenCall<Path, FieldName<`${M} ${Path}`>>, `${M} ${Path}`>,
 ): void {
   add(method, template, "open", work);
 }

@@ -16,7 +16,12 @@ class Wrong {
 export type Field<Value> = (body: Body, name: string) => Value | Wrong;
 
 type Fields = Record<string, Field<unknown>>;
-type Values<Wanted extends Fields> = { [Name in keyof Wanted]: Exclude<ReturnType<Wanted[Name]>, Wrong> };
+/** Only fields that were declared for the call can be read from its body. */
+type Known<Wanted, Name extends string> = Record<Exclude<keyof Wanted, Name>, never>;
+
+export type Values<Wanted extends Fields> = {
+  [Name in keyof Wanted]: Exclude<ReturnType<Wanted[Name]>, Wrong>;
+};
 
 const NOT_AN_AMOUNT: Words = {
   fr: "Le montant doit être plus grand que zéro.",
@@ -32,7 +37,24 @@ const GONE: Words = { fr: "Ce choix n’existe plus.", ar: "هذا الاختي�
  *
  *     const { title, paid_on } = read(call.body, { title: required(text(150)), paid_on: pastDay(today(world)) });
  */
-export function read<Wanted extends Fields>(body: Body, fields: Wanted): Values<Wanted> {
+export function read<Wanted extends Fields, Name extends string>(
+  body: Body<Name>,
+  fields: Wanted & Known<Wanted, Name>,
+): Values<Wanted> {
+  return valuesIn(body, fields);
+}
+
+/** The same for a body that holds only what has changed. */
+export function readChanges<Wanted extends Fields, Name extends string>(
+  body: Body<Name>,
+  fields: Wanted & Known<Wanted, Name>,
+): Partial<Values<Wanted>> {
+  const all: Body = body;
+  const sent: Fields = Object.fromEntries(Object.entries(fields).filter(([name]) => all.has(name)));
+  return valuesIn(all, sent) as Partial<Values<Wanted>>;
+}
+
+function valuesIn<Wanted extends Fields>(body: Body, fields: Wanted): Values<Wanted> {
   const tests: FieldTests = {};
   const values = Object.entries(fields).map(([name, field]) => {
     const value = field(body, name);
@@ -41,12 +63,6 @@ export function read<Wanted extends Fields>(body: Body, fields: Wanted): Values<
   });
   check(tests);
   return Object.fromEntries(values);
-}
-
-/** The same for a body that holds only what has changed. */
-export function readChanges<Wanted extends Fields>(body: Body, fields: Wanted): Partial<Values<Wanted>> {
-  const sent: Fields = Object.fromEntries(Object.entries(fields).filter(([name]) => body.has(name)));
-  return read(body, sent) as Partial<Values<Wanted>>;
 }
 
 /** Refuses what was left empty. */

@@ -35,8 +35,11 @@ export interface Upload {
   bytes: Uint8Array;
 }
 
-/** The body of a call, read with care: a member of another type counts as absent. */
-export class Body {
+/**
+ * The body of a call, read with care: a member of another type counts as absent. `Name` are the fields that were declared
+ * for the call.
+ */
+export class Body<Name extends string = string> {
   private readonly values: Record<string, unknown>;
   private readonly known = new Set<string>();
   private readonly parts = new Map<string, Body[]>();
@@ -66,41 +69,42 @@ export class Body {
     return [...names, ...[...this.parts.values()].flat().flatMap((part) => part.unread)];
   }
 
-  has(name: string): boolean {
+  has(name: Name): boolean {
     this.known.add(name);
     return name in this.values;
   }
 
-  text(name: string): string {
+  text(name: Name): string {
     const value = this.value(name);
     return isText(value) ? value.trim() : typeof value === "number" ? String(value) : "";
   }
 
   /** The text as it was typed: passwords keep their spaces. */
-  exact(name: string): string {
+  exact(name: Name): string {
     const value = this.value(name);
     return isText(value) ? value : "";
   }
 
-  flag(name: string): boolean {
+  flag(name: Name): boolean {
     return this.value(name) === true;
   }
 
-  language(name = "language"): Language {
-    return languageOf(this.text(name));
+  language(name: string = "language"): Language {
+    const value = this.value(name);
+    return languageOf(isText(value) ? value.trim() : "");
   }
 
-  texts(name: string): string[] {
+  texts(name: Name): string[] {
     const value = this.value(name);
     return Array.isArray(value) ? value.filter(isText) : [];
   }
 
-  items(name: string): Body[] {
+  items(name: Name): Body[] {
     const value = this.value(name);
     return this.inner(name, Array.isArray(value) ? value : []);
   }
 
-  part(name: string): Body {
+  part(name: Name): Body {
     const [part = new Body(undefined)] = this.inner(name, [this.value(name)]);
     return part;
   }
