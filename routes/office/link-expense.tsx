@@ -1,1 +1,1 @@
-export { LinkExpenseScreen as default } from "@/features/upkeep/screens/LinkExpenseScreen";
+export { LinkExpenseScreen as default } from "@/features/expenses/screens/LinkExpenseScreen";

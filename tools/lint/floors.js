@@ -4,6 +4,25 @@ import { ast, createMutation, defineRule, factory, registerDiagnostic } from "@b
 const FLOORS = ["demo", "routes", "features", "shell", "ui", "core"];
 const PLACE = new RegExp(`^(?:.*/)?((?:${FLOORS.join("|")})/.*)$`);
 
+/**
+ * The features, from top to bottom: what runs in one builds on those after it only. Types may come from any.
+ * A new feature takes its place here.
+ */
+const FEATURES = [
+  "home",
+  "expenses",
+  "upkeep",
+  "money",
+  "reminders",
+  "meetings",
+  "residence",
+  "team",
+  "units",
+  "documents",
+  "vendor",
+  "sign-in",
+];
+
 /** Inside the features: what each floor may use of any feature. Its own neighbours it always may. */
 const FEATURE_FLOORS = { screens: ["parts", "data"], parts: ["data"], data: ["data"] };
 
@@ -50,6 +69,16 @@ function objection(from, to) {
   return undefined;
 }
 
+/** What two features share lies in the lower one, or in the shell. */
+function upwards([floor, feature], [floorOfTarget, below]) {
+  if (floor !== "features" || floorOfTarget !== "features") return undefined;
+  if (!FEATURES.includes(feature))
+    return `Give "${feature}" its place among the features in tools/lint/floors.js.`;
+  return FEATURES.indexOf(below) < FEATURES.indexOf(feature)
+    ? `"${below}" builds on "${feature}", not the other way round (tools/lint/floors.js): move what both need down to "${feature}" or to shell/, or import its types alone.`
+    : undefined;
+}
+
 /** The demonstration runs in Node, where nothing of the phone can be loaded. */
 const notForDemo = (from, to) =>
   from[0] === "demo" && to[0] === "features" && !/\.test\./.test(from.at(-1))
@@ -68,7 +97,8 @@ export const floors = defineRule({
     const source = node.text.slice(1, -1);
     const to = from && target(from, source);
     if (!to) return;
-    const wrong = objection(from, to) ?? (runs(node) && notForDemo(from, to));
+    const wrong =
+      objection(from, to) ?? (runs(node) ? (notForDemo(from, to) ?? upwards(from, to)) : undefined);
     if (wrong) return registerDiagnostic(node, "error", wrong);
     const way = wayTo(from, to);
     if (source.startsWith("@/") === way.startsWith("@/")) return;

@@ -1,8 +1,8 @@
-import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
-import { permitted, useFresh } from "@/shell/kits/read";
+import { permitted } from "@/shell/kits/read";
 import { useCan, useToday } from "@/shell/me";
 import type { ExpenseListItem } from "./expenses";
 
@@ -78,18 +78,6 @@ export function usePayeeSpending(payees: readonly Known[]): ReadonlyMap<string, 
   );
   return new Map(data?.payees.map(({ payee_id, spent }) => [payee_id, spent]));
 }
-
-const payeeQuery = (id: string) =>
-  queryOptions({
-    queryKey: ["payee", id],
-    queryFn: () => api.get("/payees/{payee_id}/", { path: { payee_id: id } }),
-    enabled: !!id,
-  });
-
-export const usePayee = (id: string) => useQuery(payeeQuery(id));
-
-/** The record as it is now, for the form that sends it back whole. */
-export const usePayeeToEdit = (id: string) => useFresh(payeeQuery(id));
 
 /** The latest expenses of a supplier. */
 export function usePayeePayments(id: string) {

@@ -1,5 +1,5 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/features/money/data/words";
+import { useMethodWord } from "@/shell/kits/method";
 import { Row } from "@/ui";
 import { type ExpenseListItem, isCancelled, paidName } from "../data/expenses";
 

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/features/money/data/words";
 import { useWorkRecords } from "@/shell/addresses";
+import { useMethodWord } from "@/shell/kits/method";
 import { Row } from "@/ui";
 import { isCancelled } from "../data/expenses";
 import type { PaidExpense } from "../data/payees";

@@ -3,11 +3,11 @@ import { useCollection } from "@/features/money/data/collections";
 import { useRepair } from "@/features/upkeep/data/repairs";
 import { useParams } from "@/shell/addresses";
 import { onlyBuilding, useBuildings } from "@/shell/kits/buildings";
+import { usePayee } from "@/shell/kits/payee";
 import { optional, type Read, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { draftFromExpense, type ExpenseDraft, emptyExpense } from "../data/expenseDraft";
 import { type Expense, useExpense } from "../data/expenses";
-import { usePayee } from "../data/payees";
 import { useWorker } from "../data/workers";
 
 /** What the form of an expense opens with. */

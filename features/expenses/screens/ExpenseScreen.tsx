@@ -1,9 +1,9 @@
 import { dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/features/money/data/words";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection, KeptFiles, type Uploads, usePaperMenu } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
+import { useMethodWord } from "@/shell/kits/method";
 import { CancelSection, MoveButtons } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";

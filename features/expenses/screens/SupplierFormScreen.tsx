@@ -2,10 +2,11 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { supplierHref, useGoBack, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { usePayeeToEdit } from "@/shell/kits/payee";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
 import { refreshCorrections } from "@/shell/refresh";
 import { emptyPayee, payeeBody, payeeDraftOf, payeeIssues } from "../data/payeeDraft";
-import { type Payee, usePayeeToEdit } from "../data/payees";
+import type { Payee } from "../data/payees";
 import { PayeeFields } from "../parts/PayeeFields";
 
 /** A supplier, or an employer of workers: a new one, or one to be changed. */

@@ -1,8 +1,7 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentsPanel } from "@/features/money/data/figures";
-import { isMethod } from "@/features/money/data/payments";
-import { useMethodWord } from "@/features/money/data/words";
 import { useMoneyRecords, useOpenTab } from "@/shell/addresses";
+import { isMethod, useMethodWord } from "@/shell/kits/method";
 import { Row, Section, SeeAll, toneTint, useTheme } from "@/ui";
 
 const SHOWN = 5;

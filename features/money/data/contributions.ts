@@ -1,10 +1,11 @@
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
 import { usePreview } from "@/shell/kits/preview";
 import type { PaymentDraft } from "./draft";
-import type { Method, OneOf, PaymentStatus } from "./payments";
+import type { OneOf, PaymentStatus } from "./payments";
 import type { MoneyMatch } from "./preview";
 
 /** A gift of a unit to a collection. It never changes what the unit owes. */

@@ -1,6 +1,7 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
-import type { Method, ReceiptTiming } from "./payments";
+import type { Method } from "@/shell/kits/method";
+import type { ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */
 export type PaymentDraft = {

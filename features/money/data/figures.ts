@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import type { Method } from "@/shell/kits/method";
 import { useCan } from "@/shell/me";
-import type { Method, OneOf } from "./payments";
+import type { OneOf } from "./payments";
 
 export type PaymentFigures = { tabs: { waiting_cheques: number } };
 

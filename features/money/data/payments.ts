@@ -1,12 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
+import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
-
-/** The ways in which owners pay, in the order they are offered. */
-export const METHODS = ["CASH", "CHEQUE", "TRANSFER"] as const;
-export type Method = (typeof METHODS)[number];
-export const isMethod = (value: unknown): value is Method => METHODS.some((method) => method === value);
 
 /** Codes that the app tells apart; the server may know others. */
 export type OneOf<Codes extends string> = Codes | (string & Record<never, never>);

@@ -1,9 +1,10 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import type { Method } from "@/shell/kits/method";
 import { knownPreview, usePreview } from "@/shell/kits/preview";
 import type { PreviewQuery } from "./draft";
-import type { Method, OneOf } from "./payments";
+import type { OneOf } from "./payments";
 
 /** Recorded money that looks like the money being recorded. */
 export type MoneyMatch = {

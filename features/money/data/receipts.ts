@@ -2,8 +2,9 @@ import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
+import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
-import type { Method, OneOf } from "./payments";
+import type { OneOf } from "./payments";
 
 export type ReceiptListItem = {
   id: string;

@@ -1,13 +1,8 @@
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
-import { isMethod, type PaymentStatus } from "./payments";
+import { useMethodWord } from "@/shell/kits/method";
+import type { PaymentStatus } from "./payments";
 import type { MoneyMatch } from "./preview";
-
-/** How the money came; a method that the app doesn't know is shown as the server names it. */
-export function useMethodWord() {
-  const t = useT("syndics.home.method");
-  return (method: string) => (isMethod(method) ? t(method) : method);
-}
 
 /** What is special about a payment; nothing for one that simply counts. */
 export function useStatusWord() {

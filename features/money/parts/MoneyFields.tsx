@@ -1,10 +1,10 @@
 import { useMoney, useT } from "@/core/messages";
 import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { METHODS } from "@/shell/kits/method";
 import { useToday } from "@/shell/me";
 import { Chip, DateField, FieldGroup, MenuPicker, PickerField, TextField, type TextTone } from "@/ui";
 import { isPostdated, type PaymentDraft, type PaymentProblem, problemsOf, withMethod } from "../data/draft";
-import { METHODS } from "../data/payments";
 import { ReceiverField } from "./ReceiverField";
 
 const METHOD_ICONS = { CASH: "payments", CHEQUE: "chequePaper", TRANSFER: "transfer" } as const;

@@ -1,8 +1,9 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useMethodWord } from "@/shell/kits/method";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { Avatar } from "@/ui";
 import { isCancelled, type PaymentListItem } from "../data/payments";
-import { useMethodWord, useStatusWord } from "../data/words";
+import { useStatusWord } from "../data/words";
 import type { PaymentMoves } from "./usePaymentMoves";
 
 type Props = { payment: PaymentListItem; can: PaymentMoves };

@@ -5,6 +5,7 @@ import { inList, useMoney, useT } from "@/core/messages";
 import { type RecordTab, recordPaymentHref, useGivenTab, useParams } from "@/shell/addresses";
 import { AmountField, ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { useMethodWord } from "@/shell/kits/method";
 import { useCan } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { FieldGroup, SkeletonRows, SummaryBlock } from "@/ui";
@@ -15,7 +16,7 @@ import {
   useCancellationPreview,
   usePayment,
 } from "../data/payments";
-import { AFTER, useBalance, useMethodWord } from "../data/words";
+import { AFTER, useBalance } from "../data/words";
 
 /** A payment is never changed: it is cancelled with a reason, and the right one is recorded afterwards. */
 export function CancelPaymentSheet() {

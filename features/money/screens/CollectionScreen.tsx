@@ -1,13 +1,13 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
+import { useMethodWord } from "@/shell/kits/method";
 import { MoveRow } from "@/shell/kits/moves";
 import { stillThere } from "@/shell/kits/read";
 import { useReadAgain } from "@/shell/refresh";
 import { useCollection } from "../data/collections";
 import { type ContributionRecord, useContributions } from "../data/contributions";
 import { isCancelled, isWaiting } from "../data/payments";
-import { useMethodWord } from "../data/words";
 import { CollectionHead } from "../parts/CollectionHead";
 import { useContributionMoves } from "../parts/useContributionMoves";
 

@@ -3,12 +3,13 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useParams, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
+import { useMethodWord } from "@/shell/kits/method";
 import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
 import { isCancelled, isWaiting, type PaymentRecord, usePayment } from "../data/payments";
-import { useMethodWord, useStatusWord } from "../data/words";
+import { useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 /** One payment as it was entered, what became of it, and what can be done now. */

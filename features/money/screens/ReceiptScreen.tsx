@@ -5,12 +5,13 @@ import { amountParam, useMoneyRecords, useParams } from "@/shell/addresses";
 import { PaperButtons } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";
+import { useMethodWord } from "@/shell/kits/method";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, Icon, Row, Section, SegmentedControl, useTheme } from "@/ui";
 import { type ReceiptRecord, useReceipt } from "../data/receipts";
 import { useReceiptPaper } from "../data/useReceiptPaper";
-import { useBalance, useMethodWord } from "../data/words";
+import { useBalance } from "../data/words";
 
 type Props = { receipt: ReceiptRecord };
 

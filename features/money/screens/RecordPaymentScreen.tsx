@@ -15,13 +15,14 @@ import {
   useParams,
 } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { isMethod } from "@/shell/kits/method";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
 import { emptyDraft, isReceiptLater, type PaymentDraft, paymentBody, previewQuery } from "../data/draft";
-import { isCancelled, isMethod, type PaymentRecord, usePayment } from "../data/payments";
+import { isCancelled, type PaymentRecord, usePayment } from "../data/payments";
 import { knownBalanceBefore } from "../data/preview";
 import { useBalance } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";

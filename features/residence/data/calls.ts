@@ -7,7 +7,6 @@ import type { ResidenceProfile } from "./profile";
 import type { ReportRecord } from "./reports";
 import type { Setting } from "./settings";
 import type { SetupState } from "./setup";
-import type { ResidenceStart, StartedResidence } from "./start";
 
 declare module "@/core/api/answers" {
   interface Answers {
@@ -23,8 +22,6 @@ declare module "@/core/api/answers" {
     "GET /residence/": ResidenceProfile;
     "GET /residence/print-preview/": FileAddress;
     "GET /residence/setup/": SetupState;
-    "GET /residence/start/": ResidenceStart;
-    "POST /residence/start/": StartedResidence;
     "GET /reports/": PagedList<ReportRecord>;
     "POST /reports/payments/": ReportRecord;
     "GET /reports/payments/{report_id}/": ReportRecord;

@@ -16,9 +16,6 @@ export interface SetupState {
 /** Nothing while the account is not known: only `false` means that something is left to do. */
 export const setupCompleteOf = (me: MeRecord | undefined): boolean | undefined => me?.syndic?.setup_complete;
 
-/** Whether the first year of the residence is still to be charged. */
-export const waitingOf = (me: MeRecord | undefined): boolean => me?.syndic?.residence_started === false;
-
 /** Read only while something is left to do; `always` for the checklist, which also shows that all is done. */
 export function useResidenceSetup({ always = false } = {}) {
   const complete = setupCompleteOf(useMe().data);

@@ -7,10 +7,9 @@ import { useSimpleMode } from "@/shell/me";
 import { metrics, ProgressBar, Row, Section, spacing } from "@/ui";
 import type { SetupState } from "../data/setup";
 import { type SetupStep, stepPlace } from "../data/steps";
-import { StartSection } from "./StartSection";
 import { StepBadge } from "./StepBadge";
 
-/** How far the residence is set up, step by step, and its start once that is what remains. */
+/** How far the residence is set up, step by step. */
 export function Steps({ setup: { complete, done_count, total, steps } }: { setup: SetupState }) {
   const t = useT("syndics.setup.page");
   const language = useLanguage();
@@ -37,7 +36,6 @@ export function Steps({ setup: { complete, done_count, total, steps } }: { setup
           <StepRow key={step.key} step={step} position={index + 1} />
         ))}
       </Section>
-      {steps.some(({ key, done }) => key === "start" && !done) && <StartSection />}
     </>
   );
 }

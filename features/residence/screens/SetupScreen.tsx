@@ -1,6 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
+import { NotRead } from "@/features/units/parts/NotRead";
+import { StartSection } from "@/features/units/parts/StartSection";
 import { WELCOME } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
@@ -9,7 +11,6 @@ import { useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
 import { metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
 import { useResidenceSetup } from "../data/setup";
-import { NotRead } from "../parts/NotRead";
 import { Steps } from "../parts/Steps";
 
 /** What is left to do before the residence runs by itself. */
@@ -26,6 +27,7 @@ export function SetupScreen() {
         {t("description")}
       </Text>
       {data ? <Steps setup={data[1]} /> : error ? <NotRead onRetry={refresh} /> : <SkeletonRows count={6} />}
+      {data?.[1].steps.some(({ key, done }) => key === "start" && !done) && <StartSection />}
       <Section>
         <Row icon="smile" title={t("welcome")} onPress={() => router.push(WELCOME)} testID="setup-welcome" />
       </Section>

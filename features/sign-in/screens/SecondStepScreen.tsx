@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { isUnanswered, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
-import { codeOf, isWholeCode } from "@/features/team/data/account";
 import { AuthFrame, Banner, Button, TextField } from "@/ui";
+import { codeOf, isWholeCode } from "../data/code";
 import { useSecondStep } from "../data/steps";
 
 export function SecondStepScreen() {

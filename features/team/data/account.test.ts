@@ -1,5 +1,5 @@
 import type { MeRecord } from "@/shell/me";
-import { type AccountSession, codeOf, groupKey, orderSessions } from "./account";
+import { type AccountSession, groupKey, orderSessions } from "./account";
 import { identityChanges, identityDraft } from "./identityDraft";
 import { passwordIssues, ruleLines } from "./passwordDraft";
 
@@ -26,12 +26,6 @@ test.each([
   ["AB CDEF GH", "ABCD EFGH"],
   ["", ""],
 ])("the key %p is read as %p", (key, read) => expect(groupKey(key)).toBe(read));
-
-test.each([
-  ["12 34-567", "123456"],
-  ["١٢٣٤٥٦", "123456"],
-  ["code", ""],
-])("a code typed as %p is %p", (typed, code) => expect(codeOf(typed)).toBe(code));
 
 const me = {
   name: "Samira",

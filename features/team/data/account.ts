@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { type IsoInstant, toWesternDigits } from "@/core/format";
+import type { IsoInstant } from "@/core/format";
 import { inSession } from "@/core/session";
 import type { IconName } from "@/ui";
 
@@ -97,11 +97,3 @@ export function deviceIcon(kind: string): IconName {
 
 /** A key as people copy it by hand: in groups of four. */
 export const groupKey = (key: string): string => key.replace(/\s/g, "").replace(/.{4}(?=.)/g, "$& ");
-
-const CODE_LENGTH = 6;
-
-/** What a field for a code of six digits holds. It is cleaned before it is cut, so that a pasted "123 456" is whole. */
-export const codeOf = (text: string): string =>
-  toWesternDigits(text).replace(/\D/g, "").slice(0, CODE_LENGTH);
-
-export const isWholeCode = (code: string): boolean => code.length === CODE_LENGTH;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
+import { codeOf } from "@/features/sign-in/data/code";
 import { TextField } from "@/ui";
-import { codeOf } from "../data/account";
 
 type Props = Omit<ComponentProps<typeof TextField>, "onChangeText"> & {
   onChangeText: (code: string) => void;

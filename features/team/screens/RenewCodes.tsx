@@ -1,10 +1,10 @@
 import { useT } from "@/core/messages";
+import { isWholeCode } from "@/features/sign-in/data/code";
 import { PasswordField } from "@/features/sign-in/parts/PasswordField";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useSecret } from "@/shell/kits/secret";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
-import { isWholeCode } from "../data/account";
 import { renewCodes } from "../data/secondStep";
 import { SixDigits } from "../parts/SixDigits";
 import { Explained, RecoveryCodes } from "./RecoveryCodes";

@@ -1,9 +1,9 @@
 import { useT } from "@/core/messages";
+import { isWholeCode } from "@/features/sign-in/data/code";
 import { PasswordField } from "@/features/sign-in/parts/PasswordField";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, SegmentedControl, TextField } from "@/ui";
-import { isWholeCode } from "../data/account";
 import { turnOff } from "../data/secondStep";
 import { SixDigits } from "../parts/SixDigits";
 import { Explained } from "./RecoveryCodes";

@@ -12,6 +12,7 @@ import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
+import type { ResidenceStart, StartedResidence } from "./start";
 import type { patchUnitBody } from "./unitDraft";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
@@ -45,6 +46,9 @@ declare module "@/core/api/answers" {
 
     "GET /units/{unit_id}/amounts/": UnitAmounts;
     "GET /units/{unit_id}/account/corrections/preview/": CorrectionPreview;
+
+    "GET /residence/start/": ResidenceStart;
+    "POST /residence/start/": StartedResidence;
 
     "GET /unit-types/": Choices<UnitTypeRecord, UnitTypeSummary>;
     "GET /unit-types/{unit_type_id}/": UnitTypeRecord;

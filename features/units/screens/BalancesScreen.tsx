@@ -1,6 +1,5 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
-import { StartSection } from "@/features/residence/parts/StartSection";
 import { noticeBatchHref, noticesHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
@@ -8,6 +7,7 @@ import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { filterCount } from "../data/filters";
 import { type BalanceSummary, type UnitListItem, useUnitRows } from "../data/unitRows";
+import { StartSection } from "../parts/StartSection";
 import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
 import { useListTools } from "../parts/useListTools";
 

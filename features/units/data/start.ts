@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, isUnanswered } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { making } from "@/shell/files";
+import type { MeRecord } from "@/shell/me";
 
 /** What starting the residence will charge. */
 export interface ResidenceStart {
@@ -16,6 +17,9 @@ export interface StartedResidence {
   year: number;
   units_charged: number;
 }
+
+/** Whether the first year of the residence is still to be charged. */
+export const waitingOf = (me: MeRecord | undefined): boolean => me?.syndic?.residence_started === false;
 
 export const useResidenceStart = (enabled = true) =>
   useQuery({

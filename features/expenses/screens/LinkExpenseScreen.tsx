@@ -1,12 +1,12 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import type { ExpenseListItem } from "@/features/expenses/data/expenses";
-import { ExpenseListRow } from "@/features/expenses/parts/ExpenseListRow";
+import { useUnlinkedExpenses } from "@/features/upkeep/data/repairs";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
 import { refreshExpenses } from "@/shell/refresh";
-import { useUnlinkedExpenses } from "../data/repairs";
+import type { ExpenseListItem } from "../data/expenses";
+import { ExpenseListRow } from "../parts/ExpenseListRow";
 
 /** The expenses that count for no repair yet: a press ties one to this repair. */
 export function LinkExpenseScreen() {

@@ -7,8 +7,7 @@ import { useWrite } from "@/shell/kits/act";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
-import { waitingOf } from "../data/setup";
-import { type ResidenceStart, residenceStarter, useResidenceStart } from "../data/start";
+import { type ResidenceStart, residenceStarter, useResidenceStart, waitingOf } from "../data/start";
 import { NotRead } from "./NotRead";
 
 /** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
