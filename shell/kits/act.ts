@@ -9,7 +9,7 @@ import { markVisit } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
 
-type Write<Answer> = {
+export type Write<Answer> = {
   /** The id of the record, where one screen writes on several: each is locked on its own. */
   of?: string;
   call: () => Promise<Answer>;
@@ -19,7 +19,7 @@ type Write<Answer> = {
   next?: () => void;
 };
 
-type Question = {
+export type Question = {
   title: string;
   body?: string;
   /** Leaves things as they are. */
@@ -126,6 +126,9 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   // Until it is read again, the screen still offers what was just done.
   return { busy: busy > 0, send, ask, refusal };
 }
+
+/** What sends the writes of a screen. */
+export type Writing = Pick<ReturnType<typeof useWrite>, "ask" | "send">;
 
 /** Writes on records of money and upkeep. */
 export function useConfirmedWrite() {

@@ -3,6 +3,7 @@ import { useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { moves, useMoveMenu } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import type { NameKind } from "../data/names";
 
 /** Something that the residence names in both languages, for itself. */
@@ -22,46 +23,31 @@ export function useNamedMenu({ kind, words, calls }: Options) {
   const t = useT(TEXTS[kind]);
   const router = useRouter();
   const openMenu = useMoveMenu();
-  const { ask, send } = useConfirmedWrite();
+  const write = useConfirmedWrite();
 
   return ({ id, name, name_fr: fr, name_ar: ar, is_active }: Named, isUsed: boolean) => {
-    const switchOff = () =>
-      ask({
-        of: id,
-        title: t("offTitle", { name }),
-        body: words.off,
-        keep: t("keep"),
-        submit: t("switchOff"),
-        call: () => calls.off(id),
-        done: t("offDone"),
-      });
-    const remove = () =>
-      ask({
-        of: id,
-        title: words.deleteTitle(name),
-        body: words.deleteBody,
-        keep: t("keep"),
-        submit: t("delete"),
-        destructive: true,
-        call: () => calls.remove(id),
-        done: t("deleteDone"),
-      });
-    const switchOn = () => void send({ of: id, call: () => calls.on(id), done: t("onDone") });
-    const rename = () => router.push(sheetHref("/corrections-name", { kind, id, fr, ar }));
+    const record = recordMoves(write, id);
     openMenu(
       name,
       moves(
-        { key: "rename", label: t("rename"), icon: "edit", run: rename },
+        record.edit(t("rename"), () => router.push(sheetHref("/corrections-name", { kind, id, fr, ar }))),
         is_active
-          ? { key: "off", label: t("switchOff"), icon: "block", run: switchOff }
-          : { key: "on", label: t("switchOn"), icon: "restore", run: switchOn },
-        !isUsed && {
-          key: "delete",
-          label: t("delete"),
-          icon: "trash",
-          tone: "destructive",
-          run: remove,
-        },
+          ? record.switchOff(t("switchOff"), {
+              title: t("offTitle", { name }),
+              body: words.off,
+              keep: t("keep"),
+              call: () => calls.off(id),
+              done: t("offDone"),
+            })
+          : record.switchOn(t("switchOn"), { call: () => calls.on(id), done: t("onDone") }),
+        !isUsed &&
+          record.remove(t("delete"), {
+            title: words.deleteTitle(name),
+            body: words.deleteBody,
+            keep: t("keep"),
+            call: () => calls.remove(id),
+            done: t("deleteDone"),
+          }),
       ),
     );
   };

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { sheetHref, useGoBack, workerFormHref } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { type Move, moves } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import type { Worker } from "../data/workers";
 
@@ -14,46 +15,34 @@ export function useWorkerMoves(): { busy: boolean; movesOf: (worker: Worker) => 
   const router = useRouter();
   const goBack = useGoBack();
   const can = useCan();
-  const { busy, ask, send } = useConfirmedWrite();
+  const write = useConfirmedWrite();
+  const record = recordMoves(write);
   const mayChange = can("payees.change");
 
   const movesOf = ({ id, name, started_on, is_current }: Worker) => {
     const path = { worker_id: id };
     const end = () =>
       router.push(sheetHref("/corrections-date", { kind: "worker-end", id, label: name, min: started_on }));
-    const bringBack = () =>
-      void send({
-        call: () => api.patch("/workers/{worker_id}/", { path, body: { ended_on: null } }),
-        done: t("broughtBack", { name }),
-      });
-    const remove = () =>
-      ask({
-        title: dialog("title", { name }),
-        body: dialog("description"),
-        keep: dialog("keep"),
-        submit: dialog("submit"),
-        destructive: true,
-        call: () => api.delete("/workers/{worker_id}/", { path }),
-        done: dialog("done"),
-        next: goBack,
-      });
     return moves(
-      mayChange && {
-        key: "edit",
-        label: t("edit"),
-        icon: "edit",
-        run: () => router.push(workerFormHref(id)),
-      },
+      mayChange && record.edit(t("edit"), () => router.push(workerFormHref(id))),
       mayChange && is_current && { key: "end", label: t("archive"), icon: "calendar", run: end },
-      mayChange && !is_current && { key: "back", label: t("bringBack"), icon: "restore", run: bringBack },
-      can("payees.delete") && {
-        key: "delete",
-        label: t("delete"),
-        icon: "trash",
-        tone: "destructive",
-        run: remove,
-      },
+      mayChange &&
+        !is_current &&
+        record.switchOn(t("bringBack"), {
+          call: () => api.patch("/workers/{worker_id}/", { path, body: { ended_on: null } }),
+          done: t("broughtBack", { name }),
+        }),
+      can("payees.delete") &&
+        record.remove(t("delete"), {
+          title: dialog("title", { name }),
+          body: dialog("description"),
+          keep: dialog("keep"),
+          submit: dialog("submit"),
+          call: () => api.delete("/workers/{worker_id}/", { path }),
+          done: dialog("done"),
+          next: goBack,
+        }),
     );
   };
-  return { busy, movesOf };
+  return { busy: write.busy, movesOf };
 }

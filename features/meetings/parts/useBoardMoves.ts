@@ -5,31 +5,28 @@ import type { BoardMember, BoardPosition } from "@/features/units/data/board";
 import { mandateEndHref, mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { type Move, moves } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 
 /** What can be done with a mandate. One that has ended can't end again. */
 export function useMandateMoves({ id, name, is_current }: BoardMember): Move[] {
   const t = useT("mobile.setup.board");
   const router = useRouter();
-  const act = useAct();
-  const remove = () =>
-    act.ask({
-      title: t("deleteTitle", { name }),
-      body: t("deleteBody"),
-      submit: t("delete"),
-      destructive: true,
-      call: () => api.delete("/board/members/{member_id}/", { path: { member_id: id } }),
-      done: t("deleted", { name }),
-    });
+  const record = recordMoves(useAct());
   const list = moves(
-    { key: "edit", label: t("edit"), icon: "edit", run: () => router.push(mandateFormHref(id)) },
+    record.edit(t("edit"), () => router.push(mandateFormHref(id))),
     is_current && {
       key: "end",
       label: t("end"),
       icon: "event",
       run: () => router.push(mandateEndHref(id)),
     },
-    { key: "delete", label: t("delete"), icon: "trash", tone: "destructive", run: remove },
+    record.remove(t("delete"), {
+      title: t("deleteTitle", { name }),
+      body: t("deleteBody"),
+      call: () => api.delete("/board/members/{member_id}/", { path: { member_id: id } }),
+      done: t("deleted", { name }),
+    }),
   );
   return useCan()("board.change") ? list : [];
 }
@@ -39,37 +36,27 @@ export function usePositionMoves({ id, name, is_active }: BoardPosition): Move[]
   const t = useT("mobile.setup.board");
   const router = useRouter();
   const act = useAct();
+  const record = recordMoves(act);
   const path = { position_id: id };
   const switchOff = () =>
     void act.send({
       call: () => api.post("/board/positions/{position_id}/switch-off/", { path, body: {} }),
       done: t("switchedOff", { name }),
     });
-  const switchOn = () =>
-    void act.send({
-      call: () => api.post("/board/positions/{position_id}/switch-on/", { path, body: {} }),
-      done: t("switchedOn", { name }),
-    });
-  const remove = () =>
-    act.ask({
+  const list = moves(
+    record.edit(t("edit"), () => router.push(nameSheetHref("position-edit", id))),
+    is_active
+      ? { key: "off", label: t("switchOff"), icon: "block", run: switchOff }
+      : record.switchOn(t("switchOn"), {
+          call: () => api.post("/board/positions/{position_id}/switch-on/", { path, body: {} }),
+          done: t("switchedOn", { name }),
+        }),
+    record.remove(t("delete"), {
       title: t("deletePositionTitle", { name }),
       body: t("deletePositionBody"),
-      submit: t("delete"),
-      destructive: true,
       call: () => api.delete("/board/positions/{position_id}/", { path }),
       done: t("deleted", { name }),
-    });
-  const list = moves(
-    {
-      key: "edit",
-      label: t("edit"),
-      icon: "edit",
-      run: () => router.push(nameSheetHref("position-edit", id)),
-    },
-    is_active
-      ? { key: "switchOff", label: t("switchOff"), icon: "block", run: switchOff }
-      : { key: "switchOn", label: t("switchOn"), icon: "restore", run: switchOn },
-    { key: "delete", label: t("delete"), icon: "trash", tone: "destructive", run: remove },
+    }),
   );
   return useCan()("board.change") ? list : [];
 }

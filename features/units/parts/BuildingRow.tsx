@@ -4,6 +4,7 @@ import { inLine, useT } from "@/core/messages";
 import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { MoveRow, moves } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { bareName } from "../data/buildingNames";
 import type { BuildingRecord } from "../data/buildings";
@@ -14,18 +15,9 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
   const t = useT("mobile.setup.buildings");
   const router = useRouter();
   const can = useCan();
-  const act = useAct();
+  const record = recordMoves(useAct());
   const seeUnits = useSeeUnits();
   const { id, name, floors, unit_count, unit_types } = building;
-  const remove = () =>
-    act.ask({
-      title: t("deleteTitle", { name: bareName(name) }),
-      body: t("deleteBody"),
-      submit: t("delete"),
-      destructive: true,
-      call: () => api.delete("/buildings/{building_id}/", { path: { building_id: id } }),
-      done: t("deleted", { name }),
-    });
   return (
     <MoveRow
       icon="domain"
@@ -46,19 +38,14 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
           icon: "history",
           run: () => router.push(buildingHistoryHref(id, name)),
         },
-        can("units.change") && {
-          key: "edit",
-          label: t("edit"),
-          icon: "edit",
-          run: () => router.push(nameSheetHref("building-edit", id)),
-        },
-        can("units.delete") && {
-          key: "delete",
-          label: t("delete"),
-          icon: "trash",
-          tone: "destructive",
-          run: remove,
-        },
+        can("units.change") && record.edit(t("edit"), () => router.push(nameSheetHref("building-edit", id))),
+        can("units.delete") &&
+          record.remove(t("delete"), {
+            title: t("deleteTitle", { name: bareName(name) }),
+            body: t("deleteBody"),
+            call: () => api.delete("/buildings/{building_id}/", { path: { building_id: id } }),
+            done: t("deleted", { name }),
+          }),
       )}
       testID={`building-${id}`}
     />

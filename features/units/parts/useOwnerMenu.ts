@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { ownerFormHref, type RecordTab, useGoBack } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { moves, useMenuButton } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import type { OwnerRecord } from "../data/owners";
 
@@ -13,33 +14,19 @@ export function useOwnerMenu(tab: RecordTab) {
   const can = useCan();
   const router = useRouter();
   const goBack = useGoBack();
-  const act = useAct();
+  const record = recordMoves(useAct());
   const menuButton = useMenuButton();
   return ({ id, name }: OwnerRecord) => {
-    const remove = () =>
-      act.ask({
-        title: t("deleteTitle", { name }),
-        body: t("deleteBody"),
-        submit: t("delete"),
-        destructive: true,
-        call: () => api.delete("/owners/{owner_id}/", { path: { owner_id: id } }),
-        done: t("deleted", { name }),
-        next: goBack,
-      });
     const list = moves(
-      can("owners.change") && {
-        key: "edit",
-        label: t("edit"),
-        icon: "edit",
-        run: () => router.push(ownerFormHref(tab, id)),
-      },
-      can("owners.delete") && {
-        key: "delete",
-        label: t("delete"),
-        icon: "trash",
-        tone: "destructive",
-        run: remove,
-      },
+      can("owners.change") && record.edit(t("edit"), () => router.push(ownerFormHref(tab, id))),
+      can("owners.delete") &&
+        record.remove(t("delete"), {
+          title: t("deleteTitle", { name }),
+          body: t("deleteBody"),
+          call: () => api.delete("/owners/{owner_id}/", { path: { owner_id: id } }),
+          done: t("deleted", { name }),
+          next: goBack,
+        }),
     );
     return menuButton(t("more"), name, list);
   };

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { amountFormHref, unitTypeFormHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { type Move, moves } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { useMaySetAmount } from "../data/amounts";
 import type { UnitTypeRecord } from "../data/unitTypes";
@@ -14,7 +15,7 @@ export function useTypeMoves(left?: () => void) {
   const words = useT("syndics.unitTypes");
   const router = useRouter();
   const can = useCan();
-  const act = useAct();
+  const record = recordMoves(useAct());
   const maySetAmount = useMaySetAmount();
   const mayChange = can("units.change");
 
@@ -29,46 +30,31 @@ export function useTypeMoves(left?: () => void) {
 
   const change = ({ id, display_name: name, is_active }: UnitTypeRecord): Move[] => {
     const path = { unit_type_id: id };
-    const switchOff = () =>
-      act.ask({
-        title: t("switchOffTitle", { name }),
-        body: t("switchOffBody"),
-        submit: t("switchOff"),
-        destructive: true,
-        call: () => api.post("/unit-types/{unit_type_id}/switch-off/", { path, body: {} }),
-        done: t("switchedOff", { name }),
-      });
-    const switchOn = () =>
-      void act.send({
-        call: () => api.post("/unit-types/{unit_type_id}/switch-on/", { path, body: {} }),
-        done: t("switchedOn", { name }),
-      });
-    const remove = () =>
-      act.ask({
-        title: t("deleteTypeTitle", { name }),
-        body: t("deleteTypeBody"),
-        submit: t("delete"),
-        destructive: true,
-        call: () => api.delete("/unit-types/{unit_type_id}/", { path }),
-        done: t("deleted", { name }),
-        next: left,
-      });
     return moves(
-      mayChange && {
-        key: "rename",
-        label: words("rename"),
-        icon: "edit",
-        run: () => router.push(unitTypeFormHref(id)),
-      },
-      mayChange && is_active && { key: "switchOff", label: t("switchOff"), icon: "block", run: switchOff },
-      mayChange && !is_active && { key: "switchOn", label: t("switchOn"), icon: "restore", run: switchOn },
-      can("units.delete") && {
-        key: "delete",
-        label: t("delete"),
-        icon: "trash",
-        tone: "destructive",
-        run: remove,
-      },
+      mayChange && record.edit(words("rename"), () => router.push(unitTypeFormHref(id))),
+      mayChange &&
+        is_active &&
+        record.switchOff(t("switchOff"), {
+          title: t("switchOffTitle", { name }),
+          body: t("switchOffBody"),
+          destructive: true,
+          call: () => api.post("/unit-types/{unit_type_id}/switch-off/", { path, body: {} }),
+          done: t("switchedOff", { name }),
+        }),
+      mayChange &&
+        !is_active &&
+        record.switchOn(t("switchOn"), {
+          call: () => api.post("/unit-types/{unit_type_id}/switch-on/", { path, body: {} }),
+          done: t("switchedOn", { name }),
+        }),
+      can("units.delete") &&
+        record.remove(t("delete"), {
+          title: t("deleteTypeTitle", { name }),
+          body: t("deleteTypeBody"),
+          call: () => api.delete("/unit-types/{unit_type_id}/", { path }),
+          done: t("deleted", { name }),
+          next: left,
+        }),
     );
   };
   return { setAmount, change };

@@ -11,6 +11,7 @@ import {
 } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import type { UnitRecord } from "../data/units";
 
@@ -28,17 +29,13 @@ function useUnitMoves() {
   const router = useRouter();
   const goBack = useGoBack();
   const act = useAct();
+  const record = recordMoves(act);
   const { tab } = useUnitRecords();
   const mayChange = can("units.change");
 
   return (unit: UnitRecord): Move[] => {
     const { id, reference, is_active } = unit;
     const path = { unit_id: id };
-    const switchOn = () =>
-      act.send({
-        call: () => api.post("/units/{unit_id}/switch-on/", { path, body: {} }),
-        done: t("switchedOn", { reference }),
-      });
     const detach = () =>
       act.ask({
         title: t("detachTitle", { reference }),
@@ -48,23 +45,8 @@ function useUnitMoves() {
         call: () => api.post("/units/{unit_id}/detach/", { path, body: {} }),
         done: t("detached", { reference }),
       });
-    const remove = () =>
-      act.ask({
-        title: t("deleteTitle", { reference }),
-        body: t("deleteBody"),
-        submit: t("delete"),
-        destructive: true,
-        call: () => api.delete("/units/{unit_id}/", { path }),
-        done: t("deleted", { reference }),
-        next: goBack,
-      });
     return moves(
-      mayChange && {
-        key: "edit",
-        label: t("edit"),
-        icon: "edit",
-        run: () => router.push(unitFormHref(tab, id)),
-      },
+      mayChange && record.edit(t("edit"), () => router.push(unitFormHref(tab, id))),
       mayChange &&
         is_active && {
           key: "switchOff",
@@ -72,7 +54,12 @@ function useUnitMoves() {
           icon: "block",
           run: () => router.push(setupReasonHref("unit-off", id, { label: reference })),
         },
-      mayChange && !is_active && { key: "switchOn", label: t("switchOn"), icon: "restore", run: switchOn },
+      mayChange &&
+        !is_active &&
+        record.switchOn(t("switchOn"), {
+          call: () => api.post("/units/{unit_id}/switch-on/", { path, body: {} }),
+          done: t("switchedOn", { reference }),
+        }),
       can("amounts.change") && {
         key: "ownAmount",
         label: t("ownAmount"),
@@ -94,13 +81,14 @@ function useUnitMoves() {
           icon: "units",
           run: () => router.push(attachHref(id)),
         },
-      can("units.delete") && {
-        key: "delete",
-        label: t("delete"),
-        icon: "trash",
-        tone: "destructive",
-        run: remove,
-      },
+      can("units.delete") &&
+        record.remove(t("delete"), {
+          title: t("deleteTitle", { reference }),
+          body: t("deleteBody"),
+          call: () => api.delete("/units/{unit_id}/", { path }),
+          done: t("deleted", { reference }),
+          next: goBack,
+        }),
     );
   };
 }
