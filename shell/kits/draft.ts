@@ -73,11 +73,15 @@ export function useDraft<Draft extends object>(start: Draft, { edits = false }: 
 
 export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 
+/** Drafts and bodies are of this app's own making: they hold no other fields than those of their type. */
+export const fieldsOf = <Fields extends object>(fields: Fields) =>
+  Object.keys(fields) as (keyof Fields & string)[];
+
 /** The new start with what was typed in it. */
 function followed<Draft extends object>(draft: Draft, opened: Draft, start: Draft): Draft {
-  const typed = Object.entries(draft)
-    .filter(([name, value]) => !same(value, Reflect.get(opened, name)))
-    .map(([name, value]) => [name, ticked(value, Reflect.get(opened, name), Reflect.get(start, name))]);
+  const typed = fieldsOf(draft)
+    .filter((name) => !same(draft[name], opened[name]))
+    .map((name) => [name, ticked(draft[name], opened[name], start[name])]);
   return { ...start, ...Object.fromEntries(typed) };
 }
 
@@ -99,6 +103,6 @@ export const isPartOf = (body: object, whole: object) => !Object.keys(changesOf(
 
 /** The body of an edit: only the values that differ from those the form opened with. */
 export function changesOf<Body extends object>(before: Body, after: Body): Partial<Body> {
-  const changed = Object.entries(after).filter(([name, value]) => !same(value, Reflect.get(before, name)));
-  return Object.fromEntries(changed) as Partial<Body>;
+  const changed = fieldsOf(after).filter((name) => !same(after[name], before[name]));
+  return Object.fromEntries(changed.map((name) => [name, after[name]])) as Partial<Body>;
 }

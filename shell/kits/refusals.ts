@@ -1,5 +1,5 @@
 import { type ApiError, type FieldErrors, isApiError } from "@/core/api";
-import { written } from "./draft";
+import { fieldsOf, written } from "./draft";
 
 type NameIn<Draft> = keyof Draft & string;
 
@@ -12,9 +12,6 @@ export type FieldNames<Draft> = {
   /** Refusals whose own sentence is about one field, by their code: `{ UNIT_REFERENCE_TAKEN: "reference" }`. */
   codes?: Readonly<Record<string, NameIn<Draft>>>;
 };
-
-/** Objects of this app's own making have no other fields than those of their type. */
-const fieldsOf = <Draft extends object>(draft: Draft) => Object.keys(draft) as NameIn<Draft>[];
 
 /** What the server refuses, told by the fields of the draft. */
 export function refusalsOf<Draft extends object>(
