@@ -135,6 +135,13 @@ test("one word is one figure: home, pot, budget and the plan of the year tell th
   expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(pot.spent);
 });
 
+test.each(["2026-01-01", "2026-07-02", "2026-12-15"])("what home tells of a pot adds up on %s", (day) => {
+  jest.useFakeTimers({ now: new Date(`${day}T10:00:00Z`) });
+  const { left, year_opening, paid_this_year, spent_this_year } = client().read("/dashboard/pot/");
+  jest.useRealTimers();
+  expect(cents(year_opening) + cents(paid_this_year) - cents(spent_this_year)).toBe(cents(left));
+});
+
 test("a year that has not begun has used nothing", () => {
   const syndic = client();
   const year = syndic.read("/pot/").year + 1;

@@ -3,6 +3,7 @@ import { on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn } from "../server/lists";
 import { visibleBuildings } from "../server/sight";
+import { startYear } from "../world/buildings";
 import { staffOf } from "../world/staff";
 import type { Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
@@ -38,7 +39,7 @@ on("GET", "/buildings/{record_id}/history/", "units.see", (call) => {
   const past = {
     label: { fr: "Immeuble ajouté", ar: "أُضيفت العمارة" },
     actor: staffOf(world)[0]?.name ?? "",
-    at: `${world.madeOn.slice(0, 4)}-01-03T09:30:00.000Z`,
+    at: `${startYear(world) - 1}-12-11T09:30:00.000Z`,
   };
   return history(call, `buildings ${id}`, [past]);
 });

@@ -2,6 +2,7 @@ import { on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, paged } from "../server/lists";
 import { ownerRecord, unitsOfOwner, visibleOwner, visibleOwners } from "../server/owners";
+import { startYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 
@@ -29,7 +30,7 @@ on("GET", "/owners/{owner_id}/", "owners.see", (call) =>
 on("GET", "/owners/{record_id}/history/", "owners.see", (call) => {
   const { id } = visibleOwner(call, call.path.record_id);
   const actor = staffOf(call.world)[0]?.name ?? "";
-  const at = `${call.world.madeOn.slice(0, 4)}-01-04T10:00:00.000Z`;
+  const at = `${startYear(call.world) - 1}-12-13T10:00:00.000Z`;
   return history(call, `owners ${id}`, [
     { label: { fr: "Propriétaire ajouté", ar: "أُضيف المالك" }, actor, at },
   ]);

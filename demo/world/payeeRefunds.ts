@@ -2,9 +2,10 @@ import type { StoredFile } from "../papers/files";
 import type { Building } from "./buildings";
 import { type Category, PLUMBING } from "./categories";
 import type { Collection } from "./collections";
-import { addDays, type IsoDay } from "./days";
+import { addDays, type IsoDay, yearOf } from "./days";
 import { type Expense, expensesOf } from "./expenses";
-import type { Centimes } from "./money";
+import { ownerRefundsOf } from "./givenBack";
+import { type Centimes, sum } from "./money";
 import type { Payee } from "./payees";
 import { countGivenBack } from "./pot";
 import { part } from "./world";
@@ -27,8 +28,19 @@ export interface PayeeRefund {
   cancelReason: string | null;
 }
 
+/**
+ * A year begins with as much back from payees as went back to owners, or nothing of either: what was in the pot, came in
+ * and was spent then tells what is left.
+ */
 export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
-  const expense = expensesOf(world).findLast(({ category }) => category.id === PLUMBING);
+  const newYear = `${yearOf(world.madeOn)}-01-01`;
+  const toOwners = sum(ownerRefundsOf(world), ({ refundedOn, amount }) =>
+    refundedOn >= newYear ? amount : 0,
+  );
+  const until = toOwners ? world.madeOn : newYear;
+  const expense = expensesOf(world).findLast(
+    ({ category, paidOn }) => category.id === PLUMBING && paidOn < until,
+  );
   if (!expense?.payee) return [];
   return [
     {
@@ -38,8 +50,8 @@ export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
       category: expense.category,
       building: expense.building,
       collection: expense.collection,
-      amount: 20_000,
-      receivedOn: [addDays(expense.paidOn, 10), world.madeOn].sort()[0] ?? world.madeOn,
+      amount: toOwners || 20_000,
+      receivedOn: toOwners ? addDays(world.madeOn, -1) : addDays(expense.paidOn, 3),
       method: "TRANSFER",
       reference: "VIR55120",
       description: "Joint remplacé sous garantie",
