@@ -108,7 +108,7 @@ test("an owner becomes the main contact, and a unit with a past is not deleted",
   await expect(shown(page, /est le contact principal\.$/)).toBeVisible();
   await expect(owners.first()).toContainText(name);
   // Its history tells it, too.
-  await expect(page.getByText("Contact principal choisi")).toBeAttached();
+  await expect(page.getByText(/est le contact principal$/)).toBeAttached();
 
   await on(page, "header-more").click();
   await shown(page, "Supprimer le lot").click();
