@@ -17,6 +17,13 @@ test.each<[string, string, Json, string, string]>([
   ],
   ["PATCH", "/payees/payee-3/", { name: "Jardins du Parc" }, "Nom", "Jardins du Parc"],
   ["PATCH", "/workers/worker-1/", worker, "Salaire mensuel", "4 100,00 DH"],
+  [
+    "PATCH",
+    "/equipment/equipment-2/services/visit-2-1/",
+    { note: "Câble changé" },
+    "Visite d’entretien",
+    expect.stringContaining("Câble changé"),
+  ],
   ["PUT", "/reminder-policy/", { interval_days: 45, minimum_debt: "700.00" }, "Dette minimale", "700,00 DH"],
   [
     "PATCH",

@@ -13,6 +13,7 @@ import { addDays, dayAt, isDay } from "../world/days";
 import type { Activity, Told } from "../world/history";
 import { decimal } from "../world/money";
 import { staffOf } from "../world/staff";
+import type { Words } from "../world/words";
 import { today } from "../world/world";
 
 const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
@@ -61,9 +62,11 @@ const changesIn = (language: Language, { changes }: Activity) =>
       : { before: told(language, change.before), after: told(language, change.after) }),
   }));
 
+const NUMBER: Words = { fr: "n° ", ar: "رقم " };
+
 /** There is only one of some records, such as the pot. */
 const nameIn = (language: Language, { name, record }: Activity) =>
-  told(language, name) ?? record.replace(/^\S+ \D*/, "").replace(/^(?=.)/, "n° ");
+  told(language, name) ?? record.replace(/^\S+ \D*/, "").replace(/^(?=.)/, NUMBER[language]);
 
 export const entryIn =
   (language: Language) =>

@@ -5,8 +5,8 @@ import type { Change, Told } from "../world/history";
 import type { Words } from "../world/words";
 import { CODES } from "./codes";
 
-/** An amount, one of the server's codes, what is on from the start, or what the log is not to repeat. */
-type How = "money" | "code" | "on" | "hidden";
+/** An amount, one of the server's codes, what is on from the start, what is told one by one, or what is not repeated. */
+type How = "money" | "code" | "on" | "each" | "hidden";
 
 /** How people call what is known of a record. What is not here, such as a password, never enters the log. */
 const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: How]>> = {
@@ -101,7 +101,7 @@ const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: Ho
   maintainer: ["Entretenu par", "يتولى صيانته"],
   intervalMonths: ["Mois entre deux visites", "الشهور بين زيارتين"],
   nextOn: ["Prochaine visite", "الزيارة المقبلة"],
-  visits: ["Visites d’entretien", "زيارات الصيانة"],
+  visits: ["Visite d’entretien", "زيارة الصيانة", "each"],
   switchedOff: ["Motif du retrait", "سبب الإخراج من الخدمة"],
   status: ["État", "الحالة", "code"],
   isUrgent: ["Urgent", "مستعجل"],
@@ -161,8 +161,11 @@ const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: Ho
   billing_phone: ["Téléphone de facturation", "هاتف الفوترة"],
 };
 
+/** What is told one by one has its own id behind the field's name. */
+const aboutField = (field: string) => FIELDS[field.split(" ")[0] ?? ""];
+
 export function labelOf(field: string): Words {
-  const [fr, ar] = FIELDS[field] ?? [field, field];
+  const [fr, ar] = aboutField(field) ?? [field, field];
   return { fr, ar };
 }
 
@@ -175,7 +178,7 @@ const isWords = (value: unknown): value is Words => isRecord(value) && isText(va
 const NAMES = [
   ...["name", "title", "title_fr", "subject", "text", "unit", "payee", "worker", "reference"],
   "legal_name",
-  ...["bankReference", "servicedOn", "reason", "fileName", "file"],
+  ...["bankReference", "withdrawnOn", "depositedOn", "reason", "fileName", "file"],
 ];
 
 export function nameOf(record: object): Told {
@@ -218,7 +221,11 @@ export function factsOf(record: object): Facts {
   return new Map(
     entries
       .filter(([name]) => Object.hasOwn(FIELDS, name) && !(isCancelled && name === "amount"))
-      .map(([name, value]) => [name, told(value, FIELDS[name]?.[2])]),
+      .flatMap(([name, value]): [string, Told][] => {
+        const how = FIELDS[name]?.[2];
+        if (how !== "each" || !Array.isArray(value)) return [[name, told(value, how)]];
+        return value.map((item) => [`${name} ${member(item, "id")}`, told(member(item, "all"))]);
+      }),
   );
 }
 
@@ -228,7 +235,7 @@ const isSame = (one: Told, other: Told) => JSON.stringify(one) === JSON.stringif
 export function changesBetween(before: Facts, after: Facts): Change[] {
   const isNew = !before.size;
   return [...new Set([...after.keys(), ...before.keys()])].flatMap((name): Change[] => {
-    const how = FIELDS[name]?.[2];
+    const how = aboutField(name)?.[2];
     const [was, is] = [before.get(name) ?? null, after.get(name) ?? null];
     const isExpected = isNew && isSame(is, how === "on" ? YES : NO);
     if (isSame(was, is) || isExpected) return [];

@@ -9,7 +9,7 @@ import { collectionsOf } from "../world/collections";
 import { contractsOf } from "../world/contracts";
 import { depositAmount, depositsOf } from "../world/deposits";
 import { documentsOf } from "../world/documents";
-import { equipmentOf } from "../world/equipment";
+import { type Equipment, equipmentOf } from "../world/equipment";
 import { expensesOf } from "../world/expenses";
 import { ownerRefundsOf } from "../world/givenBack";
 import { sum } from "../world/money";
@@ -74,6 +74,13 @@ function residence(world: World) {
   const { details, logo, chosenLogo } = residenceOf(world);
   return { ...details, logo, chosenLogo };
 }
+
+const visited = ({ visits }: Equipment) => ({
+  visits: visits.map(({ id, servicedOn, performer, technician, note }) => ({
+    id,
+    all: [servicedOn, performer?.name, technician, note].filter(Boolean),
+  })),
+});
 
 const ALL_BUILDINGS: Words = { fr: "Tous", ar: "الكل" };
 
@@ -154,7 +161,7 @@ export const KINDS = {
   workers: { ...DATA, fr: "Employé", ar: "عامل", find: inBook(workersOf) },
   jobs: { ...DATA, fr: "Fonction du personnel", ar: "مهمة العمال", find: inBook(jobsOf) },
   contracts: { ...DATA, fr: "Contrat", ar: "عقد", find: inBook(contractsOf) },
-  equipment: { ...DATA, fr: "Équipement", ar: "تجهيز", find: inBook(equipmentOf) },
+  equipment: { ...DATA, fr: "Équipement", ar: "تجهيز", find: inBook(equipmentOf, visited) },
   repairs: { ...DATA, fr: "Problème", ar: "مشكل", find: inBook(repairsOf) },
   assemblies: {
     ...DATA,
