@@ -1,3 +1,4 @@
+import { formatMoney } from "@/core/format";
 import { client, type Json } from "./client";
 
 const rows = ({ results }: Json) => results as Json[];
@@ -39,4 +40,18 @@ test("a paper made again replaces the one before, which is kept", () => {
     { replaced: false, language: "ar" },
     { replaced: true, language: "fr" },
   ]);
+});
+
+test("what is left of a year that still runs is told with its last day, and is the pot's own figure", () => {
+  jest.useFakeTimers({ now: new Date("2026-07-02T10:00:00Z") });
+  const syndic = client();
+  const { year, at_end: left } = syndic.read("/pot/");
+  const sent = { title: "AG", date: "2099-01-10", time: "18:00", place: "Hall", year_shown: year };
+  const { id } = syndic.call("POST", "/assemblies/", { body: sent }).body;
+  make(syndic, `/assemblies/${id}/papers/what-is-left/`);
+  const [{ file }] = syndic.read(`/assemblies/${id}/papers/`).results;
+  const paper = Buffer.from(syndic.download(`/files/${file.id}/download/`)).toString("latin1");
+  jest.useRealTimers();
+  expect(paper).toContain("Année 2026, jusqu'au 2 juillet 2026");
+  expect(paper).toContain(`Reste : ${formatMoney(left, "fr").replace(/\s/g, " ")}`);
 });

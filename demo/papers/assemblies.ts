@@ -4,7 +4,7 @@ import type { Assembly, AssemblyLine } from "../world/assembly";
 import { spendingByCategory } from "../world/categorySpending";
 import type { IsoDay } from "../world/days";
 import { balanceOn } from "../world/ledger";
-import { potOf, yearOfPot } from "../world/pot";
+import { countedFrom, potOf, yearOfPot } from "../world/pot";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
 import { day, inPages, money, paper } from "./paper";
@@ -65,34 +65,45 @@ export const moneyPaper = (
   language: Language,
 ): Paper => paper(world, TITLES[kind], language, figures(world, assembly, kind, today(world)));
 
+/** Which days of a year are counted, where it isn't all of them. */
+function counted(world: World, shown: number): string {
+  const { from, asOf } = yearOfPot(world, shown);
+  const first = countedFrom(world, from);
+  if (first > asOf) return `Année ${shown}, aucun jour compté`;
+  return [
+    `Année ${shown}`,
+    ...(first > from ? [`à partir du ${day(first)}`] : []),
+    ...(asOf < `${shown}-12-31` ? [`jusqu’au ${day(asOf)}`] : []),
+  ].join(", ");
+}
+
 function figures(world: World, assembly: Assembly, kind: MoneyPaper["kind"], asOf: IsoDay): string[] {
   const { yearShown, plan, lines } = assembly;
   const year = yearOfPot(world, yearShown);
-  const { start, paid, refunded, givenBack, moneyIn, moneyOut, end } = potOf(world).during(
-    year.from,
-    year.asOf,
-  );
+  const { start, paid, refunded, spent, givenBack, end } = potOf(world).during(year.from, year.asOf);
+  const moneyIn = [
+    `Payé par les propriétaires : ${money(paid)}`,
+    `Rendu par les fournisseurs : ${money(givenBack)}`,
+    `Remboursé aux propriétaires : ${money(-refunded)}`,
+  ];
   switch (kind) {
     case "MONEY_IN":
-      return [
-        `Année ${yearShown}`,
-        `Payé par les propriétaires : ${money(paid)}`,
-        `Rendu par les fournisseurs : ${money(givenBack)}`,
-        `Remboursé aux propriétaires : ${money(-refunded)}`,
-      ];
+      return [counted(world, yearShown), ...moneyIn, `Total : ${money(paid + givenBack - refunded)}`];
     case "MONEY_OUT":
       return [
-        `Année ${yearShown}`,
-        ...spendingByCategory(world, year.from, year.asOf).map(
-          ({ category, spent }) => `${category.name} : ${money(spent)}`,
+        counted(world, yearShown),
+        ...spendingByCategory(world, year.from, year.asOf).flatMap(({ category, spent }) =>
+          spent ? [`${category.name} : ${money(spent)}`] : [],
         ),
+        `Total : ${money(spent)}`,
       ];
     case "WHAT_IS_LEFT":
       return [
-        `Au début de ${yearShown} : ${money(start)}`,
-        `Entré : ${money(moneyIn)}`,
-        `Sorti : ${money(moneyOut)}`,
-        `À la fin : ${money(end)}`,
+        counted(world, yearShown),
+        `Au début : ${money(start)}`,
+        ...moneyIn,
+        `Dépensé : ${money(-spent)}`,
+        `Reste : ${money(end)}`,
       ];
     case "WHO_HAS_NOT_PAID":
       return [
