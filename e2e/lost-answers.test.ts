@@ -65,6 +65,12 @@ test("what the server is still at work on is asked about with the same key; what
   await on(page, "amount").fill("260");
   await expect(on(page, "refusal")).toContainText("peut-être enregistré");
   await expect(on(page, "effect")).toBeVisible();
+  // A small phone with its keyboard open has room for both.
+  const size = page.viewportSize();
+  await page.setViewportSize({ width: 320, height: 318 });
+  for (const told of ["refusal", "effect", "amount"])
+    await expect(on(page, told)).toBeInViewport({ ratio: 1 });
+  if (size) await page.setViewportSize(size);
   await on(page, "amount").fill("250");
 
   await on(page, "submit").click();

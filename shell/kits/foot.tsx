@@ -18,6 +18,8 @@ type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines"> & {
   brief?: string;
 };
 
+type Said = Block & { testID?: string };
+
 type Sending = {
   submit(way?: string): void;
   /** Sends although the server had a doubt. */
@@ -65,22 +67,18 @@ export function FormFoot({
 }: FootProps) {
   const onScreen = useFieldsOnScreen();
   const said = summaryOf(form.told, onScreen, { lost, faulty, partly });
-  const cramped = useCramped();
   const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
-  const { doubt, isInDoubt } = form.told;
+  const { doubt, inDoubt } = form.told;
   // Whoever may be recording something twice needs to see what it would do.
-  const isForetold = !said || (isInDoubt && typeof hint !== "string");
+  const isForetold = !said || (inDoubt && typeof hint !== "string");
   return (
     <>
-      {said && <FootSummary {...said} brief={cramped} testID="refusal" />}
-      {effect && isForetold && (
-        <FootSummary
-          tone={effect.tone}
-          lines={cramped && effect.brief ? [effect.brief] : effect.lines}
-          brief={cramped}
-          testID="effect"
-        />
-      )}
+      <Summaries
+        blocks={[
+          ...(said ? [{ ...said, testID: "refusal" }] : []),
+          ...(effect && isForetold ? [{ ...effect, testID: "effect" }] : []),
+        ]}
+      />
       {doubt && form.insist && (
         <Button
           label={doubt.anyway}
@@ -102,18 +100,37 @@ export function FormFoot({
   );
 }
 
-/** What a foot says over its buttons, as wide as they are. A long one scrolls where the foot has no more room. */
-export function FootSummary(block: ComponentProps<typeof SummaryBlock>) {
+/** What a foot says over its buttons, as wide as they are. */
+export function FootSummary(block: Said) {
+  return <Summaries blocks={[block]} />;
+}
+
+/** One under the other. They scroll together where the foot has no more room: apart, each would show half a line. */
+function Summaries({ blocks }: { blocks: readonly Said[] }) {
+  const cramped = useCramped();
   const small = useSmallFrame();
-  if (!block.lines.length) return null;
+  const shown = blocks.filter(({ lines }) => lines.length);
+  if (!shown.length) return null;
   return (
-    <ScrollView style={SUMMARY}>
-      <SummaryBlock {...block} small={small} />
+    <ScrollView
+      style={[SUMMARY, { marginTop: cramped ? -spacing.xxs : small ? -spacing.xs : -spacing.md }]}
+      nestedScrollEnabled
+    >
+      {shown.map(({ tone, lines, brief, testID }) => (
+        <SummaryBlock
+          key={testID ?? tone}
+          tone={tone}
+          lines={cramped && brief ? [brief] : lines}
+          brief={cramped}
+          small={small}
+          testID={testID}
+        />
+      ))}
     </ScrollView>
   );
 }
 
-const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin, marginTop: -spacing.md };
+const SUMMARY = { flexGrow: 0, marginHorizontal: -metrics.screenMargin };
 
 type SendButtonProps<Way extends string> = Pick<
   ComponentProps<typeof Button>,

@@ -166,7 +166,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       refusal: reason(),
       isLost: !!lost && isUnanswered(error),
       isAtWork: isApiError(error) && error.isAtWork,
-      isInDoubt: isInDoubt && isUnanswered(error),
+      inDoubt: isInDoubt && isUnanswered(error) ? words("unansweredBrief") : undefined,
       issues: refusals.fields.flatMap((field) => {
         const message = issueOf(field);
         return message ? [{ field, message }] : [];

@@ -15,8 +15,8 @@ export type Told = {
   isLost?: boolean;
   /** It was asked for again, and the server is still at work. */
   isAtWork?: boolean;
-  /** No answer came, and the form holds something else by now. */
-  isInDoubt?: boolean;
+  /** No answer came, and the form holds something else by now: that, in a few words. */
+  inDoubt?: string;
   /** What the draft itself lacks. */
   issues?: readonly Problem[];
   /** What the server refuses, field by field. */
@@ -32,7 +32,7 @@ export function summaryOf(
   onScreen: readonly string[],
   words: { lost?: string; faulty?: string; partly?: string },
 ) {
-  const { waits, unchanged, doubt, refusal, isLost, isAtWork, isInDoubt, issues = [], refusals = [] } = told;
+  const { waits, unchanged, doubt, refusal, isLost, isAtWork, inDoubt, issues = [], refusals = [] } = told;
   const isShown = ({ field }: Problem) => field !== undefined && onScreen.includes(field);
   const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
   const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
@@ -44,7 +44,8 @@ export function summaryOf(
   ];
   // Two fields may lack the same.
   const lines = [...new Set(said.filter((line): line is string => !!line))];
-  if (lines.length) return { tone: isInDoubt ? ("warning" as const) : ("destructive" as const), lines };
+  if (lines.length && inDoubt) return { tone: "warning" as const, lines, brief: inDoubt };
+  if (lines.length) return { tone: "destructive" as const, lines };
   if (waits) return { tone: "warning" as const, lines: [waits] };
   if (doubt) return { tone: "warning" as const, lines: doubt.lines };
   return unchanged ? { tone: "info" as const, lines: [unchanged] } : null;

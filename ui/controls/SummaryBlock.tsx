@@ -60,7 +60,7 @@ const BRIEF: ViewStyle = {
   alignItems: "center",
   gap: spacing.xs,
   marginHorizontal: metrics.screenMargin,
-  marginTop: spacing.md,
+  marginTop: spacing.xxs,
 };
 const BOX: ViewStyle = {
   flexDirection: "row",
@@ -70,4 +70,9 @@ const BOX: ViewStyle = {
   padding: spacing.md,
   borderRadius: 16,
 };
-const SMALL: ViewStyle = { gap: spacing.xs, paddingHorizontal: spacing.sm, paddingVertical: spacing.xs };
+const SMALL: ViewStyle = {
+  marginTop: spacing.xs,
+  gap: spacing.xs,
+  paddingHorizontal: spacing.sm,
+  paddingVertical: spacing.xs,
+};

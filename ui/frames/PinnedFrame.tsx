@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useClearOfNotices } from "../overlays/useClearOfNotices";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
-import { SightContext, useSight } from "./sight";
+import { SightContext, useCramped, useSight } from "./sight";
 import { useEdges } from "./useEdges";
 import { useKeyboardOverlap } from "./useKeyboardOverlap";
 
@@ -58,7 +58,7 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
           {children}
         </ScrollView>
         {foot ? (
-          <Foot style={[edge(under.foot), { paddingBottom: Math.max(overlap ? 0 : bottom, spacing.md) }]}>
+          <Foot style={edge(under.foot)} bottom={overlap ? 0 : bottom}>
             {foot}
           </Foot>
         ) : null}
@@ -67,11 +67,24 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
   );
 }
 
-const Foot = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <View {...useClearOfNotices()} style={[FOOT, style]}>
-    {children}
-  </View>
-);
+type FootProps = { style: StyleProp<ViewStyle>; bottom: number; children: ReactNode };
+
+function Foot({ style, bottom, children }: FootProps) {
+  const cramped = useCramped();
+  return (
+    <View
+      {...useClearOfNotices()}
+      style={[
+        FOOT,
+        style,
+        { paddingBottom: Math.max(bottom, spacing.md) },
+        cramped && { gap: spacing.xs, paddingTop: spacing.xs, paddingBottom: Math.max(bottom, spacing.xs) },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
 
 const FOOT: ViewStyle = {
   // Over an open keyboard, the field being typed in keeps some room.

@@ -26,6 +26,7 @@ export function ReplyFoot({ form, files, hint }: Props) {
   const cramped = useCramped();
   const said = summaryOf(form.told, useFieldsOnScreen(), {});
   const body = form.field("body");
+  const line = cramped ? said?.brief : said ? said.lines.join(" ") : !body.error && hint;
   const send = () => {
     // What the answer says stands under the keyboard.
     Keyboard.dismiss();
@@ -33,14 +34,14 @@ export function ReplyFoot({ form, files, hint }: Props) {
   };
   return (
     <>
-      {!cramped && (said || !body.error) && (
+      {!!line && (
         <Text
           variant={said ? "subhead" : "footnote"}
           tone={said ? "destructive" : "secondary"}
           accessibilityLiveRegion="polite"
           testID={said ? "refusal" : undefined}
         >
-          {said ? said.lines.join(" ") : hint}
+          {line}
         </Text>
       )}
       <View style={LINE}>
