@@ -204,5 +204,6 @@ on("POST", "/unit-imports/{unit_import_id}/confirm/", FOR_ALL, (call) => {
     });
   }
   Object.assign(each, { status: "IMPORTING", left: 1 });
-  remember(call, { summary: each.fileName });
+  const starts = sum(each.lines, ({ start }) => start ?? 0);
+  remember(call, { summary: each.fileName, ...(starts && { amount: starts }) });
 });
