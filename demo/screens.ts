@@ -158,7 +158,7 @@ function addressOf(route: string): string {
 
 const SCREEN = /^export \{ (\w+) as default.* \} from "@\/(?:features\/)?([\w-]+)\//;
 
-/** Every screen that is built, each at one of its addresses. Route files name their screen, and nothing else. */
+/** Every screen, each at one of its addresses. Route files name their screen, and nothing else. */
 export function builtScreens(): BuiltScreen[] {
   const screens = new Map<string, BuiltScreen>();
   for (const route of readdirSync("routes", { recursive: true, encoding: "utf8" }).sort()) {
@@ -166,7 +166,7 @@ export function builtScreens(): BuiltScreen[] {
     const [, screen, home] = SCREEN.exec(readFileSync(`routes/${route}`, "utf8")) ?? [];
     if (!screen) throw new Error(`routes/${route} names no screen.`);
     const name = `${home}/${screen}`;
-    if (screen === "NotBuilt" || screens.has(name)) continue;
+    if (screens.has(name)) continue;
     screens.set(name, { name, address: addressOf(route), beforeSignIn: route.startsWith("(auth)") });
   }
   return [...screens.values()];

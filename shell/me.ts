@@ -10,10 +10,10 @@ import { useWrite } from "./kits/act";
 import { isGranted, type PermissionRule, type Rights } from "./permissions";
 import { refreshResidence } from "./refresh";
 
-export { PERMISSION_CODES, type PermissionCode, type PermissionRule } from "./permissions";
+export type { PermissionRule } from "./permissions";
 
 /** The residence that the account works on. */
-export interface SyndicRecord {
+interface SyndicRecord {
   id: string;
   display_name: string;
   timezone: string;

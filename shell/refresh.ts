@@ -1,7 +1,7 @@
 import { partialMatchKey, type Query, type QueryClient, useQueryClient } from "@tanstack/react-query";
 
 /** What the app reads, by kind: the first element of every query key. */
-export const QUERY_KEY_FAMILIES = [
+const QUERY_KEY_FAMILIES = [
   "account",
   "activity",
   "announcement",

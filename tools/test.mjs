@@ -59,7 +59,9 @@ async function nativeProject(log) {
 
 await installPackages();
 await Promise.all([
-  step("Lint", (log) => run("biome", ["ci"], { log })).then(() => step("Types", types)),
+  step("Lint", (log) => run("biome", ["ci"], { log }))
+    .then(() => step("Unused code", (log) => run("knip", ["--no-progress"], { log })))
+    .then(() => step("Types", types)),
   step("Phone bundle", phoneBundle).then(() => step("Native project", nativeProject)),
   step("Tests", tests),
   step("Journeys", (log) => runJourneys({ log })),

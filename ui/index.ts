@@ -1,32 +1,4 @@
-/**
- * The design system's only door. It passes on the phone-side services of core that screens use, so that a screen
- * finds them in one place.
- */
-
-// biome-ignore lint/plugin/floors: passed on, not used
-export { nextPage } from "@/core/api";
-export { applyDirection, chooseLanguage, locale, useBoot, useOnline, usePreferences } from "@/core/boot";
-export { mailUrl, openContact, smsUrl, telUrl, whatsappUrl } from "@/core/device/contact";
-export {
-  clearPapers,
-  downloadPaper,
-  extensionOf,
-  FILE_HOST_NOT_ALLOWED,
-  fileUrlAllowed,
-  forgetPaper,
-  PAPER_MAX_AGE_MS,
-  PaperError,
-  photoName,
-  pickFile,
-  printPaper,
-  sharePaper,
-  writePaper,
-} from "@/core/files";
-export { balanceState, ltr, unsigned } from "@/core/format";
-export { biometricKind, useLock } from "@/core/lock";
-// biome-ignore lint/plugin/floors: passed on, not used
-export { createRenewer, memory, secureVault } from "@/core/session";
-export { apiHostOf, phoneUserAgent, resolveApiOrigin } from "@/core/settings";
+/** The design system's only door. */
 
 export { ActionButton } from "./controls/ActionButton";
 export { Button } from "./controls/Button";
@@ -55,24 +27,24 @@ export { AVATAR_KEYS } from "./identity/avatars";
 export { NelvoMark } from "./identity/NelvoMark";
 export { ResidenceButton, residencePictureSize } from "./identity/ResidenceButton";
 export { ResidencePicture } from "./identity/ResidencePicture";
-export { AttachmentRow, type AttachmentState } from "./lists/AttachmentRow";
+export { AttachmentRow } from "./lists/AttachmentRow";
 export { ListScreen, type ListSection } from "./lists/ListScreen";
 export { PinnedBar } from "./lists/PinnedBar";
-export { Row, type RowAction } from "./lists/Row";
+export { Row } from "./lists/Row";
 export { Screen } from "./lists/Screen";
 export { Section } from "./lists/Section";
 export { SectionHeader } from "./lists/SectionHeader";
-export { type SwipeAction, SwipeRow } from "./lists/SwipeRow";
+export { SwipeRow } from "./lists/SwipeRow";
 export { Cover } from "./lock/Cover";
 export { LockScreen } from "./lock/LockScreen";
 export { HeaderTitle } from "./navigation/HeaderTitle";
-export { sheetOptions, stackOptions, tabBarLook } from "./navigation/looks";
+export { sheetOptions, stackOptions } from "./navigation/looks";
 export { TabNavigator } from "./navigation/TabNavigator";
 export type { NavigatorTab } from "./navigation/tabs";
 export { DialogHost } from "./overlays/DialogHost";
 export { Fab } from "./overlays/Fab";
 export { MenuHost } from "./overlays/MenuHost";
-export { type MenuOption, showMenu } from "./overlays/menuStore";
+export { showMenu } from "./overlays/menuStore";
 export { NoticeHost } from "./overlays/NoticeHost";
 export { type NoticeAction, showNotice } from "./overlays/noticeStore";
 export { heldSheetScreen, SheetPanel, sheetScreen } from "./overlays/SheetPanel";
@@ -81,8 +53,8 @@ export { LargeTitleBar } from "./page/LargeTitleBar";
 export { PageTitle } from "./page/PageTitle";
 export { SeeAll } from "./page/SeeAll";
 export { ChipRow, HeroSlot } from "./page/slots";
-export { Banner, type BannerTone } from "./status/Banner";
-export { CountBadge } from "./status/CountBadge";
+export { Banner } from "./status/Banner";
+
 export { ProgressBar } from "./status/ProgressBar";
 export { SkeletonHero, SkeletonRows } from "./status/SkeletonRows";
 export { StateView } from "./status/StateView";
@@ -92,7 +64,7 @@ export { UnreadDot } from "./status/UnreadDot";
 export { Icon } from "./text/Icon";
 export { Text, type TextTone } from "./text/Text";
 export type { ThemeColors } from "./theme/colors";
-export { MATERIAL_SYMBOLS, MATERIAL_SYMBOLS_FILLED, NELVO_FONTS } from "./theme/fonts";
+export { NELVO_FONTS } from "./theme/fonts";
 export type { IconName } from "./theme/icons";
 export { metrics, spacing } from "./theme/scale";
 export { ThemeProvider, useTheme } from "./theme/theme";

@@ -5,7 +5,7 @@ import { API_ORIGIN, USER_AGENT } from "../settings";
 import { type ClientOptions, createClient } from "./client";
 import { xhrTransport } from "./transport";
 
-export const createSyndicsApi = (options: ClientOptions) => createClient("syndics", options);
+const createSyndicsApi = (options: ClientOptions) => createClient("syndics", options);
 
 /** The one road to the server. */
 export const api = createSyndicsApi({

@@ -3,7 +3,7 @@ import { keyValue } from "../device/keyValue";
 import { oneByOne } from "../device/queue";
 import type { Language } from "../format";
 
-export type Appearance = "system" | "light" | "dark";
+type Appearance = "system" | "light" | "dark";
 
 /** What the phone remembers of its user's choices. */
 type Preferences = {

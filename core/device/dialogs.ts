@@ -1,7 +1,7 @@
 import { Alert } from "react-native";
 import { type Dialog, dismissal, useDialog } from "./dialogStore";
 
-export { answerDialog, type Dialog, type DialogButton, useDialog } from "./dialogStore";
+export { answerDialog, type Dialog, useDialog } from "./dialogStore";
 
 let held = false;
 

@@ -54,7 +54,7 @@ export const sharePaper = (paper: Paper, dialogTitle: string, mimeType = "applic
 
 export const printPaper = (paper: Paper): Promise<void> => printFile(paper);
 
-export const forgetPaper = (paper: Paper): Promise<void> => paperFolder.remove(paper).catch(() => undefined);
+const forgetPaper = (paper: Paper): Promise<void> => paperFolder.remove(paper).catch(() => undefined);
 
 /** Deletes every paper, or those older than an age in milliseconds. Never fails. */
 export const clearPapers = (maxAge?: number, now: number = Date.now()): Promise<void> =>

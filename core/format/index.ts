@@ -11,4 +11,4 @@ export {
   toWesternDigits,
   unsigned,
 } from "./numbers";
-export type { BalanceState, DateMode, DecimalString, IsoDay, IsoInstant, Language } from "./types";
+export type { DateMode, DecimalString, IsoDay, IsoInstant, Language } from "./types";

@@ -13,7 +13,7 @@ export type Tokens = { access_token: string; refresh_token: string };
  * Makes the function that trades the stored refresh token for a new access token; null when there is none to trade
  * or the server refuses it. Every renewal spends the refresh token, so there is never more than one at a time.
  */
-export function createRenewer(
+function createRenewer(
   store: Pick<Vault, "mustRead" | "write" | "clear">,
   refresh: (token: string) => Promise<Tokens | null>,
   onSaveFailed: () => void = () => undefined,

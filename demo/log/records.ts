@@ -103,7 +103,7 @@ const ACCESS = { category: "ACCESS_CONTROL" } as const;
 const CHOICES = { category: "CONFIGURATION" } as const;
 
 /** What the log speaks of, in the order in which it can be chosen. */
-export const KINDS = {
+const KINDS = {
   payments: { ...MONEY, fr: "Paiement", ar: "أداء", find: moneyIn },
   contributions: { ...MONEY, fr: "Contribution", ar: "مساهمة", find: moneyIn },
   collections: { ...MONEY, fr: "Collecte", ar: "عملية جمع", find: inBook(collectionsOf) },

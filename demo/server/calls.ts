@@ -26,7 +26,7 @@ export interface Call<Path extends string = string, Name extends string = string
 }
 
 /** Calls made before there is a session, and those that move it, stand apart: no right guards them. */
-export type Guard = PermissionRule | "open";
+type Guard = PermissionRule | "open";
 
 interface Route {
   method: Method;

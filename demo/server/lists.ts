@@ -25,7 +25,7 @@ export function folded(text: string): string {
 }
 
 /** Puts names in their order by plain comparison: "A2" before "A10", "Ébène" beside "ebene". */
-export const sortKey = (text: string) => folded(text).replace(/\d+/g, (digits) => digits.padStart(8, "0"));
+const sortKey = (text: string) => folded(text).replace(/\d+/g, (digits) => digits.padStart(8, "0"));
 
 /** The order that most lists may be asked for. */
 export const byName = { name: ({ name }: { name: string }) => sortKey(name) };

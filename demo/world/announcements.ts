@@ -4,14 +4,14 @@ import { addDays, type IsoDay, type IsoInstant } from "./days";
 import { atOffice } from "./moneyIn";
 import { newId, now, part, today, type World } from "./world";
 
-export interface Revision {
+interface Revision {
   id: string;
   number: number;
   at: IsoInstant;
   by: string;
 }
 
-export interface Print {
+interface Print {
   id: string;
   language: Language;
   revision: number;
@@ -20,7 +20,7 @@ export interface Print {
   file: StoredFile;
 }
 
-export interface Texts {
+interface Texts {
   title_fr: string;
   body_fr: string;
   title_ar: string;

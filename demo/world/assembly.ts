@@ -9,12 +9,12 @@ import type { IsoDay, IsoInstant } from "./days";
 import type { Centimes } from "./money";
 import type { Unit } from "./unit";
 
-export interface AgendaPoint {
+interface AgendaPoint {
   id: string;
   text: string;
 }
 
-export interface Decision {
+interface Decision {
   id: string;
   text: string;
   result: DecisionResult;

@@ -5,7 +5,7 @@ export type { IsoDay, IsoInstant };
 
 const DAY = 86_400_000;
 
-export const ZONE = "Africa/Casablanca";
+const ZONE = "Africa/Casablanca";
 
 export const dayNumber = (day: IsoDay) => Math.round(Date.parse(`${day}T00:00:00Z`) / DAY);
 

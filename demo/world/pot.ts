@@ -7,7 +7,7 @@ import { potOpening } from "./potOpening";
 import { today, type World } from "./world";
 
 /** Money that goes back the way it came: to an owner, or from a payee. */
-export interface GivenBack {
+interface GivenBack {
   day: IsoDay;
   amount: Centimes;
 }

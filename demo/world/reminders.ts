@@ -46,7 +46,7 @@ export interface FollowUpNote {
 }
 
 /** What a unit owed at the end of a day. */
-export const debtOn = ({ ledger }: Unit, day: IsoDay): Centimes => Math.max(0, -balanceOn(ledger, day));
+const debtOn = ({ ledger }: Unit, day: IsoDay): Centimes => Math.max(0, -balanceOn(ledger, day));
 
 const MISTAKE = "Notée sur le mauvais lot";
 

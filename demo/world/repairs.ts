@@ -10,7 +10,7 @@ import { type Payee, payeesOf } from "./payees";
 import { staffOf } from "./staff";
 import { isNew, newId, now, part, type World } from "./world";
 
-export interface RepairNote {
+interface RepairNote {
   id: string;
   body: string;
   kind: "NOTE" | "STATUS";

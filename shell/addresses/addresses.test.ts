@@ -10,11 +10,9 @@ import { withParams } from "./params";
 import { fromParams, personFrom } from "./people";
 import { budgetHref, contractsHref, invoiceHref, placeHref } from "./places";
 import { receiptHref } from "./records";
-import { givenTab, recordTab } from "./tabs";
+import { givenTab } from "./tabs";
 
-test("a screen finds its tab among its segments, a form in what it was handed", () => {
-  expect(recordTab(["(tabs)", "reminders", "follow-up", "[id]"])).toBe("reminders");
-  expect(recordTab(["forms", "expense"])).toBe("units");
+test("a form finds its tab in what it was handed", () => {
   expect(givenTab("payments", "more")).toBe("payments");
   for (const param of [undefined, "", "Units", ["units", "home"]])
     expect(givenTab(param, "more")).toBe("more");

@@ -5,7 +5,7 @@ export interface PersonRef {
 }
 
 /** The parameter that names the person from whom a new role starts. */
-export const FROM_PARAMETER = { owner: "from_owner", staff: "from_staff", worker: "from_worker" } as const;
+const FROM_PARAMETER = { owner: "from_owner", staff: "from_staff", worker: "from_worker" } as const;
 
 export const fromParams = ({ kind, id }: PersonRef) => ({ [FROM_PARAMETER[kind]]: id });
 

@@ -80,7 +80,6 @@ export function placeHref<Name extends PlaceName>(
 export function placeHref(tab: RecordTab, place: string, params?: Record<string, Param>): string {
   return withParams(`/${nelvoTab(tab)}/${place}`, params);
 }
-export const officePlaceHref = placeHref;
 
 export const repairsHref = (tab: RecordTab) => placeHref(tab, "repairs");
 export const potHref = (tab: RecordTab) => placeHref(tab, "pot");
@@ -91,7 +90,6 @@ export const setupHref = (tab: RecordTab) => placeHref(tab, "residence-setup");
 /** All contracts, or those of one supplier. */
 export const contractsHref = (payee?: string, name?: string) =>
   placeHref("more", "contracts", { payee, name });
-export const equipmentListHref = () => placeHref("more", "equipment");
 
 type PlaceRecordKind =
   | "announcement"
@@ -139,12 +137,8 @@ export const UNIT_IMPORTS = "/units/unit-imports";
 export const unitImportHref = (id: string) => `/units/unit-import/${id}` as const;
 
 export const SETTINGS = "/more/settings";
-export const EXPENSES = "/more/expenses";
 export const EXPENSE_CATEGORIES = "/more/expense-categories";
-export const SMALL_CASH = "/more/small-cash";
-export const SUPPLIERS = "/more/suppliers";
 export const SUPPLIER_REFUNDS = "/more/supplier-refunds";
-export const DOCUMENTS = "/more/documents";
 export const DOCUMENTS_TRASH = "/more/documents-trash";
 export const PRINT_PREVIEW = "/more/print-preview";
 export const PREFERENCES = "/more/preferences";

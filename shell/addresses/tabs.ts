@@ -10,11 +10,6 @@ export function isRecordTab(value: unknown): value is RecordTab {
   return RECORD_TABS.some((tab) => tab === value);
 }
 
-/** The tab of a route, found among its segments. */
-export function recordTab(segments: readonly string[]): RecordTab {
-  return segments.find(isRecordTab) ?? "units";
-}
-
 /** The tab that a form or a sheet was handed as a parameter, else its own. */
 export function givenTab(param: unknown, fallback: RecordTab): RecordTab {
   return isRecordTab(param) ? param : fallback;

@@ -6,7 +6,7 @@ import { making } from "./making";
 /** A list export is answered by the file itself, or by the job that makes it. */
 export type ExportAnswer = { file: { id: string; content_type: string } } | { job_id: string };
 
-export function exportAnswer(value: unknown): ExportAnswer | null {
+function exportAnswer(value: unknown): ExportAnswer | null {
   const file = member(value, "file");
   const id = member(file, "id");
   if (isText(id)) return { file: { id, content_type: textAt(file, "content_type") } };

@@ -1,7 +1,7 @@
 import type { PickedFile } from "@/core/files";
 
 /** What an uploaded file is for: the server keeps it for that use, within its limits. */
-export const UPLOAD_PURPOSES = [
+const UPLOAD_PURPOSES = [
   "RESIDENCE_PAPER",
   "EXPENSE_PROOF",
   "SMALL_CASH_SLIP",
@@ -19,7 +19,7 @@ export type UploadPurpose = (typeof UPLOAD_PURPOSES)[number];
 /** The server looks every file over before it can be used: "PENDING_SCAN", then "READY" or a refusal. */
 export type UploadedFile = { id: string; status: string };
 
-export type UploadState = "sending" | "checking" | "ready" | "refused" | "failed";
+type UploadState = "sending" | "checking" | "ready" | "refused" | "failed";
 
 export type QueuedUpload = {
   key: string;

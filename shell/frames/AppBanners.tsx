@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
-import { Banner, useOnline } from "@/ui";
+import { Banner } from "@/ui";
 import { useMe } from "../me";
 import { refreshShown } from "../refresh";
 

@@ -1,4 +1,3 @@
-export { AppBanners } from "./AppBanners";
 export { AppList } from "./AppList";
 export { AppScreen } from "./AppScreen";
 export { useChangedForm, useHasChangedForm } from "./changedForms";

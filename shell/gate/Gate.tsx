@@ -4,19 +4,10 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { onMissingCode } from "@/core/device/screenCode";
 import type { Language } from "@/core/format";
+import { useLock } from "@/core/lock";
 import { useT } from "@/core/messages";
 import { signOut, usePause, useSession } from "@/core/session";
-import {
-  Cover,
-  DialogHost,
-  LockScreen,
-  MenuHost,
-  NoticeHost,
-  showNotice,
-  useLock,
-  useTheme,
-  WaitLayer,
-} from "@/ui";
+import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, showNotice, useTheme, WaitLayer } from "@/ui";
 import { ClosedView } from "./ClosedView";
 import { RootStack } from "./RootStack";
 import { useClosure } from "./useClosure";

@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { Row, showNotice } from "@/ui";
 
 /** Copies a text and says so; true once it is on the clipboard. */
-export function useCopy(): (text: string) => Promise<boolean> {
+function useCopy(): (text: string) => Promise<boolean> {
   const t = useT("mobile.copy");
   return async (text) => {
     const copied = await copyText(text);

@@ -7,9 +7,9 @@ export type PickedUnit = { id: string; reference: string; name: string | null };
 export type PickedPayee = { kind: "PAYEE" | "WORKER"; id: string; name: string };
 export type PickedCategory = { id: string; name: string };
 /** An owner in the books, or the body of one who will be created with the unit. */
-export type PickedOwner = { key: string; ownerId: string | null; newOwner: object | null; name: string };
-export type PickedJob = { id: string; name: string };
-export type PickedEmployer = { id: string; name: string };
+type PickedOwner = { key: string; ownerId: string | null; newOwner: object | null; name: string };
+type PickedJob = { id: string; name: string };
+type PickedEmployer = { id: string; name: string };
 export type PersonSeed = { name: string; phone: string; secondPhone: string; email: string };
 type Person = { id: string; name: string };
 export type PickedBoardPerson = { owner: Person | null; staff: Person | null; link: boolean };

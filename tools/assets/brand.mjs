@@ -109,7 +109,6 @@ export const NAME_VIEW_BOX = "0 0 1314 250";
 export const NAME_PATHS = ${list(name)};
 
 /** One plane: the name at its left; at its right the mark's body and its three faces. */
-export const ARABIC_VIEW_BOX = "0 0 1077 350";
 export const ARABIC_PATHS = ${list([...arabicName, body, ...block])};
 `,
 );

@@ -10,7 +10,7 @@ import { Touchable } from "../touch/Touchable";
 import { Subtitle } from "./Subtitle";
 
 /** An action that a screen reader offers on a row. */
-export type RowAction = { name: string; label: string; run: () => void };
+type RowAction = { name: string; label: string; run: () => void };
 
 export type RowProps = {
   title: string;

@@ -8,7 +8,7 @@ import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { useSwipe } from "./useSwipe";
 
-export type SwipeAction = {
+type SwipeAction = {
   key: string;
   label: string;
   icon: IconName;

@@ -5,7 +5,7 @@ import type { IconName } from "../theme/icons";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
-export type BannerTone = "info" | "warning" | "destructive";
+type BannerTone = "info" | "warning" | "destructive";
 
 type Props = {
   message: string;

@@ -9,7 +9,7 @@ import {
 
 /** What a document belongs to, in the order of the menu. */
 export const DOCUMENT_ANCHOR = ["RESIDENCE", "BUILDING", "UNIT"] as const;
-export type DocumentAnchor = (typeof DOCUMENT_ANCHOR)[number];
+type DocumentAnchor = (typeof DOCUMENT_ANCHOR)[number];
 
 type DraftUnit = { id: string; reference: string };
 

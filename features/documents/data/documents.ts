@@ -28,7 +28,7 @@ export function useCategoryWord(): (code: string) => string {
 
 export type DocumentFile = { id: string; original_name: string; content_type: string };
 
-export type DocumentVersion = {
+type DocumentVersion = {
   id: string;
   version_number: number;
   note: string;

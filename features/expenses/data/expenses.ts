@@ -9,7 +9,7 @@ type Named = { name: string };
 type Known = { id: string; name: string };
 
 /** The ways in which the residence pays, in the order they are offered. Cash comes from the small cash. */
-export const EXPENSE_METHODS = ["TRANSFER", "CHEQUE", "CASH"] as const;
+const EXPENSE_METHODS = ["TRANSFER", "CHEQUE", "CASH"] as const;
 export type ExpenseMethod = (typeof EXPENSE_METHODS)[number];
 
 type Status = "RECORDED" | "CANCELLED";

@@ -52,7 +52,7 @@ export const payeeDraftOf = (payee: Payee): PayeeDraft => ({
 });
 
 /** A number as it is kept, without the spaces and hyphens of the paper that it was copied from. */
-export const digitsOf = (typed: string): string => typed.replace(/[\s-]/g, "");
+const digitsOf = (typed: string): string => typed.replace(/[\s-]/g, "");
 
 const ICE_DIGITS = 15;
 const RIB_DIGITS = 24;

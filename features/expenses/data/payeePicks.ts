@@ -19,7 +19,7 @@ export const pickerSearch = (text: string): string | undefined =>
   text.length >= PICKER_SEARCH_MIN ? text : undefined;
 
 export type PayeeRow = { id: string; name: string; contact_name?: string; phone?: string | null };
-export type WorkerRow = { id: string; name: string; job: { name: string } };
+type WorkerRow = { id: string; name: string; job: { name: string } };
 
 const supplierChoice = ({ id, name, contact_name, phone }: PayeeRow): PayeeChoice => ({
   kind: "PAYEE",

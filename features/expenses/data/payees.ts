@@ -37,7 +37,7 @@ export type PaidExpense = Pick<ExpenseListItem, "method" | "amount" | "status"> 
   date: IsoDay;
 };
 
-export type PayeePayment = PaidExpense & { invoice_reference: string };
+type PayeePayment = PaidExpense & { invoice_reference: string };
 
 export type PayeePayments = {
   results: PayeePayment[];

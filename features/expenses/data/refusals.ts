@@ -3,7 +3,7 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { hasTexts, isText } from "@/core/guards";
 
 /** An expense already in the books that looks like the one being recorded. */
-export type ExpenseMatch = { paid_on: IsoDay; amount: DecimalString };
+type ExpenseMatch = { paid_on: IsoDay; amount: DecimalString };
 
 type ExpenseRefusal =
   | { kind: "duplicate"; matches: ExpenseMatch[] }

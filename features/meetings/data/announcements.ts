@@ -85,7 +85,7 @@ const FILTERS = {
   all: {},
 } as const;
 
-export const announcementsQuery = (view: AnnouncementView) => FILTERS[view];
+const announcementsQuery = (view: AnnouncementView) => FILTERS[view];
 
 /** How many each view holds, as far as the server has counted. */
 export function viewCounts(

@@ -7,7 +7,7 @@ import type { AssemblyCounts } from "./assemblies";
 import type { AssemblyFile } from "./scans";
 
 /** The most lines that one delivery or one marking may name. */
-export const BULK_MAX_LINES = 500;
+const BULK_MAX_LINES = 500;
 export const NOTE_MAX = 200;
 export const PROXY_NAME_MAX = 200;
 const LINES_PAGE_SIZE = 50;
@@ -57,10 +57,10 @@ export type AttendanceView = "all" | "owes" | Attendance;
 
 type LineFilter = { given?: "true" | "false"; owes?: "true"; attendance?: Attendance };
 
-export const invitationsQuery = (view: InvitationView): LineFilter =>
+const invitationsQuery = (view: InvitationView): LineFilter =>
   view === "all" ? {} : { given: view === "given" ? "true" : "false" };
 
-export function attendanceQuery(view: AttendanceView): LineFilter {
+function attendanceQuery(view: AttendanceView): LineFilter {
   if (view === "all") return {};
   return view === "owes" ? { owes: "true" } : { attendance: view };
 }

@@ -108,7 +108,7 @@ const ask = (id: string, path: PaperPath, language: Language, idempotencyKey: st
   api.post(PLACES[path], { path: { assembly_id: id }, body: { language }, idempotencyKey });
 
 /** The work that a write has started; null when what was asked for is there already. */
-export function jobIdOf(answer: unknown): string | null {
+function jobIdOf(answer: unknown): string | null {
   const id = answer instanceof Object && "job_id" in answer ? answer.job_id : null;
   return typeof id === "string" || typeof id === "number" ? String(id) : null;
 }

@@ -12,7 +12,7 @@ export const attendanceBody = (attendance: Attendance, name: string) => ({
 const COUNTS = { PRESENT: "present", REPRESENTED: "represented", ABSENT: "absent" } as const;
 
 /** The counts after some lines got another state. */
-export function recounted<Counts extends Partial<AssemblyCounts>>(
+function recounted<Counts extends Partial<AssemblyCounts>>(
   counts: Counts,
   lines: readonly AssemblyLine[],
   now: Attendance,

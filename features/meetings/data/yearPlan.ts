@@ -5,7 +5,7 @@ import { amountOf } from "@/core/format/amounts";
 import { useFresh } from "@/shell/kits/read";
 import { everyPage } from "./everyPage";
 
-export type PlanLine = {
+type PlanLine = {
   category: { id: string; name: string };
   amount: DecimalString;
   spent_last_year: DecimalString | null;

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
+import { useOnline } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { assemblyPaperHref, useRecordTab } from "@/shell/addresses";
@@ -9,7 +10,7 @@ import { Fold } from "@/shell/kits/fold";
 import { FailedRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
-import { Row, Section, showMenu, useOnline } from "@/ui";
+import { Row, Section, showMenu } from "@/ui";
 import { currentPaper, useAssemblyPapers } from "../data/papers";
 import { useSheets } from "../data/scans";
 import { useProducing } from "./useProducing";

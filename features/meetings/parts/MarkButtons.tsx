@@ -3,10 +3,11 @@ import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
+import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { type Refresh, refreshAssemblyLines } from "@/shell/refresh";
-import { Button, spacing, useOnline } from "@/ui";
+import { Button, spacing } from "@/ui";
 import type { AssemblyLine } from "../data/lines";
 import { attendanceBody, showNoted } from "../data/presence";
 

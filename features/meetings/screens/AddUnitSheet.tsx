@@ -1,12 +1,13 @@
 import { useState } from "react";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
+import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { ReadGate } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
-import { FieldGroup, Row, StateView, TextField, useOnline } from "@/ui";
+import { FieldGroup, Row, StateView, TextField } from "@/ui";
 import { useUnitSearch } from "../data/lines";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 

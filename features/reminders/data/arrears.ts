@@ -46,7 +46,7 @@ export type ArrearsSummary = {
   units_covered: number;
 };
 
-export type OpenItem = {
+type OpenItem = {
   kind: string;
   year: number | null;
   /** In the server's words. */
@@ -57,7 +57,7 @@ export type OpenItem = {
   left: DecimalString;
 };
 
-export type WaitingCheque = {
+type WaitingCheque = {
   payment_id: string;
   bank: string | null;
   reference: string | null;

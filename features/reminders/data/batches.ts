@@ -4,7 +4,7 @@ import type { Language } from "@/core/format";
 
 /** For which units notices are made: all that are in use, those of one building, or those that owe. */
 export const NOTICE_BATCH_SCOPE = ["ALL_ACTIVE", "BUILDING", "OWING"] as const;
-export type NoticeBatchScope = (typeof NOTICE_BATCH_SCOPE)[number];
+type NoticeBatchScope = (typeof NOTICE_BATCH_SCOPE)[number];
 
 /** At the start of a year the server offers to prepare the notices of all. */
 export type NoticeYearOffer = { offered: boolean; year: number };

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import type { IsoInstant } from "@/core/format";
 
 /** What can be edited, in the order of the form. */
-export const PROFILE_FIELDS = [
+const PROFILE_FIELDS = [
   "name",
   "name_ar",
   "address",
@@ -26,7 +26,7 @@ export const PROFILE_FIELDS = [
 export type ProfileField = (typeof PROFILE_FIELDS)[number];
 
 /** These are null when they say nothing; the others are an empty text. */
-export const NULLABLE_PROFILE_FIELDS = [
+const NULLABLE_PROFILE_FIELDS = [
   "phone",
   "phone_secondary",
   "email",

@@ -3,7 +3,7 @@ import { amountOf, isNoAmount } from "@/core/format/amounts";
 import type { FormKind, ReportFormat, ReportKind } from "./reports";
 
 export const PERIOD_TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"] as const;
-export type PeriodType = (typeof PERIOD_TYPES)[number];
+type PeriodType = (typeof PERIOD_TYPES)[number];
 
 export const HALVES = [1, 2] as const;
 type Half = (typeof HALVES)[number];
@@ -79,7 +79,7 @@ export const yearChoices = (year: number): number[] => Array.from({ length: 11 }
 
 export const hasPeriod = (kind: ReportKind): boolean => kind === "PAYMENTS" || kind === "EXPENSES";
 
-export function periodOf({ periodType: type, date, year, month, half, from, to }: ReportChoices) {
+function periodOf({ periodType: type, date, year, month, half, from, to }: ReportChoices) {
   if (type === "DAY" || type === "WEEK") return { type, date };
   if (type === "MONTH") return { type, year, month };
   if (type === "HALF_YEAR") return { type, year, half };

@@ -25,7 +25,7 @@ export type ReportRecord = {
 };
 
 /** The order of the catalogue. */
-export const KINDS = [
+const KINDS = [
   "PAYMENTS",
   "UNIT_BALANCES",
   "UNPAID_UNITS",
@@ -68,7 +68,7 @@ export const KIND_CODES = {
   OWNER_CONTACTS: "owners.see",
 } as const satisfies Record<ReportKind, string>;
 
-export const REPORT_STATUSES = ["QUEUED", "RUNNING", "READY", "FAILED", "EXPIRED"] as const;
+const REPORT_STATUSES = ["QUEUED", "RUNNING", "READY", "FAILED", "EXPIRED"] as const;
 export const REPORT_FORMATS = ["PDF", "XLSX"] as const;
 export type ReportFormat = (typeof REPORT_FORMATS)[number];
 export const REPORT_LANGUAGES: readonly Language[] = ["fr", "ar"];

@@ -3,7 +3,7 @@ import { placeHref, SETTINGS } from "@/shell/addresses";
 
 /** The way from a new residence to its first charged year. */
 export const STEP_ORDER = ["details", "buildings", "unit_types", "units", "owners", "start"] as const;
-export type StepKey = (typeof STEP_ORDER)[number];
+type StepKey = (typeof STEP_ORDER)[number];
 
 /** One step as the server sees it; it alone says when one is done. */
 export interface SetupStep {
@@ -18,7 +18,7 @@ export interface SetupStep {
 }
 
 /** What receipts and papers print of the residence. */
-export const REQUIRED_DETAILS = ["name", "city", "address", "phone"] as const;
+const REQUIRED_DETAILS = ["name", "city", "address", "phone"] as const;
 export type RequiredDetail = (typeof REQUIRED_DETAILS)[number];
 
 type Details = Record<"name" | "name_ar" | "city" | "city_ar" | "address" | "address_ar", string> & {

@@ -19,7 +19,7 @@ export interface PasswordRule {
 }
 
 /** The rules as the form tells them, each with those of the server that it sums up. */
-export const RULE_LINES = {
+const RULE_LINES = {
   length: ["MIN_LENGTH", "MAX_LENGTH"],
   common: ["NOT_COMMON", "NOT_IDENTITY"],
   others: ["NOT_CURRENT", "NOT_TEMPORARY"],

@@ -7,7 +7,7 @@ import { type Codes, type StaffAccess, setOf, useCatalogue } from "./rights";
 import type { StaffMember } from "./staff";
 
 /** Where a role works: everywhere, in buildings chosen for each member, or wherever the member works already. */
-export type RoleBuildings = "ALL" | "CHOSEN" | "ANY";
+type RoleBuildings = "ALL" | "CHOSEN" | "ANY";
 
 /** A role that comes with Nelvo. */
 export interface ReadyRole {
@@ -73,7 +73,7 @@ export const savedRoleName = (language: Language, { name, name_ar }: SavedRole) 
   nameIn(language, name, name_ar);
 
 /** All roles to choose from: first those that come with Nelvo, then the residence's own. */
-export const roleChoices = (
+const roleChoices = (
   ready: readonly ReadyRole[],
   saved: readonly SavedRole[],
   language: Language,

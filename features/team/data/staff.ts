@@ -5,7 +5,7 @@ import { usePages } from "@/shell/kits/paged";
 
 export type StaffStatus = "ACTIVE" | "WAITING_FIRST_SIGN_IN" | "SWITCHED_OFF";
 
-export interface NamedRecord {
+interface NamedRecord {
   id: string;
   name: string;
 }
@@ -81,8 +81,7 @@ export type TeamView = keyof typeof VIEW_QUERIES;
 
 export const TEAM_VIEWS = ["inService", "WAITING_FIRST_SIGN_IN", "SWITCHED_OFF", "all"] as const;
 
-export const teamQuery = (view: TeamView): { status?: string; include_switched_off?: string } =>
-  VIEW_QUERIES[view];
+const teamQuery = (view: TeamView): { status?: string; include_switched_off?: string } => VIEW_QUERIES[view];
 
 /** How many each view holds; nothing before the list was read. */
 export function teamCounts(summary?: TeamSummary): Partial<Record<TeamView, number>> {

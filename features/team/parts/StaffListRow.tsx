@@ -7,7 +7,7 @@ import type { StaffMember, StaffStatus } from "../data/staff";
 
 const TONES: Partial<Record<StaffStatus, TextTone>> = { ACTIVE: "success", WAITING_FIRST_SIGN_IN: "brand" };
 
-export const statusTone = (status: StaffStatus): TextTone => TONES[status] ?? "secondary";
+const statusTone = (status: StaffStatus): TextTone => TONES[status] ?? "secondary";
 
 export function StaffAvatar({ staff, size }: { staff: StaffMember; size: number }) {
   const { display_name: name, photo_url: photo, avatar_key: key } = staff;

@@ -41,7 +41,7 @@ export function useMaySetAmount(): boolean {
 
 export const useThisYear = (): number => Number(useToday().slice(0, 4));
 
-export const YEARS_OFFERED = 5;
+const YEARS_OFFERED = 5;
 
 /** From which years a new amount may hold. The current one is taken, unless the residence still `waits` for its start. */
 export const yearsOffered = (currentYear: number, waits = false): number[] =>

@@ -8,7 +8,7 @@ import { useFollowed } from "@/shell/kits/follow";
 import { poll } from "@/shell/kits/poll";
 import { refreshSetup } from "@/shell/refresh";
 
-export const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
+const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
 export type UnitImportStatus = (typeof UNIT_IMPORT_STATUS)[number];
 
 export interface UnitImportRow {

@@ -53,7 +53,7 @@ export const whoOfRow = ({ owner, staff }: CandidateRow): SeatHolder => ({
   staff: staff ? named(staff) : matchOf(owner),
 });
 
-export const whoOfMember = ({ owner, staff }: Pick<BoardMember, "owner" | "staff">): SeatHolder => ({
+const whoOfMember = ({ owner, staff }: Pick<BoardMember, "owner" | "staff">): SeatHolder => ({
   owner: owner && named(owner),
   staff: staff && named(staff),
 });

@@ -4,7 +4,7 @@ import { type Read, useAnew } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
 
 /** What the sheet of names makes or changes. */
-export const NAME_SHEET_KINDS = ["building-new", "building-edit", "position-new", "position-edit"] as const;
+const NAME_SHEET_KINDS = ["building-new", "building-edit", "position-new", "position-edit"] as const;
 export type NameSheetKind = (typeof NAME_SHEET_KINDS)[number];
 
 export const isNameKind = (value: unknown): value is NameSheetKind =>

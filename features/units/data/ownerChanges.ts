@@ -5,7 +5,7 @@ import { useCan } from "@/shell/me";
 import { useEmailChangeFigures } from "./owners";
 
 /** An owner asks for another e-mail address or name than the one that the residence keeps. */
-export interface OwnerChange {
+interface OwnerChange {
   id: string;
   owner: { name: string };
   status: "PENDING" | "CONFIRMED" | "REJECTED";

@@ -6,7 +6,7 @@ import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { UnitReference } from "./units";
 
-export const OWNER_KIND = ["PERSON", "COMPANY"] as const;
+const OWNER_KIND = ["PERSON", "COMPANY"] as const;
 export type OwnerKind = (typeof OWNER_KIND)[number];
 
 /** How far an owner is with the co-owners' own app. */

@@ -31,7 +31,7 @@ async function readSeed(person: PersonRef): Promise<PersonSeed> {
   };
 }
 
-export const usePersonSeedQuery = (person: PersonRef | null) =>
+const usePersonSeedQuery = (person: PersonRef | null) =>
   useQuery({
     queryKey: ["people", "seed", person?.kind, person?.id],
     queryFn: () => (person ? readSeed(person) : null),

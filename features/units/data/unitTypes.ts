@@ -21,7 +21,7 @@ export interface UnitTypeSummary {
   unit_count: number;
 }
 
-export type AmountState = "IN_FORCE" | "PAST" | "PLANNED" | "WITHDRAWN";
+type AmountState = "IN_FORCE" | "PAST" | "PLANNED" | "WITHDRAWN";
 
 /** A yearly amount and the years it holds for. */
 export interface AmountChange {

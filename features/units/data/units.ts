@@ -30,7 +30,7 @@ export interface UnitRecord extends UnitReference {
 }
 
 /** What the server thinks worth another look in a unit that it has saved. */
-export const UNIT_WARNINGS = ["LAND_TITLE_NUMBER_SHARED", "OWNERS_DIFFER_FROM_APARTMENT"] as const;
+const UNIT_WARNINGS = ["LAND_TITLE_NUMBER_SHARED", "OWNERS_DIFFER_FROM_APARTMENT"] as const;
 export type UnitWarning = (typeof UNIT_WARNINGS)[number];
 
 /** The answer of a unit's form. */

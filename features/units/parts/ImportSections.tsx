@@ -47,7 +47,7 @@ export function ImportErrors({ errors }: { errors: UnitImport["errors"] }) {
   );
 }
 
-export function useErrorLine() {
+function useErrorLine() {
   const t = useT("mobile.setup.import");
   return ({ code, row, column, value }: UnitImport["errors"][number]) => {
     const key = `errorCode.${code}` as const;

@@ -138,7 +138,7 @@ function HistoryRowFields({ row, number, latestYear, place, error, unread, set }
 }
 
 /** Says where a unit stands with its opening. */
-export function useBalanceWords() {
+function useBalanceWords() {
   const t = useT("syndics.unitForm.history");
   const money = useMoney();
   const plain = (text: string) => text;

@@ -1,13 +1,14 @@
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { useErrorText } from "@/core/api";
+import { useOnline } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { JobFailed, type ListExportFormat, PaperButtons, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
-import { metrics, SegmentedControl, SummaryBlock, spacing, Text, useOnline } from "@/ui";
+import { metrics, SegmentedControl, SummaryBlock, spacing, Text } from "@/ui";
 import { filterQuery, useUnitFilters } from "../data/filters";
 import { makingUnitsExport } from "../data/unitsExport";
 

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { useOnline } from "@/core/boot";
 import { useDate, useT } from "@/core/messages";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
@@ -7,7 +8,7 @@ import { LateRow } from "@/shell/kits/follow";
 import { FootSummary } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
 import { refreshSetup } from "@/shell/refresh";
-import { Banner, Button, SkeletonRows, StateView, Text, useOnline } from "@/ui";
+import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
 import {
   importConfirmable,
   importWorking,

@@ -31,7 +31,7 @@ export type ContractListItem = {
 };
 
 /** One contract of a chain in which each renewed the one before. */
-export type ContractChainLink = {
+type ContractChainLink = {
   id: string;
   title: string;
   starts_on: IsoDay;

@@ -8,7 +8,7 @@ import { type RepairView, viewCounts, viewQuery } from "./repairViews";
 type Named = { name: string };
 type Known = { id: string; name: string };
 
-export const REPAIR_STATUS = ["OPEN", "IN_PROGRESS", "DONE", "CANCELLED"] as const;
+const REPAIR_STATUS = ["OPEN", "IN_PROGRESS", "DONE", "CANCELLED"] as const;
 export type RepairStatus = (typeof REPAIR_STATUS)[number];
 
 /** Who repaired it: a supplier, somebody known by name alone, or a supplier's technician. */
@@ -84,8 +84,6 @@ export const REPAIR_FILES_MAX = 10;
 /** A supplier is named first; the free name stands for whoever is in no book. */
 export const repairerName = (repairer: Repairer | null): string | null =>
   repairer?.payee?.name || repairer?.name || null;
-
-export const repairerPayeeId = (repairer: Repairer | null): string | null => repairer?.payee?.id ?? null;
 
 export type RepairMove = "start" | "complete" | "cancel" | "reopen";
 

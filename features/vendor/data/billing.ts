@@ -25,9 +25,9 @@ export const BILLING_FIELDS = [
 
 export type BillingField = (typeof BILLING_FIELDS)[number];
 
-export const BILLING_REQUIRED: readonly BillingField[] = ["legal_name", "billing_address"];
+const BILLING_REQUIRED: readonly BillingField[] = ["legal_name", "billing_address"];
 /** Left empty, they are sent as null. The e-mail address is sent as an empty text. */
-export const BILLING_OPTIONAL: readonly BillingField[] = ["ice", "tax_id", "billing_phone"];
+const BILLING_OPTIONAL: readonly BillingField[] = ["ice", "tax_id", "billing_phone"];
 
 /** In characters. */
 export const BILLING_MAX: Readonly<Record<BillingField, number>> = {

@@ -73,7 +73,7 @@ const QUERIES: Record<InvoiceView, Readonly<Record<string, string>>> = {
   paid: { status: "PAID" },
 };
 
-export const invoicesQuery = (view: InvoiceView) => QUERIES[view];
+const invoicesQuery = (view: InvoiceView) => QUERIES[view];
 
 export const useInvoices = (view: InvoiceView) =>
   usePages(

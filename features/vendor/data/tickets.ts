@@ -17,10 +17,10 @@ export const TICKET_CATEGORIES = [
 ] as const;
 export type TicketCategory = (typeof TICKET_CATEGORIES)[number];
 /** Open ones lie with the vendor, pending ones hold an answer. */
-export type TicketStatus = "OPEN" | "PENDING_CUSTOMER" | "RESOLVED" | "CLOSED";
+type TicketStatus = "OPEN" | "PENDING_CUSTOMER" | "RESOLVED" | "CLOSED";
 type TicketPriority = "LOW" | "NORMAL" | "HIGH" | "URGENT";
 /** The residence, the service itself, or the vendor's team. */
-export type MessageSide = "SYNDIC" | "SYSTEM" | "NELVO";
+type MessageSide = "SYNDIC" | "SYSTEM" | "NELVO";
 
 /** For the message of a new request, and for each reply. */
 export const BODY_MAX = 10_000;
