@@ -13,6 +13,14 @@ const answer = (
   header: (name) => headers[name] ?? null,
 });
 
+const PAYMENT = {
+  unit_id: "u1",
+  amount: "100.00",
+  received_on: "2026-03-05",
+  method: "CASH",
+  receipt_language: "fr",
+} as const;
+
 type Server = (request: TransportRequest) => TransportAnswer | Promise<TransportAnswer>;
 
 /** A client whose server takes the bearer tokens "new" only, unless told otherwise. */
@@ -172,7 +180,7 @@ describe("an expired access token", () => {
     const renewal = later<string | null>();
     const { client, sent, session, switchTo } = setUp();
     session.renew.mockReturnValue(renewal.promise);
-    const payment = client.post("/payments/", { body: { amount: "100.00" } });
+    const payment = client.post("/payments/", { body: PAYMENT });
     await new Promise(setImmediate);
     switchTo("other residence");
     renewal.resolve("new");
@@ -220,7 +228,7 @@ describe("a refusal", () => {
       matches: [1],
     };
     const { client } = setUp(() => answer(422, body, { "retry-after": "2.5" }));
-    const error = await failureOf(client.post("/payments/", { body: {} }));
+    const error = await failureOf(client.post("/payments/", { body: PAYMENT }));
     expect(error).toMatchObject({
       status: 422,
       code: "INVALID",
@@ -298,9 +306,9 @@ test.each(["", "null", "{}"])(
   "a payment answered with %j may be recorded: its answer was lost",
   async (body) => {
     const { client } = setUp(() => answer(200, body));
-    const error = await failureOf(client.post("/payments/", { body: {}, needs: "id" }));
+    const error = await failureOf(client.post("/payments/", { body: PAYMENT, needs: "id" }));
     expect(isUnanswered(error)).toBe(true);
-    await client.post("/payments/", { body: {} });
+    await client.post("/payments/", { body: PAYMENT });
   },
 );
 

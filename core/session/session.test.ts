@@ -263,7 +263,7 @@ describe("while another residence is asked for", () => {
     const change = pressB();
     const heard = jest.fn();
     void api.get("/units/").then(heard, heard);
-    void api.post("/payments/", { body: {} }).then(heard, heard);
+    void api.post("/notifications/read-all/").then(heard, heard);
     expect(usePause.getState().pause).not.toBeNull();
     slowRead.go();
     await new Promise(setImmediate);

@@ -126,5 +126,8 @@ on("POST", "/assemblies/{assembly_id}/units/{line_id}/proxy-scans/", "assemblies
 
 on("POST", "/assemblies/{assembly_id}/delivery-list/", "assemblies.see", (call) => {
   const { world, body, hostName } = call;
-  return fileAddress(storeFile(world, deliveryList(world, assemblyOf(call), body.language())), hostName);
+  return fileAddress(
+    storeFile(world, deliveryList(world, assemblyOf(call), body.language("language"))),
+    hostName,
+  );
 });

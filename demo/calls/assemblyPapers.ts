@@ -55,7 +55,7 @@ function start(
 ): { job_id: string } {
   const { world, session, body } = call;
   const assembly = assemblyOf(call);
-  const [language, by] = [body.language(), session.account.isSupport ? null : session.account.name];
+  const [language, by] = [body.language("language"), session.account.isSupport ? null : session.account.name];
   const job = startJob(call, () => {
     make(assembly, { language, by, at: now(world) });
     return undefined;

@@ -131,7 +131,11 @@ on("POST", "/expenses/{expense_id}/attachments/", "expenses.record", (call) => {
 on("POST", "/expenses/{expense_id}/cash-paper/", "expenses.see", (call) => {
   const expense = expenseIn(call, call.path.expense_id);
   return fileRecord(
-    storeFile(call.world, cashSlip(call.world, expense, call.body.language()), call.session.account.staffId),
+    storeFile(
+      call.world,
+      cashSlip(call.world, expense, call.body.language("language")),
+      call.session.account.staffId,
+    ),
   );
 });
 

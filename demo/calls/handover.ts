@@ -1,3 +1,4 @@
+import type { MoneyBody } from "@/features/money/data/draft";
 import type { Call } from "../server/calls";
 import {
   amount,
@@ -28,7 +29,11 @@ const NOT_CANCELLED = {
   ar: "الأداء المراد تعويضه غير ملغى أو سبق تعويضه.",
 };
 
-export function readHandover(call: Call, collection: Collection | null): Handover {
+export function readHandover(
+  call: Call<string, keyof MoneyBody>,
+  collection: Collection | null,
+  replacesId = "",
+): Handover {
   const { world, session, body } = call;
   const { account } = session;
   const given = read(body, {
@@ -46,7 +51,6 @@ export function readHandover(call: Call, collection: Collection | null): Handove
     receipt_language: language,
   });
   const { unit_id: unit, method, received_on: receivedOn, reference } = given;
-  const replacesId = body.text("replaces_id");
   const replaces = moneyBook(world).byId.get(replacesId) ?? null;
   const isReplaceable = replaces?.status === "CANCELLED" && !replaces.replacedBy && replaces.unit === unit;
   check({
@@ -73,7 +77,7 @@ export function readHandover(call: Call, collection: Collection | null): Handove
   };
 }
 
-export function cancelMoney(call: Call, money: MoneyIn): MoneyIn {
+export function cancelMoney(call: Call<string, "reason" | "bank_fee">, money: MoneyIn): MoneyIn {
   const { body, world, session } = call;
   if (money.status === "CANCELLED") throw alreadyCancelled();
   const reason = readReason(call);
@@ -82,7 +86,10 @@ export function cancelMoney(call: Call, money: MoneyIn): MoneyIn {
   return money;
 }
 
-export function cashMoney({ body, world }: Call, money: MoneyIn): MoneyIn {
+export function cashMoney(
+  { body, world }: Call<string, "cashed_on" | "receipt_language">,
+  money: MoneyIn,
+): MoneyIn {
   if (money.status !== "WAITING") {
     throw new Refusal(409, "CHEQUE_NOT_WAITING", {
       fr: "Ce chèque n’attend plus d’être encaissé.",

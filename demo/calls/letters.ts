@@ -29,7 +29,7 @@ on("POST", "/units/{unit_id}/reminder-letter/", "reminders.see", (call) => {
     });
   }
   const addressed = [{ unit, arrears: arrearsOf(world, unit, followed(world)) }];
-  const how = { title: `Lettre de rappel ${unit.reference}`, language: call.body.language() };
+  const how = { title: `Lettre de rappel ${unit.reference}`, language: call.body.language("language") };
   remembered(world, addressed);
   return {
     file_id: storeFile(world, reminderLetters(world, addressed, how), call.session.account.staffId).id,

@@ -30,7 +30,7 @@ on("GET", "/notices/", "charges.see", (call) => {
 
 on("POST", "/units/{unit_id}/notices/", "charges.see", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  const asked = { language: call.body.language(), producedBy: call.session.account.name };
+  const asked = { language: call.body.language("language"), producedBy: call.session.account.name };
   return dueNotice(makeNotice(call.world, unit, asked));
 });
 

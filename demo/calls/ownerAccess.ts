@@ -104,7 +104,7 @@ const slipsOf = part("access slips", () => new Map<string, Uint8Array>());
 
 on("POST", "/owner-access-batches/", FOR_ALL, (call) => {
   const { world, body } = call;
-  const language = body.language();
+  const language = body.language("language");
   for (const { outcome, owner_id: id } of foreseen(world))
     if (outcome === "WILL_GET_ACCESS") remember(call, { id });
   const { id } = startJob(call, () => {

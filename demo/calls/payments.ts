@@ -145,7 +145,7 @@ on("GET", "/payments/preview/", "payments.record", (call) => {
 });
 
 on("POST", "/payments/", "payments.record", (call) => {
-  const handover = readHandover(call, null);
+  const handover = readHandover(call, null, call.body.text("replaces_id"));
   const alike = lookAlikes(call.world, handover);
   if (alike.length && !call.body.flag("confirm_duplicate")) {
     throw new Refusal(

@@ -87,7 +87,7 @@ on("POST", "/refunds/{refund_id}/paper/", "payments.see", (call) => {
   const refund = itemIn(refundsIn(call), call.path.refund_id);
   const { id } = storeFile(
     call.world,
-    refundPaper(call.world, refund, call.body.language()),
+    refundPaper(call.world, refund, call.body.language("language")),
     call.session.account.staffId,
   );
   return { id };

@@ -15,12 +15,13 @@ class Wrong {
 /** Reads one field of a body: its value, or what is wrong with it. */
 export type Field<Value> = (body: Body, name: string) => Value | Wrong;
 
-type Fields = Record<string, Field<unknown>>;
 /** Only fields that were declared for the call can be read from its body. */
+type Fields<Name extends string> = { [Known in Name]?: Field<unknown> };
+/** The same for fields that were put together elsewhere. */
 type Known<Wanted, Name extends string> = Record<Exclude<keyof Wanted, Name>, never>;
 
-export type Values<Wanted extends Fields> = {
-  [Name in keyof Wanted]: Exclude<ReturnType<Wanted[Name]>, Wrong>;
+export type Values<Wanted> = {
+  [Name in keyof Wanted]: Wanted[Name] extends Field<infer Value> ? Exclude<Value, Wrong> : never;
 };
 
 const NOT_AN_AMOUNT: Words = {
@@ -37,26 +38,29 @@ const GONE: Words = { fr: "Ce choix n’existe plus.", ar: "هذا الاختي�
  *
  *     const { title, paid_on } = read(call.body, { title: required(text(150)), paid_on: pastDay(today(world)) });
  */
-export function read<Wanted extends Fields, Name extends string>(
+export function read<Name extends string, Wanted extends Fields<Name>>(
   body: Body<Name>,
   fields: Wanted & Known<Wanted, Name>,
 ): Values<Wanted> {
-  return valuesIn(body, fields);
+  return valuesIn<Wanted>(body, Object.entries(fields));
 }
 
 /** The same for a body that holds only what has changed. */
-export function readChanges<Wanted extends Fields, Name extends string>(
+export function readChanges<Name extends string, Wanted extends Fields<Name>>(
   body: Body<Name>,
   fields: Wanted & Known<Wanted, Name>,
 ): Partial<Values<Wanted>> {
   const all: Body = body;
-  const sent: Fields = Object.fromEntries(Object.entries(fields).filter(([name]) => all.has(name)));
-  return valuesIn(all, sent) as Partial<Values<Wanted>>;
+  const named: [string, Field<unknown>][] = Object.entries(fields);
+  return valuesIn<Partial<Wanted>>(
+    all,
+    named.filter(([name]) => all.has(name)),
+  );
 }
 
-function valuesIn<Wanted extends Fields>(body: Body, fields: Wanted): Values<Wanted> {
+function valuesIn<Wanted>(body: Body, fields: [string, Field<unknown>][]): Values<Wanted> {
   const tests: FieldTests = {};
-  const values = Object.entries(fields).map(([name, field]) => {
+  const values = fields.map(([name, field]) => {
     const value = field(body, name);
     if (value instanceof Wrong) tests[name] = value.words;
     return [name, value];
@@ -142,5 +146,5 @@ export const someOf =
   };
 
 /** The reason that every cancellation asks for. */
-export const readReason = ({ body }: { body: Body }): string =>
+export const readReason = ({ body }: { body: Body<"reason"> }): string =>
   read(body, { reason: required(text(500)) }).reason;

@@ -89,7 +89,7 @@ export class Body<Name extends string = string> {
     return this.value(name) === true;
   }
 
-  language(name: string = "language"): Language {
+  language(name: Name): Language {
     const value = this.value(name);
     return languageOf(isText(value) ? value.trim() : "");
   }

@@ -2,7 +2,7 @@ import { api, type RequestOptions } from "@/core/api";
 import { type Refresh, refreshCorrections, refreshExpenses, refreshRepairs } from "@/shell/refresh";
 
 type Kind = {
-  send: (id: string, request: RequestOptions) => Promise<unknown>;
+  send: (id: string, request: RequestOptions<{ reason: string }>) => Promise<unknown>;
   refresh: Refresh;
 };
 

@@ -18,7 +18,7 @@ export function DateSheet() {
   const form = useForm(edit, {
     names: { date: DATE_FIELD[kind] },
     body: () => dateBody(kind, edit.draft.date, receipt === "0" ? language : null),
-    send: (body, key) => sendDate(kind, id, body, key),
+    send: (body, key) => sendDate(id, body, key),
     refresh: refreshCorrections,
     notice: () => t(`${kind}.done`),
   });

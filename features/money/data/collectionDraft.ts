@@ -1,3 +1,4 @@
+import type { DecimalString } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 
@@ -27,12 +28,20 @@ export function collectionIssues({ name, suggested }: CollectionDraft): Collecti
   return issues.filter((issue) => issue !== false);
 }
 
-export function collectionBody({ name, building, suggested, note }: CollectionDraft) {
+export type CollectionBody = {
+  name: string;
+  building_id?: string;
+  suggested_amount?: DecimalString;
+  note?: string;
+};
+
+export function collectionBody({ name, building, suggested, note }: CollectionDraft): CollectionBody {
   const said = note.trim();
+  const amount = amountOf(suggested);
   return {
     name: name.trim(),
     ...(building !== WHOLE_RESIDENCE && { building_id: building }),
-    ...(suggested.trim() && { suggested_amount: amountOf(suggested) }),
+    ...(amount && { suggested_amount: amount }),
     ...(said && { note: said }),
   };
 }

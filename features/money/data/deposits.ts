@@ -41,7 +41,15 @@ export const useDeposit = (id: string) =>
 
 export type DepositDraft = { depositedOn: IsoDay; bankReference: string; note: string };
 
-export function depositBody(draft: DepositDraft, items: Parameters<typeof depositIds>[0]) {
+export type DepositBody = {
+  deposited_on: IsoDay;
+  bank_reference?: string;
+  note?: string;
+  payment_ids: string[];
+  contribution_ids: string[];
+};
+
+export function depositBody(draft: DepositDraft, items: Parameters<typeof depositIds>[0]): DepositBody {
   const reference = draft.bankReference.trim();
   const note = draft.note.trim();
   return {

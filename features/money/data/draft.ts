@@ -57,7 +57,8 @@ export function problemsOf(draft: PaymentDraft, needsPaidBy = false): PaymentPro
   return problems.filter((problem) => problem !== false);
 }
 
-type MoneyBody = {
+/** Money from an owner as it is recorded, be it a payment or a gift. */
+export type MoneyBody = {
   unit_id: string;
   amount: DecimalString;
   received_on: IsoDay;
@@ -70,9 +71,10 @@ type MoneyBody = {
   bank?: string;
   cheque_date?: IsoDay;
   receipt_timing?: ReceiptTiming;
+  confirm_duplicate?: true;
 };
-type PaymentBody = MoneyBody & { replaces_id?: string; confirm_duplicate?: true };
-type ContributionBody = MoneyBody & { collection_id: string; confirm_duplicate?: true };
+export type PaymentBody = MoneyBody & { replaces_id?: string };
+export type ContributionBody = MoneyBody & { collection_id: string };
 
 /** Only the fields of the chosen method are sent, whatever the draft still holds. */
 function moneyBody(draft: PaymentDraft, language: Language): MoneyBody {

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
+import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
 
@@ -72,6 +72,9 @@ export type WaitingCheque = {
   can_be_cashed: boolean;
 };
 export type ChequeTotals = { total: DecimalString; count: number; can_be_cashed_count: number };
+
+/** The day on which the bank paid a cheque, and the language of the receipt that is made now. */
+export type CashedBody = { cashed_on: IsoDay; receipt_language?: Language };
 
 /** What cancelling a payment would do. */
 export type CancellationPreview = {

@@ -80,7 +80,13 @@ export function openingIssues({ amount, asOf, reason }: OpeningDraft, corrects: 
   return issues.filter((issue) => issue !== false);
 }
 
-export function openingBody({ amount, negative, asOf, reason }: OpeningDraft, corrects: boolean) {
+export type OpeningBody = { amount: DecimalString; as_of: IsoDay };
+export type OpeningCorrection = OpeningBody & { reason: string };
+
+export function openingBody(
+  { amount, negative, asOf, reason }: OpeningDraft,
+  corrects: boolean,
+): OpeningBody | OpeningCorrection {
   const size = amountOf(amount) ?? "0.00";
   return {
     amount: negative && size !== "0.00" ? `-${size}` : size,

@@ -36,7 +36,17 @@ export function refundIssues(draft: RefundDraft): RefundIssue[] {
   return issues.filter((issue) => issue !== false);
 }
 
-export function refundBody(draft: RefundDraft) {
+export type RefundBody = {
+  unit_id: string;
+  amount: DecimalString;
+  refunded_on: IsoDay;
+  method: RefundMethod;
+  reference?: string;
+  paid_to: string;
+  reason: string;
+};
+
+export function refundBody(draft: RefundDraft): RefundBody {
   const reference = draft.reference.trim();
   return {
     unit_id: draft.unit?.id ?? "",

@@ -109,7 +109,9 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
     },
     body: () => openingBody(draft, corrects),
     send: (body, idempotencyKey) =>
-      api.post(corrects ? "/pot/opening/correct/" : "/pot/opening/", { body, idempotencyKey }),
+      "reason" in body
+        ? api.post("/pot/opening/correct/", { body, idempotencyKey })
+        : api.post("/pot/opening/", { body, idempotencyKey }),
     refresh: refreshPot,
     notice: () => office("pot.saved"),
   });
