@@ -1,5 +1,8 @@
 import { formatMoney } from "@/core/format";
+import { accountOf } from "./accounts/accounts";
 import { client, type Json } from "./client";
+import { storeFile } from "./papers/files";
+import { xlsx } from "./papers/xlsx";
 
 const fieldsOf = ({ changes }: { changes: { label: string; before: string; after: string }[] }) =>
   changes.map(({ label, before, after }) => [label, before, after?.replace(/\s/g, " ")]);
@@ -72,6 +75,25 @@ test("a history begins once, on the day on which the record was added", () => {
   const cancelled = read("/expenses/?status=CANCELLED").results[0].id;
   const told = read(`/expenses/${cancelled}/history/`).results.map((line: Json) => line.action_label);
   expect(told).toEqual(["Dépense annulée", "Dépense enregistrée"]);
+});
+
+test("a unit that came in with a workbook begins its history there, and the log tells what it owed", () => {
+  const { call, read } = client();
+  const account = accountOf(read("/me/").email);
+  if (!account?.residences[0]) throw new Error("Nobody is signed in.");
+  const head = ["Référence", "Type de lot", "Solde de départ"];
+  const sheet = xlsx([head, ["Z1", "Magasin", "-500"]], false);
+  const workbook = { name: "lots.xlsx", type: "application/zip", bytes: () => sheet };
+  const { id: file_id } = storeFile(account.residences[0].world, workbook, account.staffId);
+  const path = `/unit-imports/${call("POST", "/unit-imports/", { body: { file_id } }).body.id}/`;
+  while (read(path).status === "VALIDATING");
+  call("POST", `${path}confirm/`);
+  while (read(path).status === "IMPORTING");
+
+  const [line] = read("/activity/").results;
+  expect(fieldsOf(line)).toEqual([["Montant", null, "-500,00 DH"]]);
+  const [{ id }] = read("/units/?search=Z1").results;
+  expect(read(`/units/${id}/history/`).results).toMatchObject([{ id: line.id }]);
 });
 
 test("what is added before anybody read the books has no part in their past", () => {

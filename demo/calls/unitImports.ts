@@ -1,4 +1,5 @@
 import type { UnitImport, UnitImportRow, UnitImportStatus } from "@/features/units/data/imports";
+import { logOf } from "../log/book";
 import { storeFile } from "../papers/files";
 import { unitTemplate } from "../papers/unitTemplate";
 import { readSheet } from "../papers/workbook";
@@ -89,12 +90,17 @@ function advance(world: World, each: Import): Import {
     return each;
   }
   // The residence may have changed since the workbook was looked over: then nothing enters it.
-  if (!faults.length) takeIn(world, lines);
+  if (!faults.length) {
+    const brought = takeIn(world, lines);
+    const line = logOf(world).find(({ record }) => record === `unit-imports ${each.id}`);
+    if (line) line.brought = brought;
+  }
   each.status = faults.length ? "FAILED" : "DONE";
   return each;
 }
 
-function takeIn(world: World, lines: readonly ImportLine[]): void {
+/** The units and owners that came in, as the log calls records. */
+function takeIn(world: World, lines: readonly ImportLine[]): string[] {
   const owners = new Map<string, Owner>();
   const ownerOf = ({ knownOwner, ownerName, phone }: ImportLine): Owner[] => {
     if (knownOwner || !ownerName) return knownOwner ? [knownOwner] : [];
@@ -102,19 +108,20 @@ function takeIn(world: World, lines: readonly ImportLine[]): void {
     owners.set(ownerName, owner);
     return [owner];
   };
-  for (const line of lines) {
+  const units = lines.map((line) => {
     const { reference, type, building, floor, start } = line;
     const opening =
       start === null
         ? { creation: "NEW" as const, value: null, rows: [] }
         : { creation: "EXISTED" as const, value: start, rows: [] };
-    addUnit(world, { reference, type, building, floor, owners: ownerOf(line), opening });
-  }
+    return addUnit(world, { reference, type, building, floor, owners: ownerOf(line), opening });
+  });
   const unitNamed = (wanted: string) => unitsOf(world).find(({ reference }) => reference === wanted);
   for (const { reference, apartment } of lines) {
     const unit = unitNamed(reference);
     if (unit && apartment) unit.attachedTo = unitNamed(apartment) ?? null;
   }
+  return [...units.map(({ id }) => `units ${id}`), ...[...owners.values()].map(({ id }) => `owners ${id}`)];
 }
 
 const listed = ({ id, fileName, createdAt, rowCount, status }: Import): UnitImportRow => ({

@@ -122,7 +122,7 @@ export function history(
   record: string,
   past: readonly Past[] = [],
 ): PagedList<HistoryEntry> {
-  const lines = logOf(world).filter((line) => line.record === record);
+  const lines = logOf(world).filter((line) => line.record === record || line.brought?.includes(record));
   const told = past.map((each, index) => ({ ...each, record, id: `${record}-${index}`, summary: "" }));
   return paged(query, isNew(record) ? lines : [...lines, ...told], entryIn(language));
 }

@@ -27,4 +27,6 @@ export interface Activity extends Happening {
   name: Told;
   inSupportSession: boolean;
   changes: readonly Change[];
+  /** Other records that came in with it: their histories begin here. */
+  brought?: readonly string[];
 }
