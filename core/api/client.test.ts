@@ -80,13 +80,13 @@ test("a call carries its path, query, body and headers", async () => {
   await client.post("/units/{unit_id}/owners/", {
     path: { unit_id: "a b/c" },
     query: { status: ["ISSUED", "PAID"], page: 2, overdue: null },
-    body: { owner_id: 1 },
+    body: { owner_id: "1", is_main_contact: true },
   });
   await client.get("/units/");
   expect(sent[0]).toMatchObject({
     method: "POST",
     url: "https://api.example/syndics/v1/units/a%20b%2Fc/owners/?status=ISSUED&status=PAID&page=2",
-    body: '{"owner_id":1}',
+    body: '{"owner_id":"1","is_main_contact":true}',
     credentials: false,
     headers: {
       "User-Agent": "Nelvo",
@@ -122,7 +122,7 @@ test.each([undefined as unknown as string, ".."])(
 test("uploads get the time that a slow line needs", async () => {
   const { client, sent } = setUp(() => answer(201));
   await client.post("/files/", { body: new FormData() });
-  await client.post("/units/", { body: {} });
+  await client.post("/unit-imports/", { body: { file_id: "file-1" } });
   expect(sent.map(({ timeout }) => timeout)).toEqual([600_000, 30_000]);
 });
 
@@ -131,7 +131,7 @@ describe("an expired access token", () => {
     const { client, sent, session } = setUp();
     await Promise.all(
       Array.from({ length: 50 }, (_, index) =>
-        client.post("/units/", { body: { index }, idempotencyKey: `key-${index}` }),
+        client.post("/unit-imports/", { body: { file_id: `file-${index}` }, idempotencyKey: `key-${index}` }),
       ),
     );
     expect(session.renew).toHaveBeenCalledTimes(1);

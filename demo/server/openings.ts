@@ -1,4 +1,4 @@
-import type { OpeningCreation } from "@/features/units/data/opening";
+import type { OpeningBody, OpeningCreation } from "@/features/units/data/opening";
 import { thisYear } from "../world/buildings";
 import { isDay } from "../world/days";
 import { centimesOf, sum } from "../world/money";
@@ -17,7 +17,7 @@ const ROWS = { fr: "Ajoutez au moins une ligne.", ar: "أضف سطرًا واح�
 const CREATIONS: readonly OpeningCreation[] = ["NEW", "EXISTED", "HISTORY"];
 
 /** How the account of a unit begins, as the form of a unit tells it. */
-export function readOpening(call: Call): Unit["opening"] {
+export function readOpening(call: Call<string, keyof OpeningBody>): Unit["opening"] {
   const { body, session } = call;
   const creation = CREATIONS.find((code) => code === body.text("creation")) ?? "NEW";
   if (creation === "NEW") return { creation, value: null, rows: [] };

@@ -1,3 +1,4 @@
+import type { OwnerBody } from "@/features/units/data/ownerDraft";
 import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
 import { newId, type World } from "../world/world";
@@ -16,7 +17,7 @@ const LONGEST = {
   rc_number: 60,
   address: 500,
   note: 5000,
-} as const;
+} as const satisfies Partial<Record<keyof OwnerBody, number>>;
 
 const PHONE = { fr: "Ce numéro de téléphone n’est pas valable.", ar: "رقم الهاتف هذا غير صالح." };
 const EMAIL = { fr: "Cette adresse e-mail n’est pas valable.", ar: "عنوان البريد هذا غير صالح." };
@@ -27,7 +28,8 @@ const isPhone = (phone: string) => /^\+?\d{9,15}$/.test(dialled(phone));
 
 /** What is wrong with an owner as it was sent. Nothing is missing from a change but what stays as it was. */
 export function ownerFaults(body: Body, isNew: boolean): FieldTests {
-  const wrongPhone = (name: string) => !!body.text(name) && !isPhone(body.text(name)) && PHONE;
+  const wrongPhone = (name: "phone" | "second_phone") =>
+    !!body.text(name) && !isPhone(body.text(name)) && PHONE;
   return {
     ...Object.fromEntries(
       Object.entries(LONGEST).map(([name, most]) => [name, body.text(name).length > most && tooLong(most)]),
@@ -68,7 +70,7 @@ export function refuseAlike(world: World, bodies: readonly Body[], self?: Owner)
 
 /** Takes over what was sent; what is missing stays as it was. */
 export function take(owner: Owner, body: Body): void {
-  const kept = <Value>(name: string, now: Value, sent: (text: string) => Value) =>
+  const kept = <Value>(name: keyof OwnerBody, now: Value, sent: (text: string) => Value) =>
     body.has(name) ? sent(body.text(name)) : now;
   const text = (value: string) => value || null;
   owner.kind = kept("kind", owner.kind, (kind) => (kind === "COMPANY" ? "COMPANY" : "PERSON"));

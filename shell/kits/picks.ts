@@ -1,13 +1,19 @@
 import { useEffectEvent, useLayoutEffect, useRef } from "react";
 import { create } from "zustand";
 import { combine } from "zustand/middleware";
+import type { BodyOf } from "@/core/api/answers";
 import { onReset } from "@/core/session/resets";
 
 export type PickedUnit = { id: string; reference: string; name: string | null };
 export type PickedPayee = { kind: "PAYEE" | "WORKER"; id: string; name: string };
 export type PickedCategory = { id: string; name: string };
 /** An owner in the books, or the body of one who will be created with the unit. */
-type PickedOwner = { key: string; ownerId: string | null; newOwner: object | null; name: string };
+type PickedOwner = {
+  key: string;
+  ownerId: string | null;
+  newOwner: BodyOf<"POST /owners/"> | null;
+  name: string;
+};
 type PickedJob = { id: string; name: string };
 type PickedEmployer = { id: string; name: string };
 export type PersonSeed = { name: string; phone: string; secondPhone: string; email: string };

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
-import type { IsoInstant } from "@/core/format";
+import type { IsoInstant, Language } from "@/core/format";
 import type { useCan } from "@/shell/me";
 import type { AccessState } from "./owners";
 
@@ -60,7 +60,7 @@ const CALLS = {
 export const grantAccess = (
   action: OwnerAccessAction,
   owner: string,
-  body: { slip_language: string },
+  body: { slip_language: Language },
   idempotencyKey: string,
 ): Promise<OwnerAccessGrant> =>
   api.post(CALLS[action], { path: { owner_id: owner }, body, idempotencyKey, needs: "temporary_password" });

@@ -25,6 +25,16 @@ export interface UnitAmounts {
   changes: OwnAmountChange[];
 }
 
+/** What is paid from a year on. */
+export interface AmountBody {
+  amount: DecimalString;
+  from_year: number;
+  note: string;
+}
+
+/** Without an amount the unit follows its type. */
+export type OwnAmountBody = Omit<AmountBody, "amount"> & { amount: DecimalString | null };
+
 export const useUnitAmounts = (unitId: string) =>
   useQuery({
     queryKey: ["unit", unitId, "amounts"],

@@ -24,6 +24,8 @@ export interface BoardPosition extends Named {
   current_members: number;
 }
 
+export type PositionBody = Pick<BoardPosition, "name_fr" | "name_ar">;
+
 export const useBoardMembers = (current: boolean) =>
   usePages(["board", "members", current], (page) =>
     api.get("/board/members/", { query: { ...page, include: "summary", current } }),

@@ -1,19 +1,24 @@
 import type { Choices, PagedList } from "@/core/api";
+import type { Language } from "@/core/format";
 import type { OwnerAccessGrant, OwnerAccessPreview } from "./access";
 import type { AccountLine, UnitAccount } from "./account";
-import type { UnitAmounts } from "./amounts";
-import type { BoardMember, BoardPosition } from "./board";
+import type { AmountBody, OwnAmountBody, UnitAmounts } from "./amounts";
+import type { BoardMember, BoardPosition, PositionBody } from "./board";
 import type { BuildingFacts, BuildingRecord } from "./buildings";
-import type { CorrectionPreview } from "./corrections";
+import type { CorrectionBody, CorrectionPreview } from "./corrections";
 import type { UnitImport, UnitImportRow } from "./imports";
 import type { BoardCandidate } from "./mandates";
 import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
+import type { NewOwnerBody, OwnerChanges, OwnerLookupBody } from "./ownerDraft";
 import type { OwnerLookupRow, OwnerRecord, OwnerRow } from "./owners";
 import type { PersonMatch, PersonRoles } from "./people";
+import type { UnitOffBody } from "./setupReasons";
 import type { ResidenceStart, StartedResidence } from "./start";
-import type { patchUnitBody } from "./unitDraft";
+import type { StatementBody } from "./statement";
+import type { UnitTypeBody } from "./typeDraft";
+import type { NewUnitBody, UnitChanges } from "./unitDraft";
 import type { BalanceSummary, UnitBalanceRow, UnitRow } from "./unitRows";
 import type { SavedUnit, UnitOwnerLink, UnitRecord } from "./units";
 import type {
@@ -26,7 +31,38 @@ import type {
 
 declare module "@/core/api/answers" {
   interface Bodies {
-    "PATCH /units/{unit_id}/": ReturnType<typeof patchUnitBody>;
+    "POST /units/": NewUnitBody;
+    "PATCH /units/{unit_id}/": UnitChanges;
+    "POST /units/{unit_id}/switch-off/": UnitOffBody;
+    "POST /units/{unit_id}/attach/": { attached_to_id: string };
+    "POST /units/{unit_id}/owners/": { owner_id: string; is_main_contact: boolean };
+    "POST /units/{unit_id}/notices/": { language: Language };
+    "POST /units/{unit_id}/account/corrections/": CorrectionBody;
+    "POST /units/{unit_id}/amounts/": OwnAmountBody;
+    "POST /units/{unit_id}/amounts/{change_id}/withdraw/": { reason: string };
+    "POST /unit-imports/": { file_id: string };
+    "POST /reports/unit-statements/": StatementBody;
+
+    "POST /unit-types/": UnitTypeBody;
+    "PATCH /unit-types/{unit_type_id}/": UnitTypeBody;
+    "POST /unit-types/{unit_type_id}/amounts/": AmountBody;
+    "POST /unit-types/{unit_type_id}/amounts/{change_id}/withdraw/": { reason: string };
+
+    "POST /buildings/": BuildingFacts;
+    "PATCH /buildings/{building_id}/": BuildingFacts;
+    "POST /board/positions/": PositionBody;
+    "PATCH /board/positions/{position_id}/": PositionBody;
+
+    "POST /owners/": NewOwnerBody;
+    "PATCH /owners/{owner_id}/": OwnerChanges;
+    "POST /owners/lookup/": OwnerLookupBody;
+    "POST /owners/{owner_id}/access/": { slip_language: Language };
+    "POST /owners/{owner_id}/access/temporary-password/": { slip_language: Language };
+    "POST /owners/{owner_id}/access/switch-on/": { slip_language: Language };
+    "POST /owners/{owner_id}/access/switch-off/": { reason: string };
+    "POST /owner-access-batches/": { language: Language };
+    "POST /owner-email-changes/{change_id}/reject/": { reason: string };
+    "POST /owner-name-changes/{change_id}/reject/": { reason: string };
   }
   interface Answers {
     "GET /units/": PagedList<UnitRow>;

@@ -10,6 +10,13 @@ export interface CorrectionPreview {
   balance_after: DecimalString;
 }
 
+export interface CorrectionBody {
+  amount: DecimalString;
+  reason: string;
+  /** The charge that it is about, if it is about one. */
+  corrects_line_id: string | null;
+}
+
 /** A credit makes the unit owe less, a debit more. */
 export type CorrectionDirection = "credit" | "debit";
 

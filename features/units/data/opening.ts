@@ -101,13 +101,30 @@ export const historyBalance = (rows: readonly OpeningRowDraft[]): DecimalString 
     return kind === "PAYMENT" ? add(balance, value) : subtract(balance, value);
   }, "0.00");
 
-export const historyBody = (rows: readonly OpeningRowDraft[]) =>
+/** A charge has its year, a payment its date. */
+interface OpeningRowBody {
+  kind: OpeningRowKind;
+  amount: DecimalString;
+  year?: number | null;
+  date?: IsoDay | null;
+  note?: string;
+}
+
+/** How the account of a unit begins: with `starting_value` if it existed, with `opening_history` if that is told. */
+export interface OpeningBody {
+  creation: OpeningCreation;
+  starting_value?: DecimalString | null;
+  opening_history?: OpeningRowBody[];
+}
+
+export const historyBody = (rows: readonly OpeningRowDraft[]): OpeningRowBody[] =>
   rows.map(({ kind, year, date, amount, note }) => ({
     kind,
     // An amount that can't be read goes out as it was typed: the server says what is wrong with it.
     amount: parseMoneyInput(amount) ?? amount.trim(),
-    ...(kind === "CHARGE" ? { year: yearOf(year) } : { date: date || null }),
-    ...(note.trim() && { note: note.trim() }),
+    year: kind === "CHARGE" ? yearOf(year) : undefined,
+    date: kind === "PAYMENT" ? date || null : undefined,
+    note: note.trim() || undefined,
   }));
 
 export type StartSide = "owes" | "advance";

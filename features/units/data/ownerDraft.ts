@@ -56,10 +56,30 @@ export const ownerDraftOf = (owner: OwnerRecord): OwnerDraft => ({
   note: owner.note,
 });
 
+/** An owner as the books keep them: null, or an empty text, where nothing was said. */
+export interface OwnerBody {
+  kind: OwnerKind;
+  name: string;
+  contact_person: string;
+  phone: string | null;
+  second_phone: string | null;
+  email: string | null;
+  id_card_number: string | null;
+  ice: string | null;
+  rc_number: string | null;
+  address: string | null;
+  lives_abroad: boolean | null;
+  note: string;
+}
+
+/** `confirm_duplicate`: the owner is another than those that resemble them. */
+export type OwnerChanges = Partial<OwnerBody> & { confirm_duplicate?: boolean };
+export type NewOwnerBody = OwnerChanges & Pick<OwnerBody, "kind" | "name">;
+
 const squeezed = (text: string) => text.replace(/\s/g, "");
 
 /** A person has an identity card, a company its registrations: neither keeps the other's. */
-function ownerValues(draft: OwnerDraft) {
+function ownerValues(draft: OwnerDraft): OwnerBody {
   const company = draft.kind === "COMPANY";
   return {
     kind: draft.kind,
@@ -77,17 +97,16 @@ function ownerValues(draft: OwnerDraft) {
   };
 }
 
-/** `confirmed`: the owner is another than those that resemble them. */
-export function createOwnerBody(draft: OwnerDraft, confirmed: boolean) {
+export function createOwnerBody(draft: OwnerDraft, confirmed: boolean): NewOwnerBody {
   const { kind, name, ...values } = ownerValues(draft);
-  return { kind, name, ...given(values), ...(confirmed && { confirm_duplicate: true }) };
+  return { kind, name, ...given(values), confirm_duplicate: confirmed || undefined };
 }
 
-export const ownerChanges = (before: OwnerDraft, after: OwnerDraft) =>
+export const ownerChanges = (before: OwnerDraft, after: OwnerDraft): OwnerChanges =>
   changesOf(ownerValues(before), ownerValues(after));
 
 /** Only what changed; empty when nothing did. */
-export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft) =>
+export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft): OwnerChanges =>
   ownerChanges(ownerDraftOf(owner), draft);
 
 export function iceInvalid(ice: string): boolean {
@@ -104,8 +123,10 @@ export function ownerIssues(draft: OwnerDraft): OwnerIssue[] {
   return issues;
 }
 
+export type OwnerLookupBody = { phone: string } | { id_card_number: string };
+
 /** Looks an owner up by a whole phone number or identity card; less would open everybody's names to guessing. */
-export function lookupBody(text: string): { phone: string } | { id_card_number: string } | null {
+export function lookupBody(text: string): OwnerLookupBody | null {
   const searched = text.trim();
   const digits = toWesternDigits(searched).replace(/[\s.+-]/g, "");
   if (/^\d+$/.test(digits)) return digits.length >= LOOKUP_PHONE_DIGITS ? { phone: searched } : null;

@@ -3,9 +3,8 @@ import { useState } from "react";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { refreshSetup } from "@/shell/refresh";
-import { type createOwnerBody, type OwnerDraft, ownerChanges } from "./ownerDraft";
+import { type NewOwnerBody, type OwnerDraft, ownerChanges } from "./ownerDraft";
 
-type CreateBody = ReturnType<typeof createOwnerBody>;
 type Created = { id: string; draft: OwnerDraft };
 
 /**
@@ -17,7 +16,7 @@ export function useCreateOwner(unitId: string | undefined) {
   const [created, setCreated] = useState<Created>();
   const [once] = useState(answeredOnce);
 
-  const create = async (draft: OwnerDraft, body: CreateBody, idempotencyKey: string): Promise<string> => {
+  const create = async (draft: OwnerDraft, body: NewOwnerBody, idempotencyKey: string): Promise<string> => {
     if (!created) {
       const { id } = await api.post("/owners/", { body, idempotencyKey, needs: "id" });
       setCreated({ id, draft });
@@ -36,7 +35,7 @@ export function useCreateOwner(unitId: string | undefined) {
     return created.id;
   };
 
-  const save = async (draft: OwnerDraft, body: CreateBody, key: string) => {
+  const save = async (draft: OwnerDraft, body: NewOwnerBody, key: string) => {
     const id = await create(draft, body, key);
     if (!unitId) return { id };
     // The owners have one more, whatever becomes of the rest.

@@ -4,19 +4,26 @@ import { api, type RequestOptions } from "@/core/api";
 export const ATTACHED_UNIT_ACTIONS = ["LEAVE", "DETACH", "SWITCH_OFF"] as const;
 export type AttachedUnitAction = (typeof ATTACHED_UNIT_ACTIONS)[number];
 
-type Send = (id: string, request: RequestOptions, parent: string) => Promise<unknown>;
+/** Each attached unit is named with what becomes of it. */
+export interface UnitOffBody {
+  reason: string;
+  attached_units?: { unit_id: string; action: AttachedUnitAction }[];
+}
+
+type Send = (id: string, request: RequestOptions<UnitOffBody>, parent: string) => Promise<unknown>;
+type Reasoned = RequestOptions<{ reason: string }>;
 
 /** What is undone or refused with a reason, and what is asked of the server for it. */
 const KINDS = {
   "unit-off": (unit_id, request) =>
     api.post("/units/{unit_id}/switch-off/", { ...request, path: { unit_id } }),
-  "access-off": (owner_id, request) =>
+  "access-off": (owner_id, request: Reasoned) =>
     api.post("/owners/{owner_id}/access/switch-off/", { ...request, path: { owner_id } }),
-  "email-reject": (change_id, request) =>
+  "email-reject": (change_id, request: Reasoned) =>
     api.post("/owner-email-changes/{change_id}/reject/", { ...request, path: { change_id } }),
-  "name-reject": (change_id, request) =>
+  "name-reject": (change_id, request: Reasoned) =>
     api.post("/owner-name-changes/{change_id}/reject/", { ...request, path: { change_id } }),
-  "amount-withdraw": (change_id, request, unit_type_id) =>
+  "amount-withdraw": (change_id, request: Reasoned, unit_type_id) =>
     api.post("/unit-types/{unit_type_id}/amounts/{change_id}/withdraw/", {
       ...request,
       path: { unit_type_id, change_id },

@@ -8,6 +8,14 @@ import { given } from "./given";
 /** READY, FAILED, EXPIRED; anything else is still at work. */
 type UnitStatementReport = Pick<ReportRecord, "status" | "file_id">;
 
+export interface StatementBody {
+  unit_id: string;
+  format: "PDF";
+  language: Language;
+  from?: IsoDay;
+  to?: IsoDay;
+}
+
 export class ReportFailed extends Error {
   override name = "ReportFailed";
   constructor(readonly status: string) {

@@ -37,10 +37,20 @@ export function typeAmountWrong(edited: EditedType | null, text: string): boolea
   return yearlyAmountOf(text) === null;
 }
 
+export interface UnitTypeBody {
+  name: string;
+  name_ar: string;
+  default_amount?: DecimalString;
+}
+
 /** The amount goes along where it is new: saved again, it would become a decision for its year. */
-export function typeBody({ name, nameAr, amount }: TypeDraft, edited: EditedType | null, maySet: boolean) {
+export function typeBody(
+  { name, nameAr, amount }: TypeDraft,
+  edited: EditedType | null,
+  maySet: boolean,
+): UnitTypeBody {
   const typedAmount = yearlyAmountOf(amount);
   const isKept = !!typedAmount && !!edited?.amount && compare(typedAmount, edited.amount) === 0;
   const isNew = typedAmount !== null && !isKept && (!edited || maySet);
-  return { name: name.trim(), name_ar: nameAr.trim(), ...(isNew && { default_amount: typedAmount }) };
+  return { name: name.trim(), name_ar: nameAr.trim(), default_amount: isNew ? typedAmount : undefined };
 }

@@ -77,12 +77,13 @@ describe("a new unit is sent", () => {
   });
 
   test("with a new owner, and the user's word that nobody is entered twice", () => {
-    const owners = [{ ...entry("new-1", true), ownerId: null, newOwner: { name: "Nadia" } }];
+    const nadia = { kind: "PERSON", name: "Nadia" } as const;
+    const owners = [{ ...entry("new-1", true), ownerId: null, newOwner: nadia }];
     expect(createUnitBody(valid({ owners }), false).owners).toEqual([
-      { new_owner: { name: "Nadia" }, is_main_contact: true },
+      { new_owner: nadia, is_main_contact: true },
     ]);
     expect(createUnitBody(valid({ owners }), true).owners).toEqual([
-      { new_owner: { name: "Nadia", confirm_duplicate: true }, is_main_contact: true },
+      { new_owner: { ...nadia, confirm_duplicate: true }, is_main_contact: true },
     ]);
   });
 

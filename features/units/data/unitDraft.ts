@@ -1,16 +1,18 @@
-import { parseMoneyInput } from "@/core/format";
+import { type DecimalString, parseMoneyInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
 import { given } from "./given";
 import {
   historyBody,
   historyRowsOf,
+  type OpeningBody,
   type OpeningCreation,
   type OpeningHistoryRow,
   type OpeningRowDraft,
   type StartSide,
   startingValueOf,
 } from "./opening";
+import type { NewOwnerBody } from "./ownerDraft";
 import { type Named, OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
 /** The choice of no building, among the ids of the buildings. */
@@ -20,7 +22,7 @@ export const NO_BUILDING = "none";
 export interface UnitOwnerEntry {
   key: string;
   ownerId: string | null;
-  newOwner: object | null;
+  newOwner: NewOwnerBody | null;
   name: string;
   isMain: boolean;
 }
@@ -106,7 +108,31 @@ export const withOwn = (options: readonly Option[], own: Named | null | undefine
     ? [...options]
     : [{ key: own.id, label: own.name }, ...options];
 
-const factsOf = (draft: UnitDraft) => {
+interface UnitFacts {
+  reference: string;
+  unit_type_id: string;
+  building_id: string | null;
+  floor: string;
+  land_title_number: string;
+  size_m2: DecimalString | null;
+  occupancy: Occupancy | null;
+  occupant_name: string;
+  occupant_phone: string;
+}
+
+interface UnitOwnerBody {
+  owner_id?: string;
+  new_owner?: NewOwnerBody;
+  is_main_contact: boolean;
+}
+
+/** A new unit, without what was left empty. */
+export type NewUnitBody = Pick<UnitFacts, "reference" | "unit_type_id"> &
+  Partial<UnitFacts> &
+  OpeningBody & { attached_to_id?: string; owners: UnitOwnerBody[] };
+export type UnitChanges = Partial<UnitFacts & OpeningBody>;
+
+const factsOf = (draft: UnitDraft): UnitFacts => {
   const rented = draft.use === "RENTED";
   const size = sizeOf(draft.size);
   return {
@@ -123,24 +149,24 @@ const factsOf = (draft: UnitDraft) => {
   };
 };
 
-const openingOf = ({ creation, startSide, startAmount, history }: UnitDraft) => ({
+const openingOf = ({ creation, startSide, startAmount, history }: UnitDraft): OpeningBody => ({
   creation,
-  ...(creation === "EXISTED" && { starting_value: startingValueOf(startSide, startAmount) }),
-  ...(creation === "HISTORY" && { opening_history: historyBody(history) }),
+  starting_value: creation === "EXISTED" ? startingValueOf(startSide, startAmount) : undefined,
+  opening_history: creation === "HISTORY" ? historyBody(history) : undefined,
 });
 
 /** `confirmed`: the new owners are others than those that resemble them. */
-export function createUnitBody(draft: UnitDraft, confirmed: boolean) {
+export function createUnitBody(draft: UnitDraft, confirmed: boolean): NewUnitBody {
   const { reference, unit_type_id, ...facts } = factsOf(draft);
   return {
     reference,
     unit_type_id,
-    ...given({ ...facts, attached_to_id: draft.apartment?.id }),
+    ...given(facts),
+    attached_to_id: draft.apartment?.id,
     ...openingOf(draft),
     owners: draft.owners.map(({ ownerId, newOwner, isMain }) => ({
-      ...(newOwner
-        ? { new_owner: { ...newOwner, ...(confirmed && { confirm_duplicate: true }) } }
-        : { owner_id: ownerId }),
+      owner_id: ownerId ?? undefined,
+      new_owner: newOwner ? { ...newOwner, confirm_duplicate: confirmed || undefined } : undefined,
       is_main_contact: isMain,
     })),
   };
@@ -151,7 +177,7 @@ export function patchUnitBody(
   unit: UnitRecord,
   draft: UnitDraft,
   history: readonly OpeningHistoryRow[] = [],
-): Partial<ReturnType<typeof factsOf> & ReturnType<typeof openingOf>> {
+): UnitChanges {
   const stored = unitDraftOf(unit, history);
   const opening = openingOf(draft);
   const reopened = unit.opening?.changeable && !same(opening, openingOf(stored));

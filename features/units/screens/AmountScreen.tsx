@@ -7,7 +7,7 @@ import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
-import { yearlyAmountOf, yearsOffered } from "../data/amounts";
+import { type AmountBody, yearlyAmountOf, yearsOffered } from "../data/amounts";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
 /** What every unit of a type pays a year, from a year on. */
@@ -47,7 +47,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
   const form = useForm(edit, {
     issues: { amount: amount === null && t("amountWrong") },
     names: { year: "from_year" },
-    body: () => ({ amount, from_year: year, note: note.trim() }),
+    body: (): AmountBody => ({ amount: amount ?? "", from_year: year, note: note.trim() }),
     send: (body, idempotencyKey) =>
       api.post("/unit-types/{unit_type_id}/amounts/", {
         path: { unit_type_id: typeId },

@@ -8,6 +8,7 @@ import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { AccountLine } from "../data/account";
 import {
+  type CorrectionBody,
   type CorrectionDirection,
   correctionAmount,
   useCorrectionPreview,
@@ -32,7 +33,7 @@ export function CorrectionScreen() {
   const form = useForm(edit, {
     issues: { amount: amount === null && t("amountWrong"), reason: !reason && t("reasonMissing") },
     names: { line: "corrects_line_id" },
-    body: () => ({ amount, reason, corrects_line_id: line || null }),
+    body: (): CorrectionBody => ({ amount: amount ?? "", reason, corrects_line_id: line || null }),
     send: (body, idempotencyKey) =>
       api.post("/units/{unit_id}/account/corrections/", { path: { unit_id: unit }, body, idempotencyKey }),
     refresh: refreshSetup,

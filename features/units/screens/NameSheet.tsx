@@ -6,7 +6,7 @@ import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useAnew } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import type { BoardPosition } from "../data/board";
+import type { BoardPosition, PositionBody } from "../data/board";
 import { bareName } from "../data/buildingNames";
 import type { BuildingFacts } from "../data/buildings";
 import { floorsOf, isNameKind, type NameSheetKind, useBuilding, usePosition } from "../data/names";
@@ -62,7 +62,7 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
   const floors = floorsOf(edit.draft.floors);
   const form = useForm(edit, {
     issues: { name: !name && t("nameMissing"), floors: floors === undefined && t("floorsWrong") },
-    body: () => ({ name, address: edit.draft.address.trim(), floors: floors ?? null }),
+    body: (): BuildingFacts => ({ name, address: edit.draft.address.trim(), floors: floors ?? null }),
     send: (body, idempotencyKey) =>
       id
         ? api.patch("/buildings/{building_id}/", { path: { building_id: id }, body, idempotencyKey })
@@ -108,7 +108,7 @@ function PositionForm({ position }: { position?: BoardPosition }) {
   const form = useForm(edit, {
     issues: { nameFr: !name && t("nameMissing") },
     names: { nameFr: ["name_fr", "name"] },
-    body: () => ({ name_fr: name, name_ar: edit.draft.nameAr.trim() }),
+    body: (): PositionBody => ({ name_fr: name, name_ar: edit.draft.nameAr.trim() }),
     send: (body, idempotencyKey) =>
       position
         ? api.patch("/board/positions/{position_id}/", {

@@ -6,7 +6,14 @@ import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReadSection } from "@/shell/kits/read";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";
-import { type UnitAmounts, useThisYear, useUnitAmounts, yearlyAmountOf, yearsOffered } from "../data/amounts";
+import {
+  type OwnAmountBody,
+  type UnitAmounts,
+  useThisYear,
+  useUnitAmounts,
+  yearlyAmountOf,
+  yearsOffered,
+} from "../data/amounts";
 import { OwnAmountChanges } from "../parts/OwnAmountChanges";
 
 type Draft = { choice: "own" | "follow"; amount: string; year: number; note: string };
@@ -25,7 +32,7 @@ export function OwnAmountScreen() {
   const form = useForm(edit, {
     issues: { amount: !follows && amount === null && t("amountWrong") },
     names: { year: "from_year" },
-    body: () => ({ amount, from_year: year, note: note.trim() }),
+    body: (): OwnAmountBody => ({ amount, from_year: year, note: note.trim() }),
     send: (body, idempotencyKey) =>
       api.post("/units/{unit_id}/amounts/", { path: { unit_id: unit }, body, idempotencyKey }),
     refresh: refreshSetup,

@@ -11,6 +11,7 @@ import {
   isSetupReasonKind,
   reasonRequired,
   setupReason,
+  type UnitOffBody,
 } from "../data/setupReasons";
 import { useUnitRecord } from "../data/units";
 
@@ -39,11 +40,11 @@ export function SetupReasonSheet() {
   const actionOf = (unitId: string) => attachedUnits[unitId] ?? "LEAVE";
   const form = useForm(edit, {
     issues: { reason: required && !isReason(reason) && t("reasonMissing") },
-    body: () => ({
+    body: (): UnitOffBody => ({
       reason: reason.trim(),
-      ...(attached.length > 0 && {
-        attached_units: attached.map((each) => ({ unit_id: each.id, action: actionOf(each.id) })),
-      }),
+      attached_units: attached.length
+        ? attached.map((each) => ({ unit_id: each.id, action: actionOf(each.id) }))
+        : undefined,
     }),
     send: (body, idempotencyKey) => setupReason(kind)(id, { body, idempotencyKey }, parent),
     refresh: refreshSetup,
