@@ -15,19 +15,27 @@ type Props = {
   align?: "start" | "center";
 };
 
-type Look = { label: TextVariant; figure: TextVariant; currency: TextVariant; block: ViewStyle };
+type Look = {
+  label: TextVariant;
+  figure: TextVariant;
+  currency: TextVariant;
+  block: ViewStyle;
+  box: ViewStyle;
+};
 
 const LOOK: Look = {
   label: "body",
   figure: "hero",
   currency: "heroCurrency",
   block: { gap: spacing.xxs, paddingVertical: spacing.sm },
+  box: { gap: spacing.xs, paddingVertical: spacing.xl },
 };
 const LOW_LOOK: Look = {
   label: "subhead",
   figure: "heroLow",
   currency: "title",
   block: { paddingVertical: spacing.xxs },
+  box: { gap: 0, paddingVertical: spacing.md },
 };
 
 /** How large a figure and its words are set. */
@@ -43,17 +51,14 @@ export function HeroAmount(props: Props) {
   const centered = align === "center";
   const owes = tone === "destructive";
   const spoken = [label, `${amount} ${currency}`, context].filter(Boolean).join(", ");
+  const boxed = { ...BOX, ...look.box, backgroundColor: colors.surfaceContainerHigh };
   const textAlign = centered ? "center" : "auto";
   return (
     <View
       accessible
       accessibilityRole="text"
       accessibilityLabel={spoken}
-      style={[
-        look.block,
-        centered && { alignItems: "center" },
-        contained && { ...BOX, backgroundColor: colors.surfaceContainerHigh },
-      ]}
+      style={[look.block, centered && { alignItems: "center" }, contained && boxed]}
     >
       <Text
         variant={contained && !centered ? "subhead" : look.label}
@@ -99,10 +104,8 @@ function fitted(amount: string, currency: string, room: number, largest: number)
 const BETWEEN = 6;
 
 const BOX: ViewStyle = {
-  gap: spacing.xs,
   borderRadius: metrics.buttonRadius,
   paddingHorizontal: spacing.lg,
-  paddingVertical: spacing.xl,
 };
 const AMOUNT: ViewStyle = {
   flexDirection: "row",

@@ -26,6 +26,8 @@ export type RowProps = {
   /** Under the value or its badge; not shown alone. */
   valueNote?: string | null;
   valueBadge?: ReactNode;
+  /** A sign without words, on the value's own line. */
+  valueMark?: ReactNode;
   icon?: IconName;
   /** Turns the icon into a tile; take both colours from `toneTint`. */
   iconGround?: string;
@@ -155,7 +157,7 @@ export function Row(props: RowProps) {
   );
 }
 
-/** A pill says a status that no other part of the row may tell; a dot has no words. */
+/** A pill says a status that no other part of the row may tell. */
 const labelOf = (badge: ReactNode) => isValidElement<{ label?: string }>(badge) && badge.props.label;
 
 /** Words that take the room which the name leaves them; where that is too little, they go under it, whole. */
@@ -187,10 +189,13 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   if (!value && !row.valueBadge) return [];
   return [
     value && (
-      // One long word, such as an address, breaks in place of running into the title.
-      <Text key="value" tone={valueTone} tabular ltr={ltrValue} align={align} style={{ maxWidth: "100%" }}>
-        {value}
-      </Text>
+      <View key="value" style={MARKED}>
+        {row.valueMark && <View style={MARK}>{row.valueMark}</View>}
+        {/* One long word, such as an address, breaks in place of running into the title. */}
+        <Text tone={valueTone} tabular ltr={ltrValue} align={align} style={{ flexShrink: 1 }}>
+          {value}
+        </Text>
+      </View>
     ),
     row.valueNote && (
       <Text key="note" variant="subhead" tone="secondary" align={align}>
@@ -220,6 +225,9 @@ const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 /** A billion on the smallest phone. */
 const FIGURE: ViewStyle = { maxWidth: "65%" };
+const MARKED: ViewStyle = { flexDirection: "row", alignItems: "center", maxWidth: "100%" };
+/** Nearer than words would stand: the title needs the room. */
+const MARK: ViewStyle = { marginStart: -spacing.xxs, marginEnd: spacing.xxs };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,

@@ -14,7 +14,7 @@ export function NotificationLine({ row, onPress }: { row: NotificationRow; onPre
       title={title}
       subtitle={body}
       value={moment.time(created_at)}
-      valueBadge={!read_at && <UnreadDot />}
+      valueMark={!read_at && <UnreadDot />}
       accessibilityLabel={[
         !read_at && t("unread"),
         t(`severity.${severity}`),

@@ -100,4 +100,4 @@ function Rule({ text, met }: { text: string; met: boolean | null }) {
 
 const MARK: ViewStyle = { width: 20, height: 20, alignItems: "center", justifyContent: "center" };
 const DOT: ViewStyle = { width: 5, height: 5, borderRadius: 2.5 };
-const RULE: ViewStyle = { flexDirection: "row", alignItems: "center", gap: spacing.sm };
+const RULE: ViewStyle = { flexDirection: "row", gap: spacing.sm };

@@ -19,7 +19,7 @@ export function NewsRow({ row, onPress }: { row: NewsMessage; onPress: () => voi
       title={title}
       subtitle={`${kindOf(row)} — ${body.replace(/\s+/g, " ")}`}
       value={date(day)}
-      valueBadge={unread && <UnreadDot testID={`news-unread-${row.id}`} />}
+      valueMark={unread && <UnreadDot testID={`news-unread-${row.id}`} />}
       accessibilityLabel={[unread && t("unread"), kindOf(row), title, date(day, "long")]
         .filter(Boolean)
         .join(", ")}

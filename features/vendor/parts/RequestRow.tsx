@@ -23,7 +23,7 @@ export function RequestRow({ row, onPress }: { row: TicketRow; onPress: () => vo
       ].join("\n")}
       wholeSubtitle
       value={date(moment.day(row.last_message_at))}
-      valueBadge={unread && <UnreadDot testID={`request-unread-${id}`} />}
+      valueMark={unread && <UnreadDot testID={`request-unread-${id}`} />}
       onPress={onPress}
       testID={`request-${id}`}
     />
