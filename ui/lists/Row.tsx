@@ -227,7 +227,7 @@ const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 const FIGURE: ViewStyle = { maxWidth: "65%" };
 const MARKED: ViewStyle = { flexDirection: "row", alignItems: "center", maxWidth: "100%" };
 /** Nearer than words would stand: the title needs the room. */
-const MARK: ViewStyle = { marginStart: -spacing.xxs, marginEnd: spacing.xxs };
+const MARK: ViewStyle = { marginStart: -6, marginEnd: 6 };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,

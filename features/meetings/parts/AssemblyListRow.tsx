@@ -21,7 +21,7 @@ export function AssemblyListRow({ row, onPress }: Props) {
       icon="event"
       {...toneTint(colors, outdated ? "warning" : "neutral")}
       title={title}
-      subtitle={inLine(dayAndHour(row, "weekday"), place, outdated && t("outdated"))}
+      subtitle={[dayAndHour(row, "weekday"), inLine(place, outdated && t("outdated"))].join("\n").trim()}
       wholeSubtitle
       value={value}
       valueTone={tone}

@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from "react-native";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
+import { formatPhone } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AuthFrame, Button, Icon, type IconName, spacing, Text, useTheme } from "@/ui";
@@ -47,7 +48,7 @@ function TurnedAway({ told }: { told: PendingParams }) {
           {note(t("contact"))}
           {phone && (
             <Button
-              label={t("call", { phone })}
+              label={t("call", { phone: formatPhone(phone) })}
               variant="plain"
               icon="call"
               onPress={() => open(telUrl(phone))}
