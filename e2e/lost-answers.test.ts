@@ -60,6 +60,8 @@ test("what the server is still at work on is asked about with the same key; what
   await residence.next({ method: "POST", path, cut: true, delay: 3000 });
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("connexion");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("encore en cours");
 
   // What is typed now may come on top of it.
   await on(page, "amount").fill("260");
@@ -72,9 +74,6 @@ test("what the server is still at work on is asked about with the same key; what
     await expect(on(page, told)).toBeInViewport({ ratio: 1 });
   if (size) await page.setViewportSize(size);
   await on(page, "amount").fill("250");
-
-  await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("encore en cours");
   await expect(async () => {
     await on(page, "submit").click({ timeout: 1000 });
     await expect(page.getByTestId("correction-form")).toBeHidden({ timeout: 1000 });

@@ -88,6 +88,15 @@ test("a changed form asks, stays or goes as told", async () => {
   expect(typing).toBe(false);
 });
 
+test("a changed form that was opened by its address goes to the start", async () => {
+  await act(() => router.dismissAll());
+  await act(() => router.replace("/money/payment"));
+  await become({ dirty: true });
+  await fireEvent.press(screen.getByLabelText("Fermer"));
+  await press("Quitter");
+  expect(screen).toHavePathname("/");
+});
+
 test("a form that is being sent stays; refused, it asks again; saved, it closes itself", async () => {
   await become({ dirty: true, sending: true });
   await act(() => router.back());
@@ -103,12 +112,15 @@ test("a form that is being sent stays; refused, it asks again; saved, it closes 
   expect(showDialog).toHaveBeenCalledTimes(1);
 });
 
-test("a form whose answer was lost never says that nothing was recorded", async () => {
-  await become({ dirty: true, unanswered: true });
-  await act(() => router.back());
-  const { message } = jest.mocked(showDialog).mock.lastCall?.[0] ?? {};
-  expect(message).toContain("peut-être enregistré");
-});
+test.each([true, false])(
+  "a form whose answer was lost never says that nothing was recorded (typed: %s)",
+  async (dirty) => {
+    await become({ dirty, unanswered: true });
+    await act(() => router.back());
+    const { message } = jest.mocked(showDialog).mock.lastCall?.[0] ?? {};
+    expect(message).toContain("peut-être enregistré");
+  },
+);
 
 test("the end of the session takes a changed form along without a question", async () => {
   await become({ dirty: true });

@@ -14,8 +14,9 @@ type Unfinished = {
 
 /**
  * The header options of a full-screen form: its close button.
- * Leaving a changed form asks first. While it is being sent the form stays, since a refusal could
- * no longer be told; once saved it goes freely. What ends the session or the residence passes.
+ * Leaving a changed form asks first, and one whose answer was lost, though nothing was typed in it. While it is being
+ * sent the form stays, since a refusal could no longer be told; once saved it goes freely. What ends the session or the
+ * residence passes.
  */
 export function useFormClose(
   dirty: boolean,
@@ -26,7 +27,7 @@ export function useFormClose(
   const t = useT("mobile.form");
   const goBack = useGoBack();
   // Guarding the way out redraws every navigator around the form: what was typed is drawn first.
-  const changed = useDeferredValue(dirty || sending);
+  const changed = useDeferredValue(dirty || sending || unanswered);
   const question = {
     title: t(partly ? "partlyTitle" : unanswered ? "unansweredTitle" : "discardTitle"),
     message: partly ?? t(unanswered ? "unansweredBody" : "discardBody"),

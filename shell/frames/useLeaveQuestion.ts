@@ -1,9 +1,25 @@
-import { useNavigation, usePreventRemove } from "expo-router";
+import { type NavigationAction, useNavigation, usePreventRemove } from "expo-router";
 import { useEffect, useState } from "react";
 import { showDialog } from "@/core/device/dialogs";
 import { useChangedForm } from "./changedForms";
 
 type Question = { title: string; message: string; keep: string; leave: string };
+
+interface Navigation {
+  getState(): { key: string } | undefined;
+  getParent(): Navigation | undefined;
+  dispatch(action: NavigationAction): void;
+}
+
+/**
+ * The screen as the navigator knows it that an action is for. From a form opened by its address the way home is the
+ * outer navigator's, which doesn't know the screens of the inner one and would stay where it is.
+ */
+function inNavigator(screen: Navigation, key: string | undefined): Navigation {
+  let at: Navigation | undefined = screen;
+  while (at && at.getState()?.key !== key) at = at.getParent();
+  return at ?? screen;
+}
 
 /**
  * Leaving the screen asks first for as long as it holds something that would be lost. With `stays` it can't be left at
@@ -15,11 +31,12 @@ export function useLeaveQuestion(holds: boolean, question: Question, stays = fal
   const held = holds && !given;
 
   useChangedForm(held);
-  usePreventRemove(held, ({ repeat }) => {
+  const letGo = usePreventRemove(held, ({ data: { action } }) => {
     if (stays) return;
     const leave = () => {
       setGiven(true);
-      repeat();
+      letGo();
+      inNavigator(navigation, action.target).dispatch(action);
     };
     showDialog({
       title: question.title,

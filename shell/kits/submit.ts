@@ -125,6 +125,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (saved && submittedAt) finish();
   }, [saved, submittedAt]);
 
+  // The record was read again, and holds what the form does.
+  const isAsTyped = edit.edits && !edit.dirty;
   const refusals = refusalsOf(error, draft, options);
   const issueOf = (name: keyof Draft): string | undefined =>
     (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
@@ -158,7 +160,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     /** The way that does. */
     lost: lost?.way,
     /** Something may have been recorded: whoever leaves must know. */
-    unanswered: !!lost || isInDoubt,
+    unanswered: (!!lost && !isAsTyped) || isInDoubt,
     told: {
       waits: tried ? waits : undefined,
       unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
