@@ -1,15 +1,7 @@
 import type { SessionLink } from "../api/renewal";
 import { memory } from "./memory";
 import { usePause } from "./pause";
-
-let number = 0;
-
-/** Rises at every sign-in, switch, sign-out and expiry: what still runs for an older session is dropped. */
-export const sessionNumber = () => number;
-
-export function beginSession(): void {
-  number += 1;
-}
+import { sessionNumber } from "./resets";
 
 let renew: () => Promise<string | null> = async () => null;
 let ended: () => void = () => undefined;

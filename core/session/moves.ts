@@ -1,12 +1,12 @@
 import { api } from "../api";
 import { clearPapers, PAPER_MAX_AGE_MS } from "../files/papers";
-import { beginSession, onSessionEnded, sessionNumber } from "./link";
+import { onSessionEnded } from "./link";
 import { memory } from "./memory";
 import { passwordDue } from "./passwordDue";
 import { endPause } from "./pause";
 import { queryClient } from "./queryClient";
 import { renewSession, vault } from "./renew";
-import { runResets } from "./resets";
+import { beginSession, markSession, runResets } from "./resets";
 import { closeScreens, openScreens } from "./screens";
 import { type ResidenceChoice, useSession } from "./store";
 import { VaultError } from "./vault";
@@ -38,16 +38,15 @@ async function forget(): Promise<void> {
 /** Takes up the session that the phone has kept. Never rejects. */
 export async function startSession(): Promise<void> {
   void clearPapers(PAPER_MAX_AGE_MS);
-  const number = sessionNumber();
+  const isSameSession = markSession();
   try {
     const token = await renewSession();
     const mustChoosePassword = token !== null && (await passwordDue.read());
-    if (sessionNumber() !== number) return;
+    if (!isSameSession()) return;
     memory.setAccessToken(token);
     set({ status: token === null ? "signedOut" : "signedIn", mustChoosePassword });
   } catch (error) {
-    if (sessionNumber() === number)
-      set({ status: error instanceof VaultError ? "signedOut" : "unreachable" });
+    if (isSameSession()) set({ status: error instanceof VaultError ? "signedOut" : "unreachable" });
   }
 }
 
@@ -63,21 +62,19 @@ export async function takeSignInStep(answer: SignInStep): Promise<void> {
   }
 
   beginSession();
-  const number = sessionNumber();
-  const isOver = () => sessionNumber() !== number;
+  const isSameSession = markSession();
   // A call that an open screen still makes for the last session must not renew the new one.
   memory.clear();
   const mustChoosePassword = answer.must_choose_password === true;
   // Before there is a session to take up again: the app may restart at any moment.
   await passwordDue.keep(mustChoosePassword);
-  if (isOver()) return;
+  if (!isSameSession()) return;
   const saved = refresh_token ? await vault.write(refresh_token) : await vault.clear().then(() => false);
   await clearPapers();
-  if (isOver()) return;
+  if (!isSameSession()) return;
 
   const open = () => {
     // What the screens asked for meanwhile still belonged to the old session.
-    beginSession();
     runResets();
     memory.setAccessToken(access_token);
     // What stands around the screens reads on, such as the account's own record.

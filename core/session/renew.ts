@@ -2,7 +2,8 @@ import { api, isApiError } from "../api";
 import { oncePerSession } from "../api/renewal";
 import { submissionKeys } from "../api/submission";
 import { API_HOST } from "../settings";
-import { connectRenewal, sessionNumber, tellSaveFailed } from "./link";
+import { connectRenewal, tellSaveFailed } from "./link";
+import { sessionNumber } from "./resets";
 import { secureVault, type Vault } from "./vault";
 
 export const vault = secureVault("syndics", API_HOST);

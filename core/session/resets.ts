@@ -6,16 +6,24 @@ export function onReset(reset: () => void): () => void {
   return () => resets.delete(reset);
 }
 
-let visit = 0;
+let number = 0;
 
-/** For answers that come late: whether the user and the residence are still those of the call. */
-export function markVisit(): () => boolean {
-  const marked = visit;
-  return () => marked === visit;
+/** Another number means another session: another user, another residence, or none. A renewed token changes nothing. */
+export const sessionNumber = () => number;
+
+/** At every sign-in, switch, sign-out and expiry: what still runs for an older session is dropped. */
+export function beginSession(): void {
+  number += 1;
+}
+
+/** For answers that come late: whether the session is still that of the call. */
+export function markSession(): () => boolean {
+  const marked = number;
+  return () => marked === number;
 }
 
 /** Runs when the user or the residence changes. */
 export function runResets(): void {
-  visit += 1;
+  beginSession();
   for (const reset of resets) reset();
 }

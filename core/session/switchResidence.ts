@@ -1,11 +1,10 @@
 import { ApiError, api, isApiError, isUnanswered, UNEXPECTED } from "../api";
 import { worksByName } from "../api/submission";
-import { sessionNumber } from "./link";
 import { memory } from "./memory";
 import { closeSession, expire, type SignInStep, takeSignInStep } from "./moves";
 import { beginPause, endPause } from "./pause";
 import { renewSession } from "./renew";
-import { onReset } from "./resets";
+import { markSession, onReset } from "./resets";
 
 /** By residence. Pressed again after a lost answer, it asks for that answer: the server may have done the work. */
 const works = worksByName();
@@ -20,13 +19,13 @@ async function post(syndic_id: string, idempotencyKey: string): Promise<SignInSt
     if (answer.step === "DONE" && !answer.access_token) throw new ApiError({ status: 200, code: UNEXPECTED });
     return answer;
   };
-  const number = sessionNumber();
+  const isSameSession = markSession();
   try {
     return await send();
   } catch (error) {
-    if (!isApiError(error) || error.status !== 401 || sessionNumber() !== number) throw error;
+    if (!isApiError(error) || error.status !== 401 || !isSameSession()) throw error;
     const token = await renewSession();
-    if (sessionNumber() !== number) throw error;
+    if (!isSameSession()) throw error;
     if (token === null) {
       await expire();
       throw error;
@@ -51,17 +50,17 @@ function ask(syndic_id: string): Promise<SignInStep> {
  * nothing else goes out: what is asked meanwhile belongs to the old residence if that stays, and else to nobody.
  */
 export async function switchResidence(syndic_id: string): Promise<void> {
-  const number = sessionNumber();
+  const isSameSession = markSession();
   beginPause();
   let answer: SignInStep;
   try {
     answer = await ask(syndic_id);
   } catch (error) {
-    if (sessionNumber() === number) endPause();
+    if (isSameSession()) endPause();
     throw error;
   }
   // The user has signed out meanwhile.
-  if (sessionNumber() !== number) return;
+  if (!isSameSession()) return;
   if (answer.step === "DONE") await takeSignInStep(answer);
   else await closeSession({ pending: "SECOND_STEP" }, answer.challenge_token);
 }

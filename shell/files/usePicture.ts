@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { PickedFile } from "@/core/files";
-import { markVisit } from "@/core/session/resets";
+import { markSession } from "@/core/session/resets";
 import { useFileMenu } from "./useFileMenu";
 
 /**
@@ -12,10 +12,10 @@ export function usePicture(send: (picture: PickedFile) => Promise<unknown>, { cl
   const [busy, setBusy] = useState(false);
   const choose = () =>
     open({ pdf: false, clear }, async ({ file }) => {
-      const isSameVisit = markVisit();
+      const isSameSession = markSession();
       setBusy(true);
       const picture = await file;
-      if (picture && isSameVisit()) await send(picture);
+      if (picture && isSameSession()) await send(picture);
       setBusy(false);
     });
   return { busy, choose };

@@ -5,7 +5,7 @@ import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { markVisit } from "@/core/session/resets";
+import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
 
@@ -67,7 +67,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   };
 
   const run = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
-    const isSameVisit = markVisit();
+    const isSameSession = markSession();
     let notice: string | undefined;
     try {
       await mutateAsync(async () => {
@@ -75,14 +75,14 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
         notice = typeof done === "function" ? done(answer) : done;
       });
     } catch (error) {
-      if (!isSameVisit()) return false;
+      if (!isSameSession()) return false;
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
       if (isUnanswered(error) || isOutdated(error)) void refresh(client);
       haptic.error();
       tell(error);
       return false;
     }
-    if (!isSameVisit()) return true;
+    if (!isSameSession()) return true;
     haptic.success();
     if (next && navigation.isFocused()) {
       next();
@@ -91,7 +91,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     }
     // The write stands whatever becomes of the reads after it.
     await refresh(client).catch(() => undefined);
-    if (notice && isSameVisit()) showNotice(notice);
+    if (notice && isSameSession()) showNotice(notice);
     return true;
   };
 

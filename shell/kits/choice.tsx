@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalSt
 import { ActivityIndicator } from "react-native";
 import { createStore, type StoreApi, useStore } from "zustand";
 import { useErrorText } from "@/core/api";
-import { markVisit, onReset } from "@/core/session/resets";
+import { markSession, onReset } from "@/core/session/resets";
 import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
 import type { Move } from "./moves";
 import type { PagedRead } from "./paged";
@@ -181,13 +181,13 @@ export function ChooseAll<Row>({ choice, all, none }: AllProps<Row>) {
   const chosen = useChosen(choice);
 
   const chooseAll = async () => {
-    const isSameVisit = markVisit();
+    const isSameSession = markSession();
     setReading(true);
     try {
       const rows = await choice.all();
-      if (isSameVisit() && choice.state.getState().choosing) choice.set(rows);
+      if (isSameSession() && choice.state.getState().choosing) choice.set(rows);
     } catch (error) {
-      if (isSameVisit()) showNotice(errorText(error));
+      if (isSameSession()) showNotice(errorText(error));
     }
     setReading(false);
   };

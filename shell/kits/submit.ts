@@ -4,7 +4,7 @@ import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { markVisit } from "@/core/session/resets";
+import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
@@ -66,15 +66,15 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (sending.isRunning()) return;
     const way = wayOf(name);
     if (way.unchanged && !Object.keys(body).length) return setIdle(draft);
-    const isSameVisit = markVisit();
+    const isSameSession = markSession();
     let answer: unknown;
     try {
       answer = await sending.send(name, body, confirmed);
     } catch (failure) {
-      if (isSameVisit()) refused(failure, name, body);
+      if (isSameSession()) refused(failure, name, body);
       return;
     }
-    if (!isSameVisit()) return;
+    if (!isSameSession()) return;
     haptic.success();
     void way.refresh(client);
     tell(way.notice?.(answer));

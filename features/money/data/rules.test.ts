@@ -1,32 +1,29 @@
 import { ApiError, UNEXPECTED } from "@/core/api";
 import { groupCheques } from "./cheques";
+import { refusalOf } from "./duplicates";
 import type { WaitingCheque } from "./payments";
-import { refusalOf } from "./refusals";
 
 const match = { amount: "500.00", method: "CASH", received_on: "2025-03-10", received_by: "" };
 const refused = (status: number, code: string, more = {}) => new ApiError({ status, code, ...more });
 
 test.each([
   [undefined, null],
-  [new TypeError("broken"), { kind: "other" }],
-  [refused(0, "TIMEOUT"), { kind: "lost" }],
+  [new TypeError("broken"), null],
+  [refused(0, "TIMEOUT"), null],
   [
     refused(409, "POSSIBLE_DUPLICATE_PAYMENT", {
       extra: { matches: [match, null, { ...match, amount: null }] },
     }),
-    { kind: "duplicate", matches: [match] },
+    { matches: [match] },
   ],
-  [
-    refused(409, "POSSIBLE_DUPLICATE_CONTRIBUTION", { extra: { matches: "none" } }),
-    { kind: "duplicate", matches: [] },
-  ],
-  [refused(409, "PAYMENT_CANCELLED"), { kind: "other" }],
-  [refused(422, "INVALID", { errors: { amount: [{ message: "Trop" }] } }), { kind: "fields" }],
-  [refused(422, "INVALID"), { kind: "other" }],
-  [refused(500, "SERVER_ERROR"), { kind: "other" }],
-  [refused(504, UNEXPECTED), { kind: "lost" }],
-  [refused(200, UNEXPECTED), { kind: "lost" }],
-])("why money was not recorded (%#)", (error, refusal) => {
+  [refused(409, "POSSIBLE_DUPLICATE_CONTRIBUTION", { extra: { matches: "none" } }), { matches: [] }],
+  [refused(409, "PAYMENT_CANCELLED"), null],
+  [refused(422, "INVALID", { errors: { amount: [{ message: "Trop" }] } }), null],
+  [refused(422, "INVALID"), null],
+  [refused(500, "SERVER_ERROR"), null],
+  [refused(504, UNEXPECTED), null],
+  [refused(200, UNEXPECTED), null],
+])("what the user may overrule when money was not recorded (%#)", (error, refusal) => {
   expect(refusalOf(error)).toEqual(refusal);
 });
 

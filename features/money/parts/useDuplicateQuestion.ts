@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { refusalOf } from "../data/refusals";
+import { refusalOf } from "../data/duplicates";
 import { useMatchLine } from "../data/words";
 
 /** Asked when the server takes money for money already recorded; only the user knows. */
@@ -8,7 +8,6 @@ export function useDuplicateQuestion(words: { title: string; confirm: string }) 
   const matchLine = useMatchLine();
   return (error: unknown) => {
     const refusal = refusalOf(error);
-    if (refusal?.kind !== "duplicate") return null;
-    return { ...words, keep, message: refusal.matches.map(matchLine).join("\n") };
+    return refusal && { ...words, keep, message: refusal.matches.map(matchLine).join("\n") };
   };
 }
