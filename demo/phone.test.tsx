@@ -119,7 +119,7 @@ test("another residence begins at home, with nothing left of the last one", asyn
   const app = await start();
   await signIn("deux");
   const [first, second] = useSession.getState().residences;
-  const body = { challenge_token: memory.getChallenge(), syndic_id: first?.syndic_id };
+  const body = { challenge_token: memory.getChallenge() ?? "", syndic_id: first?.syndic_id ?? "" };
   await act(async () => takeSignInStep(await api.post("/auth/choose-residence/", { body, needs: "step" })));
   await settle();
   await act(() => router.push("/units/unit/unit-3"));

@@ -11,6 +11,9 @@ import type { MeRecord } from "./me";
 type Exports = Record<Extract<Endpoint, `GET ${string}/export/`>, ExportAnswer>;
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "POST /files/": FormData;
+  }
   interface Answers extends Histories, Exports {
     /** A screen of its own reads this one on. */
     "GET /assemblies/{record_id}/history/": CursorList<HistoryEntry>;

@@ -33,7 +33,8 @@ export type AnswerOf<Call> = Call extends Known<keyof Answers> ? Answers[Call] :
 /** Any fields as long as nobody has declared them. */
 export type BodyOf<Call> = Call extends Known<keyof Bodies> ? Bodies[Call] : object;
 
-type NameIn<Body> = Body extends unknown ? keyof Body : never;
+/** The fields of a file that is sent have no types. */
+type NameIn<Body> = Body extends FormData ? string : Body extends unknown ? keyof Body : never;
 
 /** The names that the server knows in a body. */
 export type FieldName<Call> = Call extends keyof Bodies ? NameIn<Bodies[Call]> & string : string;

@@ -117,7 +117,7 @@ const ASKED = [
   "target_type",
   "format",
   "lang",
-];
+] as const;
 
 on("POST", "/activity/export/", "activity.see", (call) => {
   const { body } = call;

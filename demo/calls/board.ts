@@ -1,4 +1,4 @@
-import type { BoardMember } from "@/features/units/data/board";
+import type { BoardMember, PositionBody } from "@/features/units/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { remember } from "../server/history";
@@ -52,7 +52,7 @@ on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
     })),
 }));
 
-function readNames(call: Call): Words {
+function readNames(call: Call<string, keyof PositionBody>): Words {
   const sent = read(call.body, { name_fr: required(text(80)), name_ar: text(80) });
   return { fr: sent.name_fr, ar: sent.name_ar };
 }

@@ -1,3 +1,4 @@
+import type { BuildingFacts } from "@/features/units/data/buildings";
 import { type Call, on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
 import { folded, itemIn } from "../server/lists";
@@ -9,7 +10,7 @@ import { newId } from "../world/world";
 
 const facts = ({ id, name, address, floors }: Building) => ({ id, name, address, floors });
 
-function readFacts(call: Call, self?: Building): Omit<Building, "id"> {
+function readFacts(call: Call<string, keyof BuildingFacts>, self?: Building): Omit<Building, "id"> {
   const sent = read(call.body, {
     name: required(text(100)),
     address: text(300),

@@ -12,10 +12,11 @@ import type { Owner } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { part, type World } from "../world/world";
 
-type OwnerCall = Call<"{owner_id}">;
-
 /** A new password and the slip that it is handed over on. The answer is the only place that ever holds them. */
-function grant(call: OwnerCall, isFitting: (hasAccess: boolean) => boolean): OwnerAccessGrant {
+function grant(
+  call: Call<"{owner_id}", "slip_language">,
+  isFitting: (hasAccess: boolean) => boolean,
+): OwnerAccessGrant {
   const { world, body } = call;
   const owner = visibleOwner(call, call.path.owner_id);
   if (!owner.email) {

@@ -1,4 +1,4 @@
-import type { SavedRole } from "@/features/team/data/roles";
+import type { RoleBody, SavedRole } from "@/features/team/data/roles";
 import { type Call, on } from "../server/calls";
 import { readChanges, required, text } from "../server/fields";
 import { itemIn, paged } from "../server/lists";
@@ -32,7 +32,7 @@ const row = ({ id, name, nameAr, codes }: OwnRole): SavedRole => ({ id, name, na
 on("GET", "/team/roles/", "team.see", ({ query, world }) => paged(query, ownRolesOf(world), row));
 
 /** Support helps with the books; who may do what stays with the residence. */
-function readRole({ body, session, world }: Call, role?: OwnRole) {
+function readRole({ body, session, world }: Call<string, keyof RoleBody>, role?: OwnRole) {
   if (session.account.isSupport) throw forbidden();
   const sent = readChanges(body, { name: required(text(80)), name_ar: text(80) });
   const known = SECTIONS.flatMap(({ rights }) => rights.map(({ code }) => code));

@@ -1,3 +1,4 @@
+import type { ResidenceBody } from "@/features/sign-in/data/residenceForm";
 import { type Account, ASSISTANCE, accountOf, addResidence } from "../accounts/accounts";
 import { changePassword, isOver, PASSWORD_MIN } from "../accounts/passwords";
 import { CODE, takeRecoveryCode } from "../accounts/secondStep";
@@ -88,7 +89,7 @@ onOpen("POST", "/auth/mobile/sign-out/", ({ body }) => {
   if (session) endSession(session);
 });
 
-function openResidence(account: Account, body: Body) {
+function openResidence(account: Account, body: Body<keyof ResidenceBody>) {
   const {
     name,
     name_ar: nameAr,

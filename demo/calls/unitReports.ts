@@ -28,7 +28,10 @@ const ORDERS: Record<string, (one: Standing, other: Standing) => number> = {
 };
 
 /** Units with what stood in their account at the end of the day that is asked for. */
-function standings(call: Call, orders: readonly (keyof typeof ORDERS)[]) {
+function standings(
+  call: Call<string, "as_of" | "building_id" | "ordering">,
+  orders: readonly (keyof typeof ORDERS)[],
+) {
   const { world, body } = call;
   const asked = read(body, {
     as_of: pastDay(today(world)),

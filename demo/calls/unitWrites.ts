@@ -61,7 +61,7 @@ function refuseOffType(type: UnitType | undefined, unit?: Unit): void {
 }
 
 /** The apartment of a cellar or a parking space; it belongs to none itself. */
-function apartmentOf(call: Call): Unit | null {
+function apartmentOf(call: Call<string, "attached_to_id">): Unit | null {
   const id = call.body.text("attached_to_id");
   if (!id) return null;
   const apartment = visibleUnits(call).find((unit) => unit.id === id);
@@ -73,7 +73,7 @@ function apartmentOf(call: Call): Unit | null {
 }
 
 /** The owners of a new unit, the main contact first. New ones enter the books only when all the rest is right. */
-function ownersIn(call: Call): () => Owner[] {
+function ownersIn(call: Call<string, "owners">): () => Owner[] {
   const { body, world } = call;
   const known = visibleOwners(call);
   const entries = body.items("owners");

@@ -5,7 +5,7 @@ import { check } from "./refusal";
 const TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"];
 
 /** The first and the last day of the period that a body asks for. */
-export function readPeriod(body: Body): { from: IsoDay; to: IsoDay } {
+export function readPeriod(body: Body<"period">): { from: IsoDay; to: IsoDay } {
   const period = body.part("period");
   const found = TYPES.includes(period.text("type")) ? daysOf(period) : null;
   check({

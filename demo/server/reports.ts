@@ -82,7 +82,7 @@ type Asked = {
 
 /** Begins a report of what is recorded now, in the format and the language that the body asks for. */
 export function startReport(
-  call: Call,
+  call: Call<string, "format" | "language">,
   kind: Kind,
   { period, asOf, unit, paper: own, warnings = [] }: Asked,
   write: (say: Say) => Content,

@@ -1,3 +1,4 @@
+import type { AccessBody } from "@/features/team/data/rights";
 import { PERMISSION_CODES } from "@/shell/permissions";
 import { buildingsOf } from "../world/buildings";
 import type { Person, Staff } from "../world/staff";
@@ -22,7 +23,7 @@ type Access = Pick<Person, "isAdmin" | "permissions" | "buildings">;
  * What somebody may do from now on. Nobody hands out what they don't have, and nobody takes away what they can't give:
  * rights and buildings beyond the editor's own stay with the member.
  */
-export function readAccess(call: Call, before?: Staff | Person): Access {
+export function readAccess(call: Call<string, keyof AccessBody>, before?: Staff | Person): Access {
   const { body, session, world } = call;
   const editor = session.account;
   if (body.flag("can_do_everything")) {

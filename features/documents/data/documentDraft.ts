@@ -79,21 +79,28 @@ export function documentIssues(
   return [...issues, ...documentEditIssues(draft)];
 }
 
-export function documentBody(draft: DocumentDraft, file: string, visible: boolean) {
-  const description = draft.description.trim();
-  const building = buildingOf(draft);
-  const unit = unitIdOf(draft);
-  return {
-    category: draft.category ?? "OTHER",
-    title: draft.title.trim(),
-    file,
-    visible_to_owners: visible,
-    ...(description && { description }),
-    ...(draft.date && { document_date: draft.date }),
-    ...(building && { building }),
-    ...(unit && { unit }),
-  };
+/** A new document, without what was left empty. */
+export interface DocumentBody {
+  category: DocumentCategory;
+  title: string;
+  file: string;
+  visible_to_owners: boolean;
+  description?: string;
+  document_date?: IsoDay;
+  building?: string;
+  unit?: string;
 }
+
+export const documentBody = (draft: DocumentDraft, file: string, visible: boolean): DocumentBody => ({
+  category: draft.category ?? "OTHER",
+  title: draft.title.trim(),
+  file,
+  visible_to_owners: visible,
+  description: draft.description.trim() || undefined,
+  document_date: draft.date || undefined,
+  building: buildingOf(draft) ?? undefined,
+  unit: unitIdOf(draft) ?? undefined,
+});
 
 export const documentEditOf = (document: ResidenceDocument): DocumentEdit => ({
   title: document.title,
@@ -105,14 +112,14 @@ export const documentEditOf = (document: ResidenceDocument): DocumentEdit => ({
   unit: document.unit && { id: document.unit.id, reference: document.unit.reference },
 });
 
-type DocumentChanges = {
+export interface DocumentChanges {
   title?: string;
   category?: DocumentCategory | null;
   description?: string | null;
   document_date?: IsoDay | null;
   building?: string | null;
   unit?: string | null;
-};
+}
 
 /** Only what was changed; a new place names both the building and the unit, since one takes the other's. */
 export function documentEditChanges(before: DocumentEdit, after: DocumentEdit): DocumentChanges {
@@ -120,13 +127,12 @@ export function documentEditChanges(before: DocumentEdit, after: DocumentEdit): 
   const description = after.description.trim();
   const [building, unit] = [buildingOf(after), unitIdOf(after)];
   const isMoved = building !== buildingOf(before) || unit !== unitIdOf(before);
-  return {
-    ...(title !== before.title && { title }),
-    ...(after.category !== before.category && { category: after.category }),
-    ...(description !== before.description && { description: description || null }),
-    ...(after.date !== before.date && { document_date: after.date || null }),
-    ...(isMoved && { building, unit }),
-  };
+  const changes: DocumentChanges = isMoved ? { building, unit } : {};
+  if (title !== before.title) changes.title = title;
+  if (after.category !== before.category) changes.category = after.category;
+  if (description !== before.description) changes.description = description || null;
+  if (after.date !== before.date) changes.document_date = after.date || null;
+  return changes;
 }
 
 /** A document that some owners see goes to the whole residence: all of them will. */

@@ -15,7 +15,7 @@ export function DocumentRemoveSheet() {
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
   const form = useForm(edit, {
-    body: () => (reason ? { reason } : {}),
+    body: () => ({ reason: reason || undefined }),
     send: (body, idempotencyKey) =>
       api.post("/documents/{document_id}/remove/", { path: { document_id: id }, body, idempotencyKey }),
     refresh: refreshDocuments,

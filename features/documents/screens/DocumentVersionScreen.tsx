@@ -19,7 +19,7 @@ export function DocumentVersionScreen() {
   const form = useForm(edit, {
     issues: { file: file.busy ? issues("files") : !file.ids.length && issues("file") },
     files: file,
-    body: () => ({ file: file.ids[0], ...(note && { note }) }),
+    body: () => ({ file: file.ids[0] ?? "", note: note || undefined }),
     send: (body, idempotencyKey) =>
       api.post("/documents/{document_id}/versions/", {
         path: { document_id: id },

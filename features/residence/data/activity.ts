@@ -99,6 +99,14 @@ export function changesOf(changes: unknown): ActivityChange[] {
   });
 }
 
+export type ActivityExportBody = Partial<ActivityFilters> & {
+  occurred_after: IsoDay;
+  occurred_before: IsoDay;
+  format: ListExportFormat;
+  lang: Language;
+  include_changes: boolean;
+};
+
 /** Has the log of the chosen days written to a file, and waits for it. */
 export function exportedLog(
   filters: ActivityFilters,
@@ -107,7 +115,7 @@ export function exportedLog(
   lang: Language,
 ): (signal?: AbortSignal) => Promise<FileAddress> {
   const { after, before } = exportPeriod(filters, today);
-  const body = {
+  const body: ActivityExportBody = {
     ...activityQuery(filters),
     occurred_after: after,
     occurred_before: before,

@@ -59,8 +59,10 @@ onReset(() => useActivityFilters.getState().clear());
 export const setCount = (filters: ActivityFilters) => Object.values(filters).filter(Boolean).length;
 
 /** Whoever is named by id is of the staff, whatever kind was chosen before. */
-export function activityQuery(filters: ActivityFilters): Record<string, string> {
-  const chosen = Object.fromEntries(Object.entries(filters).filter(([, value]) => value));
+export function activityQuery(filters: ActivityFilters): Partial<ActivityFilters> {
+  const chosen: Partial<ActivityFilters> = Object.fromEntries(
+    Object.entries(filters).filter(([, value]) => value),
+  );
   return filters.actor ? { ...chosen, actor_type: "SYNDIC_STAFF" } : chosen;
 }
 

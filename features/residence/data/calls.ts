@@ -1,14 +1,34 @@
 import type { PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
 import type { CursorList } from "@/shell/kits/paged";
-import type { ActivityAction, ActivityEntry, ActivityExportJob, ActivityTargetType } from "./activity";
+import type {
+  ActivityAction,
+  ActivityEntry,
+  ActivityExportBody,
+  ActivityExportJob,
+  ActivityTargetType,
+} from "./activity";
 import type { Budget, BudgetMonths, BudgetYears } from "./budget";
-import type { ResidenceProfile } from "./profile";
+import type { ProfileChanges, ResidenceProfile } from "./profile";
+import type { ReportBodies } from "./reportChoices";
 import type { ReportRecord } from "./reports";
-import type { Setting } from "./settings";
+import type { Setting, SettingValue } from "./settings";
 import type { SetupState } from "./setup";
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "PATCH /residence/": ProfileChanges;
+    "PUT /residence/logo/": FormData;
+    "PUT /residence/placeholder-logo/": { placeholder_logo: string };
+    "PATCH /settings/{key}/": { value: SettingValue };
+    "POST /activity/export/": ActivityExportBody;
+    "POST /reports/payments/": ReportBodies["PAYMENTS"];
+    "POST /reports/unit-balances/": ReportBodies["UNIT_BALANCES"];
+    "POST /reports/unpaid-units/": ReportBodies["UNPAID_UNITS"];
+    "POST /reports/expenses/": ReportBodies["EXPENSES"];
+    "POST /reports/owner-contacts/": ReportBodies["OWNER_CONTACTS"];
+    "POST /reports/yearly-accounts/": ReportBodies["YEARLY_ACCOUNTS"];
+  }
   interface Answers {
     "GET /activity/": CursorList<ActivityEntry>;
     "GET /activity/actions/": { results: readonly ActivityAction[] };

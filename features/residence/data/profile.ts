@@ -63,8 +63,29 @@ export const useResidence = () =>
 
 export type ProfileDraft = Record<ProfileField, string>;
 
-export const draftOf = (profile: ResidenceProfile): ProfileDraft =>
-  Object.fromEntries(PROFILE_FIELDS.map((field) => [field, profile[field] ?? ""])) as ProfileDraft;
+export function draftOf(profile: ResidenceProfile): ProfileDraft {
+  const typed = (field: ProfileField) => profile[field] ?? "";
+  return {
+    name: typed("name"),
+    name_ar: typed("name_ar"),
+    address: typed("address"),
+    address_ar: typed("address_ar"),
+    city: typed("city"),
+    city_ar: typed("city_ar"),
+    phone: typed("phone"),
+    phone_secondary: typed("phone_secondary"),
+    email: typed("email"),
+    bank_name: typed("bank_name"),
+    account_holder: typed("account_holder"),
+    rib: typed("rib"),
+    swift_bic: typed("swift_bic"),
+    manager_kind: typed("manager_kind"),
+    manager_name: typed("manager_name"),
+    manager_name_ar: typed("manager_name_ar"),
+    manager_ice: typed("manager_ice"),
+    manager_rc: typed("manager_rc"),
+  };
+}
 
 export type ProfileChanges = { [Field in ProfileField]?: string | null };
 

@@ -1,4 +1,4 @@
-import type { IsoDay, Language } from "@/core/format";
+import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isNoAmount } from "@/core/format/amounts";
 import type { FormKind, ReportFormat, ReportKind } from "./reports";
 
@@ -79,7 +79,14 @@ export const yearChoices = (year: number): number[] => Array.from({ length: 11 }
 
 export const hasPeriod = (kind: ReportKind): boolean => kind === "PAYMENTS" || kind === "EXPENSES";
 
-function periodOf({ periodType: type, date, year, month, half, from, to }: ReportChoices) {
+type ReportPeriod =
+  | { type: "DAY" | "WEEK"; date: IsoDay }
+  | { type: "MONTH"; year: number; month: number }
+  | { type: "HALF_YEAR"; year: number; half: Half }
+  | { type: "YEAR"; year: number }
+  | { type: "RANGE"; from: IsoDay; to: IsoDay };
+
+function periodOf({ periodType: type, date, year, month, half, from, to }: ReportChoices): ReportPeriod {
   if (type === "DAY" || type === "WEEK") return { type, date };
   if (type === "MONTH") return { type, year, month };
   if (type === "HALF_YEAR") return { type, year, half };
@@ -92,54 +99,94 @@ export function reportIssues(kind: ReportKind, choices: ReportChoices): ("range"
   return kind === "UNPAID_UNITS" && isNoAmount(minimumOwed) ? ["minimum"] : [];
 }
 
-/** Leaves out what was left open: the server takes no empty id. */
-const chosen = (fields: Readonly<Record<string, string>>) =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ""));
+type Paper = { format: ReportFormat; language: Language };
 
-export function bodyOf(kind: FormKind, choices: ReportChoices): object {
-  const { format, language, buildingId, asOf, ordering, minimumOwed, livesAbroad } = choices;
-  const common = { format, language, ...chosen({ building_id: buildingId }) };
-  switch (kind) {
-    case "PAYMENTS":
-      return {
-        ...common,
-        period: periodOf(choices),
-        ...chosen({ method: choices.method }),
-        include_waiting: choices.includeWaiting,
-        include_cancelled: choices.includeCancelled,
-      };
-    case "EXPENSES":
-      return {
-        ...common,
-        period: periodOf(choices),
-        ...chosen({ category_id: choices.categoryId }),
-        paid_from: choices.paidFrom,
-        include_payee_refunds: choices.includeRefunds,
-        include_cancelled: choices.includeCancelled,
-      };
-    case "UNIT_BALANCES":
-      return {
-        ...common,
-        ...chosen({ as_of: asOf, unit_type_id: choices.unitTypeId }),
-        balance: choices.balance,
-        include_switched_off: choices.includeSwitchedOff,
-        ordering,
-      };
-    case "UNPAID_UNITS":
-      return {
-        ...common,
-        ...chosen({ as_of: asOf, minimum_owed: (minimumOwed.trim() && amountOf(minimumOwed)) || "" }),
-        ordering: ordering === "-owed" ? "-owed" : "reference",
-      };
-    case "OWNER_CONTACTS":
-      return {
-        ...common,
-        ...chosen({ kind: choices.ownerKind }),
-        main_contacts_only: choices.mainContactsOnly,
-        ...(livesAbroad && { lives_abroad: livesAbroad === "true" }),
-      };
-  }
+/** What is asked for each kind, without what was left open: the server takes no empty id. */
+export interface ReportBodies {
+  PAYMENTS: Paper & {
+    building_id?: string;
+    period: ReportPeriod;
+    method?: string;
+    include_waiting: boolean;
+    include_cancelled: boolean;
+  };
+  EXPENSES: Paper & {
+    building_id?: string;
+    period: ReportPeriod;
+    category_id?: string;
+    paid_from: ReportChoices["paidFrom"];
+    include_payee_refunds: boolean;
+    include_cancelled: boolean;
+  };
+  UNIT_BALANCES: Paper & {
+    building_id?: string;
+    as_of?: IsoDay;
+    unit_type_id?: string;
+    balance: ReportChoices["balance"];
+    include_switched_off: boolean;
+    ordering: ReportChoices["ordering"];
+  };
+  UNPAID_UNITS: Paper & {
+    building_id?: string;
+    as_of?: IsoDay;
+    minimum_owed?: DecimalString;
+    ordering: "reference" | "-owed";
+  };
+  OWNER_CONTACTS: Paper & {
+    building_id?: string;
+    kind?: string;
+    main_contacts_only: boolean;
+    lives_abroad?: boolean;
+  };
+  YEARLY_ACCOUNTS: Paper & { period: ReportPeriod; include_owed: boolean };
 }
+
+const commonOf = ({ format, language, buildingId }: ReportChoices): Paper & { building_id?: string } => ({
+  format,
+  language,
+  building_id: buildingId || undefined,
+});
+
+const BODIES: { [Kind in FormKind]: (choices: ReportChoices) => ReportBodies[Kind] } = {
+  PAYMENTS: (choices) => ({
+    ...commonOf(choices),
+    period: periodOf(choices),
+    method: choices.method || undefined,
+    include_waiting: choices.includeWaiting,
+    include_cancelled: choices.includeCancelled,
+  }),
+  EXPENSES: (choices) => ({
+    ...commonOf(choices),
+    period: periodOf(choices),
+    category_id: choices.categoryId || undefined,
+    paid_from: choices.paidFrom,
+    include_payee_refunds: choices.includeRefunds,
+    include_cancelled: choices.includeCancelled,
+  }),
+  UNIT_BALANCES: (choices) => ({
+    ...commonOf(choices),
+    as_of: choices.asOf || undefined,
+    unit_type_id: choices.unitTypeId || undefined,
+    balance: choices.balance,
+    include_switched_off: choices.includeSwitchedOff,
+    ordering: choices.ordering,
+  }),
+  UNPAID_UNITS: (choices) => ({
+    ...commonOf(choices),
+    as_of: choices.asOf || undefined,
+    minimum_owed: (choices.minimumOwed.trim() && amountOf(choices.minimumOwed)) || undefined,
+    ordering: choices.ordering === "-owed" ? "-owed" : "reference",
+  }),
+  OWNER_CONTACTS: (choices) => ({
+    ...commonOf(choices),
+    kind: choices.ownerKind || undefined,
+    main_contacts_only: choices.mainContactsOnly,
+    lives_abroad: choices.livesAbroad ? choices.livesAbroad === "true" : undefined,
+  }),
+};
+
+export const bodyOf = <Kind extends FormKind>(kind: Kind, choices: ReportChoices): ReportBodies[Kind] =>
+  BODIES[kind](choices);
 
 export const YEARLY_PERIODS = ["YEAR", "H1", "H2", "RANGE"] as const;
 
@@ -151,7 +198,7 @@ export type YearlyChoices = {
   includeOwed: boolean;
 };
 
-function yearlyPeriod({ period, year, from, to }: YearlyChoices) {
+function yearlyPeriod({ period, year, from, to }: YearlyChoices): ReportPeriod {
   if (period === "YEAR") return { type: "YEAR", year };
   if (period === "RANGE") return { type: "RANGE", from, to };
   return { type: "HALF_YEAR", year, half: period === "H1" ? 1 : 2 };
@@ -159,7 +206,11 @@ function yearlyPeriod({ period, year, from, to }: YearlyChoices) {
 
 export type YearlyDraft = YearlyChoices & Pick<ReportChoices, "format" | "language">;
 
-export const yearlyBody = (choices: YearlyChoices, format: ReportFormat, language: Language) => ({
+export const yearlyBody = (
+  choices: YearlyChoices,
+  format: ReportFormat,
+  language: Language,
+): ReportBodies["YEARLY_ACCOUNTS"] => ({
   format,
   language,
   period: yearlyPeriod(choices),

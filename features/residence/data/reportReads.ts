@@ -4,10 +4,29 @@ import { useJob } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import { isGone } from "@/shell/kits/read";
-import { isKind, isRunning, KIND_PATHS, type ReportKind, type ReportRecord } from "./reports";
+import type { ReportBodies } from "./reportChoices";
+import { isKind, isRunning, KIND_PATHS, type ReportRecord } from "./reports";
 
-export const makeReport = (kind: ReportKind, body: object, idempotencyKey: string) =>
-  api.post(`/reports/${KIND_PATHS[kind]}/`, { body, idempotencyKey, needs: "id" });
+type Sent<Kind extends keyof ReportBodies> = {
+  body: ReportBodies[Kind];
+  idempotencyKey: string;
+  needs: "id";
+};
+
+const MAKE: { [Kind in keyof ReportBodies]: (sent: Sent<Kind>) => Promise<ReportRecord> } = {
+  PAYMENTS: (sent) => api.post("/reports/payments/", sent),
+  UNIT_BALANCES: (sent) => api.post("/reports/unit-balances/", sent),
+  UNPAID_UNITS: (sent) => api.post("/reports/unpaid-units/", sent),
+  EXPENSES: (sent) => api.post("/reports/expenses/", sent),
+  OWNER_CONTACTS: (sent) => api.post("/reports/owner-contacts/", sent),
+  YEARLY_ACCOUNTS: (sent) => api.post("/reports/yearly-accounts/", sent),
+};
+
+export const makeReport = <Kind extends keyof ReportBodies>(
+  kind: Kind,
+  body: ReportBodies[Kind],
+  idempotencyKey: string,
+): Promise<ReportRecord> => MAKE[kind]({ body, idempotencyKey, needs: "id" });
 
 export const useRecentReports = () =>
   usePages(

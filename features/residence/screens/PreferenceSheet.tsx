@@ -27,7 +27,8 @@ function PreferenceForm({ setting }: { setting: Setting }) {
   const form = useForm(
     edit,
     {
-      body: () => ({ value }),
+      // What the setting doesn't take can't be sent.
+      body: () => ({ value: value ?? setting.value }),
       send: (body, idempotencyKey) => api.patch("/settings/{key}/", { path: { key }, body, idempotencyKey }),
       refresh: refreshPreferences,
       notice: () => t("saved"),

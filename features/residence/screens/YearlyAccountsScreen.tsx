@@ -41,7 +41,7 @@ export function YearlyAccountsScreen() {
     issues: { from: isRange && !from && t("rangeMissing"), to: isRange && !to && t("rangeMissing") },
     names: { from: "period", period: [] },
     body: () => body,
-    send: (sent, key) => makeReport("YEARLY_ACCOUNTS", sent, key),
+    send: (sent: typeof body, key) => makeReport("YEARLY_ACCOUNTS", sent, key),
     refresh: refreshReports,
     stays: true,
     next: hold,

@@ -16,7 +16,9 @@ export const rememberAddResidence = (answer: SignInStep): void =>
   useCanAddResidence.getState().set(answer.can_add_residence === true);
 
 /** The token that binds a step to the one before it; without one the server refuses. */
-export const heldChallenge = () => ({ challenge_token: memory.getChallenge() ?? "" });
+export type Challenge = { challenge_token: string };
+
+export const heldChallenge = (): Challenge => ({ challenge_token: memory.getChallenge() ?? "" });
 
 const session = () => useSession.getState();
 
@@ -51,8 +53,10 @@ export const useChooseResidence = () =>
     ),
   );
 
+export type CodeEntry = { code: string } | { recovery_code: string };
+
 export const useSecondStep = () =>
-  useStep(async (entry: { code: string } | { recovery_code: string }, once) =>
+  useStep(async (entry: CodeEntry, once) =>
     takeSignInStep(
       await once({ ...heldChallenge(), ...entry }, (request) =>
         api.post("/auth/second-step/", { ...request, needs: "step" }),

@@ -4,7 +4,10 @@ import type { RequestOptions } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 
 /** What is sent again after a lost answer asks for that answer, since a code is good once; a refused one is asked anew. */
-type Once = <Answer>(body: object, post: (request: RequestOptions) => Promise<Answer>) => Promise<Answer>;
+type Once = <Body extends object, Answer>(
+  body: Body,
+  post: (request: RequestOptions<Body>) => Promise<Answer>,
+) => Promise<Answer>;
 
 /**
  * One step on the way in. Two quick presses send one request. Going back gives the step up: the phone may be in other

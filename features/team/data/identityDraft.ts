@@ -10,9 +10,17 @@ export const identityDraft = ({ name, name_ar, email, phone, second_phone }: MeR
 
 export type IdentityDraft = ReturnType<typeof identityDraft>;
 
-/** The body of a save: only what changed. An address in other letters is still the same address. */
-export function identityChanges(me: MeRecord, draft: IdentityDraft) {
-  const body: { name?: string; email?: string; phone?: string; name_ar?: string; second_phone?: string } = {};
+export interface IdentityChanges {
+  name?: string;
+  name_ar?: string;
+  email?: string;
+  phone?: string;
+  second_phone?: string;
+}
+
+/** Only what changed. An address in other letters is still the same address. */
+export function identityChanges(me: MeRecord, draft: IdentityDraft): IdentityChanges {
+  const body: IdentityChanges = {};
   const known = identityDraft(me);
   const [name, email, phone] = [draft.name.trim(), draft.email.trim(), draft.phone.trim()];
   const [nameAr, secondPhone] = [draft.nameAr.trim(), draft.secondPhone.trim()];

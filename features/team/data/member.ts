@@ -1,6 +1,6 @@
 import type { Language } from "@/core/format";
 import { changesOf } from "@/shell/kits/draft";
-import { accessBody, lacksBuilding, type StaffAccess } from "./rights";
+import { type AccessBody, accessBody, lacksBuilding, type StaffAccess } from "./rights";
 import type { StaffMember } from "./staff";
 
 /** Who a member is and how they are reached. */
@@ -23,7 +23,16 @@ export const staffIssues = (draft: StaffDraft): StaffIssue[] => [
   ...(lacksBuilding(draft) ? ["buildings" as const] : []),
 ];
 
-const contactBody = ({ name, nameAr, email, phone, secondPhone, language }: ContactDraft) => ({
+export interface ContactBody {
+  name: string;
+  name_ar: string;
+  email: string;
+  phone: string;
+  second_phone: string;
+  language: Language;
+}
+
+const contactBody = ({ name, nameAr, email, phone, secondPhone, language }: ContactDraft): ContactBody => ({
   name: name.trim(),
   name_ar: nameAr.trim(),
   email: email.trim(),
@@ -32,7 +41,12 @@ const contactBody = ({ name, nameAr, email, phone, secondPhone, language }: Cont
   language,
 });
 
-export const createBody = (draft: StaffDraft) => ({ ...contactBody(draft), ...accessBody(draft) });
+export type NewMemberBody = ContactBody & AccessBody;
+
+export const createBody = (draft: StaffDraft): NewMemberBody => ({
+  ...contactBody(draft),
+  ...accessBody(draft),
+});
 
 export const contactOf = (staff: StaffMember): ContactDraft => ({
   name: staff.name,
@@ -44,7 +58,7 @@ export const contactOf = (staff: StaffMember): ContactDraft => ({
 });
 
 /** Only what differs is sent. */
-export const contactChanges = (start: ContactDraft, draft: ContactDraft) =>
+export const contactChanges = (start: ContactDraft, draft: ContactDraft): Partial<ContactBody> =>
   changesOf(contactBody(start), contactBody(draft));
 
 /** Somebody new: without rights yet, and everywhere if the editor may give that. */

@@ -139,11 +139,18 @@ export function actOn(reader: Reader, target: StaffMember | undefined): "support
 export const lacksBuilding = ({ everything, all, chosen }: StaffAccess): boolean =>
   !everything && !all && !chosen.length;
 
+export interface AccessBody {
+  can_do_everything?: true;
+  permissions?: Codes;
+  all_buildings?: true;
+  building_ids?: Codes;
+}
+
 /** An administrator is made one by a single word; ticked rights take it back. */
-export function accessBody({ everything, codes, all, chosen }: StaffAccess, kept: Codes = []) {
+export function accessBody({ everything, codes, all, chosen }: StaffAccess, kept: Codes = []): AccessBody {
   if (everything) return { can_do_everything: true };
   const permissions = setOf(codes.filter((code) => !kept.includes(code)));
-  return { permissions, ...(all ? { all_buildings: true } : { building_ids: setOf(chosen) }) };
+  return all ? { permissions, all_buildings: true } : { permissions, building_ids: setOf(chosen) };
 }
 
 /** What somebody may do, section by section, in the catalogue's words and order. */

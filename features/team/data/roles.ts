@@ -28,6 +28,13 @@ export interface SavedRole {
   codes: string[];
 }
 
+export interface RoleBody {
+  name: string;
+  name_ar: string;
+  /** A role that only gets another name keeps its rights. */
+  codes?: Codes;
+}
+
 export interface RoleChoice {
   value: string;
   name: string;

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import type { BodyOf } from "@/core/api/answers";
 import { memory } from "@/core/session";
 import { onceInSession } from "./account";
 
@@ -11,13 +12,13 @@ export interface AuthenticatorSetup {
 
 export const SETUP_EXPIRED = "SECOND_STEP_SETUP_EXPIRED";
 
-type Sent = { body: object; idempotencyKey: string };
+type Sent<Step extends string> = { body: BodyOf<`POST /auth/second-step/${Step}/`>; idempotencyKey: string };
 
-export const startSetup = (sent: Sent): Promise<AuthenticatorSetup> =>
+export const startSetup = (sent: Sent<"setup">): Promise<AuthenticatorSetup> =>
   onceInSession(() => api.post("/auth/second-step/setup/", { ...sent, needs: "secret" }));
 
 /** Turns the second step on; gives the recovery codes. */
-export async function confirmSetup(sent: Sent): Promise<string[]> {
+export async function confirmSetup(sent: Sent<"confirm">): Promise<string[]> {
   const answer = await onceInSession(() =>
     api.post("/auth/second-step/confirm/", { ...sent, needs: "recovery_codes" }),
   );
@@ -26,11 +27,12 @@ export async function confirmSetup(sent: Sent): Promise<string[]> {
   return answer.recovery_codes;
 }
 
-export const renewCodes = async (sent: Sent): Promise<string[]> =>
+export const renewCodes = async (sent: Sent<"recovery-codes">): Promise<string[]> =>
   (
     await onceInSession(() =>
       api.post("/auth/second-step/recovery-codes/", { ...sent, needs: "recovery_codes" }),
     )
   ).recovery_codes;
 
-export const turnOff = (sent: Sent) => onceInSession(() => api.post("/auth/second-step/disable/", sent));
+export const turnOff = (sent: Sent<"disable">) =>
+  onceInSession(() => api.post("/auth/second-step/disable/", sent));

@@ -5,7 +5,7 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshRoles } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { codesOf, setOf } from "../data/rights";
-import { type SavedRole, useSavedRole } from "../data/roles";
+import { type RoleBody, type SavedRole, useSavedRole } from "../data/roles";
 
 /** Keeps the ticked rights under a name, or gives a saved role another one. */
 export function RoleFormScreen() {
@@ -25,7 +25,7 @@ function RoleForm({ role, codes = [] }: { role?: SavedRole; codes?: readonly str
   const edit = useDraft({ name: role?.name ?? "", nameAr: role?.name_ar ?? "" }, { edits: !!role });
   const names = { name: edit.draft.name.trim(), name_ar: edit.draft.nameAr.trim() };
   const form = useForm(edit, {
-    body: () => (role ? names : { ...names, codes: setOf(codes) }),
+    body: (): RoleBody => (role ? names : { ...names, codes: setOf(codes) }),
     send: (body, idempotencyKey) =>
       role
         ? api.patch("/team/roles/{role_id}/", {

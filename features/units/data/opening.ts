@@ -118,14 +118,16 @@ export interface OpeningBody {
 }
 
 export const historyBody = (rows: readonly OpeningRowDraft[]): OpeningRowBody[] =>
-  rows.map(({ kind, year, date, amount, note }) => ({
-    kind,
-    // An amount that can't be read goes out as it was typed: the server says what is wrong with it.
-    amount: parseMoneyInput(amount) ?? amount.trim(),
-    year: kind === "CHARGE" ? yearOf(year) : undefined,
-    date: kind === "PAYMENT" ? date || null : undefined,
-    note: note.trim() || undefined,
-  }));
+  rows.map(
+    ({ kind, year, date, amount, note }): OpeningRowBody => ({
+      kind,
+      // An amount that can't be read goes out as it was typed: the server says what is wrong with it.
+      amount: parseMoneyInput(amount) ?? amount.trim(),
+      year: kind === "CHARGE" ? yearOf(year) : undefined,
+      date: kind === "PAYMENT" ? date || null : undefined,
+      note: note.trim() || undefined,
+    }),
+  );
 
 export type StartSide = "owes" | "advance";
 

@@ -164,11 +164,13 @@ export function createUnitBody(draft: UnitDraft, confirmed: boolean): NewUnitBod
     ...given(facts),
     attached_to_id: draft.apartment?.id,
     ...openingOf(draft),
-    owners: draft.owners.map(({ ownerId, newOwner, isMain }) => ({
-      owner_id: ownerId ?? undefined,
-      new_owner: newOwner ? { ...newOwner, confirm_duplicate: confirmed || undefined } : undefined,
-      is_main_contact: isMain,
-    })),
+    owners: draft.owners.map(
+      ({ ownerId, newOwner, isMain }): UnitOwnerBody => ({
+        owner_id: ownerId ?? undefined,
+        new_owner: newOwner ? { ...newOwner, confirm_duplicate: confirmed || undefined } : undefined,
+        is_main_contact: isMain,
+      }),
+    ),
   };
 }
 
