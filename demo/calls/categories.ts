@@ -1,4 +1,5 @@
 import type { ExpenseCategory } from "@/features/expenses/data/categories";
+import type { NamesBody } from "@/features/expenses/data/names";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { byName, folded, found, itemIn, paged } from "../server/lists";
@@ -35,7 +36,11 @@ on("GET", "/expense-categories/", "self", (call) => {
 });
 
 /** The names in both languages of whatever the residence names itself. */
-export function readNames({ body }: Call, most: number, others: readonly { name: string }[]) {
+export function readNames(
+  { body }: Call<string, keyof NamesBody>,
+  most: number,
+  others: readonly { name: string }[],
+) {
   const { name_fr: name, name_ar: nameAr } = read(body, {
     name_fr: required(text(most)),
     name_ar: text(most),

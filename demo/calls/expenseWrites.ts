@@ -1,3 +1,4 @@
+import type { ExpenseAgainBody } from "@/features/expenses/data/expenseDraft";
 import { cashSlip } from "../papers/expenses";
 import { fileRecord, type StoredFile, storeFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
@@ -32,7 +33,7 @@ import { expenseIn, expenseRecord, expensesIn } from "./expenses";
 const MOST_PROOFS = 10;
 const TOO_MANY = { fr: `${MOST_PROOFS} pièces au plus.`, ar: `${MOST_PROOFS} وثائق على الأكثر.` };
 
-function readSpending(call: Call, replaces: Expense | null) {
+function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null) {
   const { world, body, session } = call;
   const given = read(body, {
     amount: required(amount),
@@ -78,7 +79,7 @@ function readSpending(call: Call, replaces: Expense | null) {
   return { spending, files };
 }
 
-function record(call: Call, replaces: Expense | null = null) {
+function record(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null = null) {
   const { world, body } = call;
   const { spending, files } = readSpending(call, replaces);
   const matches = spentAlike(world, spending);

@@ -1,3 +1,4 @@
+import type { PayeeBody } from "@/features/expenses/data/payeeDraft";
 import type { PaidExpense, Payee as PayeeRecord } from "@/features/expenses/data/payees";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
@@ -134,7 +135,7 @@ const digits =
   };
 
 /** A supplier may be added by the name alone. */
-function readPayee({ world, body }: Call, payee: Payee): Payee {
+function readPayee({ world, body }: Call<string, keyof PayeeBody>, payee: Payee): Payee {
   const sent = read(body, {
     kind: choice(["COMPANY", "PERSON"]),
     name: required(text(150)),

@@ -1,4 +1,4 @@
-import type { ReminderRecord } from "@/features/reminders/data/reminders";
+import type { ReminderBody, ReminderRecord } from "@/features/reminders/data/reminders";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { choice, flag, pastDay, read, readReason, required, text } from "../server/fields";
@@ -109,7 +109,7 @@ on("GET", "/reminders/export/", "reminders.see", (call) =>
 const TOO_EARLY: Words = { fr: "Ce jour est à plus d’un an.", ar: "هذا اليوم قبل أكثر من سنة." };
 const NOTE_MISSING: Words = { fr: "Dites comment la relance a été faite.", ar: "اذكر كيف تم التذكير." };
 
-function readGiven({ world, body, session }: Call): Given {
+function readGiven({ world, body, session }: Call<string, keyof ReminderBody>): Given {
   const { account } = session;
   const { method, given_on, note } = read(body, {
     method: required(choice(REMINDER_METHODS)),

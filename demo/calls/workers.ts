@@ -1,3 +1,4 @@
+import type { WorkerBody } from "@/features/expenses/data/workerDraft";
 import type { Worker as WorkerRecord } from "@/features/expenses/data/workers";
 import { type Call, on } from "../server/calls";
 import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
@@ -87,7 +88,7 @@ on("GET", "/workers/{worker_id}/payments/", "expenses.see", (call) => {
 });
 
 /** Who is employed by the residence has a salary; who is sent by a company has that company. */
-function readWorker({ world, body }: Call): Omit<Worker, "id" | "endedOn"> {
+function readWorker({ world, body }: Call<string, keyof WorkerBody>): Omit<Worker, "id" | "endedOn"> {
   const sent = read(body, {
     name: required(text(150)),
     phone: text(30),

@@ -16,7 +16,7 @@ type DateBody = { ended_on: IsoDay } | CashedBody;
 export const dateBody = (kind: DateKind, day: IsoDay, receiptLanguage: Language | null): DateBody =>
   kind === "worker-end"
     ? { ended_on: day }
-    : { cashed_on: day, ...(receiptLanguage && { receipt_language: receiptLanguage }) };
+    : { cashed_on: day, receipt_language: receiptLanguage ?? undefined };
 
 export const sendDate = (id: string, body: DateBody, idempotencyKey: string): Promise<unknown> =>
   "ended_on" in body

@@ -87,33 +87,51 @@ export function expenseIssues(draft: ExpenseDraft, { allBuildings, papers }: Con
 
 type Options = { confirmDuplicate?: boolean; collectionId?: string };
 
+export type ExpenseBody = {
+  amount: DecimalString;
+  category_id: string;
+  /** Either a supplier or a worker was paid. */
+  payee_id?: string;
+  worker_id?: string;
+  paid_on: IsoDay;
+  method: ExpenseMethod;
+  reference?: string;
+  building_id?: string;
+  invoice_reference?: string;
+  description?: string;
+  proof_file_ids: readonly string[];
+  collection_id?: string;
+  confirm_duplicate?: true;
+};
+
 export function expenseBody(
   draft: ExpenseDraft,
   proofFileIds: readonly string[],
   { confirmDuplicate, collectionId }: Options = {},
-) {
+): ExpenseBody {
   const { payee, building } = draft;
-  const reference = draft.reference.trim();
-  const invoice = draft.invoice.trim();
-  const description = draft.description.trim();
+  const isWorker = payee?.kind === "WORKER";
   return {
     amount: amountOf(draft.amount) ?? "0.00",
     category_id: draft.category?.id ?? "",
-    ...(payee?.kind === "WORKER" ? { worker_id: payee.id } : { payee_id: payee?.id ?? "" }),
+    payee_id: isWorker ? undefined : (payee?.id ?? ""),
+    worker_id: isWorker ? payee.id : undefined,
     paid_on: draft.paidOn,
     method: draft.method,
-    ...(reference && { reference }),
-    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
-    ...(invoice && { invoice_reference: invoice }),
-    ...(description && { description }),
+    reference: draft.reference.trim() || undefined,
+    building_id: building === WHOLE_RESIDENCE ? undefined : building,
+    invoice_reference: draft.invoice.trim() || undefined,
+    description: draft.description.trim() || undefined,
     proof_file_ids: proofFileIds,
-    ...(collectionId && { collection_id: collectionId }),
-    ...(confirmDuplicate && { confirm_duplicate: true }),
+    collection_id: collectionId,
+    confirm_duplicate: confirmDuplicate || undefined,
   };
 }
 
 /** The same for an expense that replaces a cancelled one. */
-export const againBody = (...sent: Parameters<typeof expenseBody>) => ({
+export type ExpenseAgainBody = ExpenseBody & { carry_proofs: boolean };
+
+export const againBody = (...sent: Parameters<typeof expenseBody>): ExpenseAgainBody => ({
   ...expenseBody(...sent),
   carry_proofs: sent[0].carriesProofs,
 });

@@ -25,10 +25,10 @@ export const useNamesNow = (kind: NameKind, id: string) =>
     enabled: !!id,
   });
 
-type Names = { name_fr: string; name_ar: string };
+export type NamesBody = { name_fr: string; name_ar: string };
 
 /** Gives it a new name, or adds it. */
-export function saveName(kind: NameKind, id: string, body: Names, idempotencyKey: string) {
+export function saveName(kind: NameKind, id: string, body: NamesBody, idempotencyKey: string) {
   const sent = { body, idempotencyKey, needs: "id" } as const;
   if (kind === "category") {
     return id

@@ -33,5 +33,5 @@ test("a company that becomes a person loses the numbers of a company; an edit ne
   });
   const person = payeeBody({ ...typed, kind: "PERSON" }, false);
   expect(person).toMatchObject({ ...sent, contact_name: "", ice: null, rc: "", tax_id: "" });
-  expect(person).not.toHaveProperty("is_employer");
+  expect(person.is_employer).toBeUndefined();
 });

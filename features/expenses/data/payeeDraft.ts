@@ -73,8 +73,26 @@ export function payeeIssues({ kind, name, ice, rib }: PayeeDraft): PayeeIssue[] 
   return issues.filter((issue) => issue !== false);
 }
 
+export type PayeeBody = {
+  kind: Payee["kind"];
+  name: string;
+  contact_name: string;
+  phone: string;
+  phone_secondary: string;
+  email: string;
+  address: string;
+  city: string;
+  ice: string | null;
+  rc: string;
+  tax_id: string;
+  bank_name: string;
+  rib: string | null;
+  note: string;
+  is_employer?: true;
+};
+
 /** The whole record, for a new supplier and for a change alike. A person has none of a company's numbers. */
-export function payeeBody(draft: PayeeDraft, isEmployer: boolean) {
+export function payeeBody(draft: PayeeDraft, isEmployer: boolean): PayeeBody {
   const ofCompany = (text: string) => (draft.kind === "COMPANY" ? text.trim() : "");
   return {
     kind: draft.kind,
@@ -91,6 +109,6 @@ export function payeeBody(draft: PayeeDraft, isEmployer: boolean) {
     bank_name: draft.bankName.trim(),
     rib: digitsOf(draft.rib) || null,
     note: draft.note.trim(),
-    ...(isEmployer && { is_employer: true }),
+    is_employer: isEmployer || undefined,
   };
 }

@@ -1,4 +1,4 @@
-import type { IsoDay } from "@/core/format";
+import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
@@ -56,22 +56,36 @@ export function supplierRefundIssues(
   return issues.filter((issue) => issue !== false);
 }
 
-export function supplierRefundBody(draft: SupplierRefundDraft, creditNoteId: string | undefined) {
+export type SupplierRefundBody = {
+  payee_id: string;
+  amount: DecimalString;
+  received_on: IsoDay;
+  method: SupplierRefundDraft["method"];
+  reference?: string;
+  description: string;
+  expense_id?: string;
+  /** Of money that no expense tells the place of. */
+  category_id?: string;
+  building_id?: string;
+  credit_note_file_id?: string;
+};
+
+export function supplierRefundBody(
+  draft: SupplierRefundDraft,
+  creditNoteId: string | undefined,
+): SupplierRefundBody {
   const { payee, category, building } = draft;
-  const reference = draft.reference.trim();
+  const isFree = !isTied(draft);
   return {
     payee_id: payee?.id ?? "",
     amount: amountOf(draft.amount) ?? "0.00",
     received_on: draft.receivedOn,
     method: draft.method,
-    ...(reference && { reference }),
+    reference: draft.reference.trim() || undefined,
     description: draft.description.trim(),
-    ...(isTied(draft)
-      ? { expense_id: draft.expense }
-      : {
-          ...(category && { category_id: category.id }),
-          ...(building !== WHOLE_RESIDENCE && { building_id: building }),
-        }),
-    ...(creditNoteId && { credit_note_file_id: creditNoteId }),
+    expense_id: isFree ? undefined : draft.expense,
+    category_id: isFree ? category?.id : undefined,
+    building_id: isFree && building !== WHOLE_RESIDENCE ? building : undefined,
+    credit_note_file_id: creditNoteId,
   };
 }

@@ -1,4 +1,4 @@
-import type { IsoDay } from "@/core/format";
+import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
 
 /** Cash taken from the bank, as it is being typed. */
@@ -11,14 +11,20 @@ export const emptyWithdrawal = (withdrawnOn: IsoDay): WithdrawalDraft => ({
   description: "",
 });
 
-export function withdrawalBody(draft: WithdrawalDraft, slipFileId?: string) {
-  const reference = draft.reference.trim();
-  const description = draft.description.trim();
+export type WithdrawalBody = {
+  amount: DecimalString;
+  withdrawn_on: IsoDay;
+  reference?: string;
+  description?: string;
+  slip_file_id?: string;
+};
+
+export function withdrawalBody(draft: WithdrawalDraft, slipFileId?: string): WithdrawalBody {
   return {
     amount: amountOf(draft.amount) ?? "0.00",
     withdrawn_on: draft.withdrawnOn,
-    ...(reference && { reference }),
-    ...(description && { description }),
-    ...(slipFileId && { slip_file_id: slipFileId }),
+    reference: draft.reference.trim() || undefined,
+    description: draft.description.trim() || undefined,
+    slip_file_id: slipFileId,
   };
 }

@@ -64,8 +64,21 @@ export function workerIssues({ name, job, employer, salary }: WorkerDraft): Work
   return issues.filter((issue) => issue !== false);
 }
 
+export type WorkerBody = {
+  name: string;
+  phone: string | null;
+  phone_secondary: string | null;
+  job_id: string;
+  employer: "RESIDENCE" | "COMPANY";
+  company_id: string | null;
+  monthly_salary: DecimalString | null;
+  started_on: IsoDay | null;
+  building_id: string | null;
+  note: string;
+};
+
 /** The whole record, for a new worker and for a change alike. */
-export function workerBody(draft: WorkerDraft) {
+export function workerBody(draft: WorkerDraft): WorkerBody {
   const isEmployee = draft.employer === RESIDENCE;
   return {
     name: draft.name.trim(),

@@ -10,6 +10,8 @@ import { refreshExpenses } from "@/shell/refresh";
 import { Button, FieldGroup, TextField } from "@/ui";
 import {
   againBody,
+  type ExpenseAgainBody,
+  type ExpenseBody,
   type ExpenseDraft,
   type ExpenseIssue,
   expenseBody,
@@ -69,16 +71,17 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
       carriesProofs: issue("papers"),
     },
     files: proofs,
-    body: (confirmDuplicate) =>
+    body: (confirmDuplicate): ExpenseBody | ExpenseAgainBody =>
       (replaces ? againBody : expenseBody)(draft, proofs.ids, {
         confirmDuplicate,
         collectionId: collection?.id,
       }),
     send: async (body, idempotencyKey) => {
-      const request = { body, idempotencyKey, needs: "id" } as const;
-      const expense = await (replaces
-        ? api.post("/expenses/{expense_id}/record-again/", { path: { expense_id: replaces.id }, ...request })
-        : api.post("/expenses/", request));
+      const request = { idempotencyKey, needs: "id" } as const;
+      const path = { expense_id: replaces?.id ?? "" };
+      const expense = await ("carry_proofs" in body
+        ? api.post("/expenses/{expense_id}/record-again/", { path, body, ...request })
+        : api.post("/expenses/", { body, ...request }));
       return { expense, isLinked: !repair || (await link(repair.id, expense.id)) };
     },
     refresh: refreshExpenses,

@@ -36,12 +36,10 @@ export type CollectionBody = {
 };
 
 export function collectionBody({ name, building, suggested, note }: CollectionDraft): CollectionBody {
-  const said = note.trim();
-  const amount = amountOf(suggested);
   return {
     name: name.trim(),
-    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
-    ...(amount && { suggested_amount: amount }),
-    ...(said && { note: said }),
+    building_id: building === WHOLE_RESIDENCE ? undefined : building,
+    suggested_amount: amountOf(suggested) ?? undefined,
+    note: note.trim() || undefined,
   };
 }

@@ -50,12 +50,10 @@ export type DepositBody = {
 };
 
 export function depositBody(draft: DepositDraft, items: Parameters<typeof depositIds>[0]): DepositBody {
-  const reference = draft.bankReference.trim();
-  const note = draft.note.trim();
   return {
     deposited_on: draft.depositedOn,
-    ...(reference && { bank_reference: reference }),
-    ...(note && { note }),
+    bank_reference: draft.bankReference.trim() || undefined,
+    note: draft.note.trim() || undefined,
     ...depositIds(items),
   };
 }

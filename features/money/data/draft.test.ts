@@ -52,11 +52,11 @@ test.each([
     { ...BASE, paid_by: "Son fils", note: "Vu", received_by_id: "s2" },
   ],
 ])("the body of %s", (_name, typed, body) => {
-  expect(paymentBody(typed, "fr")).toStrictEqual(body);
+  expect(paymentBody(typed, "fr")).toEqual(body);
 });
 
 test("a replacement and a confirmed duplicate say so", () => {
-  expect(paymentBody(draft(), "ar", { replacesId: "p1", confirmDuplicate: true })).toStrictEqual({
+  expect(paymentBody(draft(), "ar", { replacesId: "p1", confirmDuplicate: true })).toEqual({
     ...BASE,
     receipt_language: "ar",
     replaces_id: "p1",
@@ -86,7 +86,7 @@ test("the preview is asked for a unit and an amount, whatever else is typed", ()
   expect(previewQuery(emptyDraft(RECEIVED))).toBeNull();
   expect(previewQuery(draft({ amount: "abc" }))).toBeNull();
   expect(previewQuery(draft({ note: "Vu", paidBy: "x" }))).toEqual(previewQuery(draft()));
-  expect(previewQuery(cheque())).toStrictEqual({
+  expect(previewQuery(cheque())).toEqual({
     unit_id: "u1",
     amount: "1200.50",
     received_on: RECEIVED,

@@ -77,30 +77,24 @@ export type PaymentBody = MoneyBody & { replaces_id?: string };
 export type ContributionBody = MoneyBody & { collection_id: string };
 
 /** Only the fields of the chosen method are sent, whatever the draft still holds. */
-function moneyBody(draft: PaymentDraft, language: Language): MoneyBody {
-  const reference = draft.reference.trim();
+function moneyBody(draft: PaymentDraft, language: Language, confirmDuplicate?: boolean): MoneyBody {
+  const byCheque = draft.method === "CHEQUE";
   return {
     unit_id: draft.unitId ?? "",
     amount: amountOf(draft.amount) ?? "0.00",
     received_on: draft.receivedOn,
     method: draft.method,
     receipt_language: language,
-    ...filled({
-      paid_by: draft.paidBy.trim(),
-      note: draft.note.trim(),
-      received_by_id: draft.receivedById,
-    }),
-    ...(draft.method === "CHEQUE" && {
-      reference,
-      ...filled({ bank: draft.bank.trim(), cheque_date: draft.chequeDate }),
-      ...(isPostdated(draft) && { receipt_timing: draft.timing }),
-    }),
-    ...(draft.method === "TRANSFER" && filled({ reference })),
+    paid_by: draft.paidBy.trim() || undefined,
+    note: draft.note.trim() || undefined,
+    received_by_id: draft.receivedById || undefined,
+    reference: draft.method === "CASH" ? undefined : draft.reference.trim() || undefined,
+    bank: (byCheque && draft.bank.trim()) || undefined,
+    cheque_date: (byCheque && draft.chequeDate) || undefined,
+    receipt_timing: isPostdated(draft) ? draft.timing : undefined,
+    confirm_duplicate: confirmDuplicate || undefined,
   };
 }
-
-const filled = <Field extends string>(fields: Record<Field, string>): { [Name in Field]?: string } =>
-  Object.fromEntries(Object.entries(fields).filter(([, text]) => text)) as { [Name in Field]?: string };
 
 type PaymentOptions = { replacesId?: string; confirmDuplicate?: boolean };
 
@@ -108,11 +102,11 @@ export const paymentBody = (
   draft: PaymentDraft,
   language: Language,
   { replacesId, confirmDuplicate }: PaymentOptions = {},
-): PaymentBody => ({
-  ...moneyBody(draft, language),
-  ...(replacesId && { replaces_id: replacesId }),
-  ...(confirmDuplicate && { confirm_duplicate: true }),
-});
+): PaymentBody => {
+  const body: PaymentBody = moneyBody(draft, language, confirmDuplicate);
+  body.replaces_id = replacesId;
+  return body;
+};
 
 export const contributionBody = (
   draft: PaymentDraft,
@@ -120,9 +114,8 @@ export const contributionBody = (
   collectionId: string,
   { confirmDuplicate }: Pick<PaymentOptions, "confirmDuplicate"> = {},
 ): ContributionBody => ({
-  ...moneyBody(draft, language),
+  ...moneyBody(draft, language, confirmDuplicate),
   collection_id: collectionId,
-  ...(confirmDuplicate && { confirm_duplicate: true }),
 });
 
 export type PreviewQuery = Pick<MoneyBody, "unit_id" | "amount" | "received_on" | "method" | "cheque_date">;
@@ -136,6 +129,6 @@ export function previewQuery(draft: PaymentDraft): PreviewQuery | null {
     amount,
     received_on: draft.receivedOn,
     method: draft.method,
-    ...(draft.method === "CHEQUE" && filled({ cheque_date: draft.chequeDate })),
+    cheque_date: (draft.method === "CHEQUE" && draft.chequeDate) || undefined,
   };
 }

@@ -88,9 +88,6 @@ export function openingBody(
   corrects: boolean,
 ): OpeningBody | OpeningCorrection {
   const size = amountOf(amount) ?? "0.00";
-  return {
-    amount: negative && size !== "0.00" ? `-${size}` : size,
-    as_of: asOf,
-    ...(corrects && { reason: reason.trim() }),
-  };
+  const signed = negative && size !== "0.00" ? `-${size}` : size;
+  return corrects ? { amount: signed, as_of: asOf, reason: reason.trim() } : { amount: signed, as_of: asOf };
 }

@@ -47,13 +47,12 @@ export type RefundBody = {
 };
 
 export function refundBody(draft: RefundDraft): RefundBody {
-  const reference = draft.reference.trim();
   return {
     unit_id: draft.unit?.id ?? "",
     amount: amountOf(draft.amount) ?? "0.00",
     refunded_on: draft.refundedOn,
     method: draft.method,
-    ...(reference && { reference }),
+    reference: draft.reference.trim() || undefined,
     paid_to: draft.paidTo.trim(),
     reason: draft.reason.trim(),
   };

@@ -40,7 +40,9 @@ export function useNoticeReach(draft: BatchDraft) {
   });
 }
 
-export const batchBody = (draft: BatchDraft) => ({
+export type NoticeBatchBody = { scope: NoticeBatchScope; language: Language; building_id?: string };
+
+export const batchBody = (draft: BatchDraft): NoticeBatchBody => ({
   scope: draft.scope,
   language: draft.language,
   building_id: buildingOf(draft) || undefined,

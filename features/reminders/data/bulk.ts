@@ -1,6 +1,6 @@
 import { makeChoice } from "@/shell/kits/choice";
 import type { ArrearsRow } from "./arrears";
-import type { reminderBody } from "./reminders";
+import type { ReminderBody } from "./reminders";
 
 /** The most units that one bulk reminder may carry. */
 export const BULK_MAX_UNITS = 500;
@@ -14,11 +14,13 @@ export type ChosenUnit = { id: string; reference: string };
 export const chosenUnits = (): ChosenUnit[] =>
   [...bulkUnits.state.getState().chosen.values()].map(({ row: { unit } }) => unit);
 
+export type BulkBody = ReminderBody & { unit_ids: string[]; skip_ineligible: boolean };
+
 export const bulkBody = (
   units: readonly ChosenUnit[],
-  reminder: ReturnType<typeof reminderBody>,
+  reminder: ReminderBody,
   skipIneligible: boolean,
-) => ({ ...reminder, unit_ids: units.map(({ id }) => id), skip_ineligible: skipIneligible });
+): BulkBody => ({ ...reminder, unit_ids: units.map(({ id }) => id), skip_ineligible: skipIneligible });
 
 /** A unit that was left out of work on many, and why. */
 export type SkippedUnit = { unit_id: string; reference: string; code: string };

@@ -22,7 +22,9 @@ export type LettersDraft = {
   message: string;
 };
 
-export const letterBatchBody = ({ message, ...draft }: LettersDraft) => ({
+export type LetterBatchBody = Omit<LettersDraft, "message"> & { message?: string };
+
+export const letterBatchBody = ({ message, ...draft }: LettersDraft): LetterBatchBody => ({
   ...draft,
   message: message.trim() || undefined,
 });

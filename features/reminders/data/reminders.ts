@@ -83,7 +83,9 @@ export function reminderProblems({ method, givenOn, note }: ReminderDraft): Remi
   return problems.filter((problem) => problem !== false);
 }
 
-export const reminderBody = ({ method, givenOn, note }: ReminderDraft) => ({
+export type ReminderBody = { given_on: IsoDay; method: ReminderMethod; note?: string };
+
+export const reminderBody = ({ method, givenOn, note }: ReminderDraft): ReminderBody => ({
   given_on: givenOn,
   method,
   note: note.trim() || undefined,

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { type DecimalString, type IsoInstant, toWesternDigits } from "@/core/format";
 import { amountOf, compare } from "@/core/format/amounts";
 
-type RuleValues = { interval_days: number; minimum_debt: DecimalString };
+export type RuleValues = { interval_days: number; minimum_debt: DecimalString };
 
 /** Which units that owe are due for a reminder. The server applies it. */
 export type ReminderPolicy = RuleValues & {

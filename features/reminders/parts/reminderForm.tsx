@@ -9,6 +9,7 @@ import {
   isReminderMethod,
   REMINDER_METHODS,
   REMINDER_NOTE_MAX,
+  type ReminderBody,
   type ReminderDraft,
   reminderBody,
   reminderProblems,
@@ -21,7 +22,7 @@ type Draft = ReminderDraft & {
 };
 
 type Sending<Body, Answer> = Pick<Way<Draft, Body, Answer>, "send" | "notice" | "next"> & {
-  body: (reminder: ReturnType<typeof reminderBody>, skipIneligible: boolean) => Body;
+  body: (reminder: ReminderBody, skipIneligible: boolean) => Body;
 };
 
 /** The form of a reminder that was given, to one unit or to many. */

@@ -1,5 +1,6 @@
 import { api } from "@/core/api";
 import { worksByName } from "@/core/api/submission";
+import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
 import { useReminderActions } from "@/shell/addresses";
@@ -28,7 +29,7 @@ export function useLetterPaper() {
     busy,
     open: (unit: ReminderUnit) => {
       const { id, reference } = unit;
-      const make = (language: string) =>
+      const make = (language: Language) =>
         making(
           (idempotencyKey) =>
             api.post("/units/{unit_id}/reminder-letter/", {
