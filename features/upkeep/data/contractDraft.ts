@@ -87,7 +87,22 @@ export function contractIssues(draft: ContractDraft): ContractIssue[] {
   return issues.filter((issue) => issue !== false);
 }
 
-export function contractBody(draft: ContractDraft) {
+export type ContractBody = {
+  payee_id: string;
+  title: string;
+  reference: string;
+  building_id: string | null;
+  starts_on: IsoDay;
+  ends_on: IsoDay | null;
+  auto_renews: boolean;
+  renewal_term_months: number | null;
+  notice_days: number | null;
+  expected_amount: DecimalString | null;
+  amount_period: AmountPeriod | null;
+  note: string;
+};
+
+export function contractBody(draft: ContractDraft): ContractBody {
   const amount = draft.amount.trim() ? amountOf(draft.amount) : null;
   return {
     payee_id: draft.payee?.id ?? "",
@@ -100,12 +115,10 @@ export function contractBody(draft: ContractDraft) {
     renewal_term_months: draft.autoRenews ? wholeNumber(draft.term) : null,
     notice_days: wholeNumber(draft.notice),
     expected_amount: amount,
-    amount_period: amount && draft.period,
+    amount_period: amount ? draft.period : null,
     note: draft.note.trim(),
   };
 }
-
-type ContractBody = ReturnType<typeof contractBody>;
 
 const WARNS: readonly (keyof ContractBody)[] = [
   "ends_on",

@@ -33,11 +33,17 @@ export function renewalIssues({ amount, period }: RenewalDraft): RenewalIssue[] 
   return issues.filter((issue) => issue !== false);
 }
 
-export function renewalBody({ endsOn, amount, period }: RenewalDraft) {
+export type RenewalBody = {
+  ends_on: IsoDay | null;
+  expected_amount: DecimalString | null;
+  amount_period: AmountPeriod | null;
+};
+
+export function renewalBody({ endsOn, amount, period }: RenewalDraft): RenewalBody {
   const isPriced = !!amount.trim();
   return {
     ends_on: endsOn || null,
     expected_amount: isPriced ? amountOf(amount) : null,
-    amount_period: isPriced ? period : null,
+    amount_period: isPriced && period !== NO_PERIOD ? period : null,
   };
 }

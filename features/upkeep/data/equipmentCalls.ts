@@ -1,8 +1,17 @@
 import type { PagedList } from "@/core/api";
+import type { EquipmentBody } from "./equipmentDraft";
 import type { Equipment, EquipmentListItem, EquipmentSummary } from "./equipment";
+import type { VisitBody, VisitCorrection } from "./visitDraft";
 import type { NextServiceProposal, ServiceVisit } from "./visits";
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "POST /equipment/": EquipmentBody;
+    "PATCH /equipment/{equipment_id}/": Partial<EquipmentBody>;
+    "POST /equipment/{equipment_id}/deactivate/": { reason: string };
+    "POST /equipment/{equipment_id}/services/": VisitBody;
+    "PATCH /equipment/{equipment_id}/services/{service_id}/": Partial<VisitCorrection>;
+  }
   interface Answers {
     "GET /equipment/": PagedList<EquipmentListItem, EquipmentSummary>;
     "POST /equipment/": { id: string; name: string };

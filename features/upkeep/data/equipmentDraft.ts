@@ -73,7 +73,22 @@ export function equipmentIssues(draft: EquipmentDraft, allBuildings: boolean): E
   return issues.filter((issue) => issue !== false);
 }
 
-export const equipmentBody = (draft: EquipmentDraft) => ({
+export type EquipmentBody = {
+  name: string;
+  kind: EquipmentKind;
+  building_id: string | null;
+  location: string;
+  maintained_by_payee_id: string | null;
+  brand: string;
+  model: string;
+  serial_number: string;
+  installed_on: IsoDay | null;
+  service_interval_months: number | null;
+  next_service_on: IsoDay | null;
+  note: string;
+};
+
+export const equipmentBody = (draft: EquipmentDraft): EquipmentBody => ({
   name: draft.name.trim(),
   kind: draft.kind,
   building_id: draft.building === WHOLE_RESIDENCE ? null : draft.building,

@@ -1,6 +1,6 @@
 import type { IsoDay } from "@/core/format";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { completeBody, lacksRepairer, type Repaired } from "./repaired";
+import { completeBody, lacksRepairer, type Repaired, type RepairedBody } from "./repaired";
 
 /** What is broken, where, since when, and whether it can wait, as forms hold it. */
 export type ProblemDetails = {
@@ -53,20 +53,30 @@ export function problemIssues(
   return issues.filter((issue) => issue !== false);
 }
 
-export function problemBody(draft: ProblemDraft, fileIds: readonly string[]) {
-  const { building, equipment, status } = draft;
-  const description = draft.description.trim();
-  const location = draft.location.trim();
-  return {
+export type ProblemBody = Partial<RepairedBody> & {
+  title: string;
+  reported_on: IsoDay;
+  is_urgent: boolean;
+  status: ProblemDraft["status"];
+  building_id?: string;
+  description?: string;
+  location?: string;
+  equipment_id?: string;
+  attachment_file_ids?: readonly string[];
+};
+
+export function problemBody(draft: ProblemDraft, fileIds: readonly string[]): ProblemBody {
+  const { building, status } = draft;
+  const body: ProblemBody = {
     title: draft.title.trim(),
     reported_on: draft.reportedOn,
     is_urgent: draft.urgent,
     status,
-    ...(building !== WHOLE_RESIDENCE && { building_id: building }),
-    ...(description && { description }),
-    ...(location && { location }),
-    ...(equipment && { equipment_id: equipment }),
-    ...(status === "DONE" && completeBody(draft)),
-    ...(fileIds.length > 0 && { attachment_file_ids: fileIds }),
+    building_id: building === WHOLE_RESIDENCE ? undefined : building,
+    description: draft.description.trim() || undefined,
+    location: draft.location.trim() || undefined,
+    equipment_id: draft.equipment || undefined,
+    attachment_file_ids: fileIds.length ? fileIds : undefined,
   };
+  return status === "DONE" ? { ...body, ...completeBody(draft) } : body;
 }

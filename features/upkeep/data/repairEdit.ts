@@ -1,3 +1,4 @@
+import type { IsoDay } from "@/core/format";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { changesOf } from "@/shell/kits/draft";
 import type { ProblemDetails } from "./problemDraft";
@@ -19,7 +20,18 @@ export const editOf = (repair: Repair): RepairEditDraft => ({
   ...repairedBy(repair.repairer),
 });
 
-const detailsOf = (draft: RepairEditDraft) => ({
+/** An empty value takes away what the repair had. */
+type DetailsBody = {
+  title: string;
+  description: string | null;
+  building_id: string | null;
+  location: string | null;
+  equipment_id: string | null;
+  reported_on: IsoDay;
+  is_urgent: boolean;
+};
+
+const detailsOf = (draft: RepairEditDraft): DetailsBody => ({
   title: draft.title.trim(),
   description: draft.description.trim() || null,
   building_id: draft.building === WHOLE_RESIDENCE ? null : draft.building,
@@ -29,14 +41,30 @@ const detailsOf = (draft: RepairEditDraft) => ({
   is_urgent: draft.urgent,
 });
 
-const repairedOf = (draft: RepairEditDraft) => ({
-  ...(draft.repairedOn && { repaired_on: draft.repairedOn }),
-  repaired_by_payee_id: draft.repairer?.id ?? null,
-  repaired_by_name: draft.repairerName.trim() || null,
-});
+type RepairerBody = {
+  repaired_on?: IsoDay;
+  repaired_by_payee_id: string | null;
+  repaired_by_name: string | null;
+};
+
+function repairedOf(draft: RepairEditDraft): RepairerBody {
+  const body: RepairerBody = {
+    repaired_by_payee_id: draft.repairer?.id ?? null,
+    repaired_by_name: draft.repairerName.trim() || null,
+  };
+  // An emptied day is no change: the repair keeps the one it has.
+  if (draft.repairedOn) body.repaired_on = draft.repairedOn;
+  return body;
+}
 
 /** What differs from the repair as it was read. Only a repaired one says when and by whom. */
-export const editChanges = (before: RepairEditDraft, after: RepairEditDraft, done: boolean) => ({
+export type RepairEditBody = Partial<DetailsBody & RepairerBody>;
+
+export const editChanges = (
+  before: RepairEditDraft,
+  after: RepairEditDraft,
+  done: boolean,
+): RepairEditBody => ({
   ...changesOf(detailsOf(before), detailsOf(after)),
   ...(done && changesOf(repairedOf(before), repairedOf(after))),
 });

@@ -21,11 +21,14 @@ export function repairedBy(repairer: Repairer | null): Pick<Repaired, "repairer"
 export const lacksRepairer = ({ repairer, repairerName }: Repaired): boolean =>
   !repairer && !repairerName.trim();
 
-export function completeBody({ repairedOn, repairer, repairerName }: Repaired) {
-  const name = repairerName.trim();
-  return {
-    repaired_on: repairedOn,
-    ...(repairer && { repaired_by_payee_id: repairer.id }),
-    ...(name && { repaired_by_name: name }),
-  };
-}
+export type RepairedBody = {
+  repaired_on: IsoDay;
+  repaired_by_payee_id?: string;
+  repaired_by_name?: string;
+};
+
+export const completeBody = ({ repairedOn, repairer, repairerName }: Repaired): RepairedBody => ({
+  repaired_on: repairedOn,
+  repaired_by_payee_id: repairer?.id,
+  repaired_by_name: repairerName.trim() || undefined,
+});

@@ -36,21 +36,35 @@ export const visitDraftOf = (visit: ServiceVisit): VisitDraft => ({
 export const chosenNext = (day: IsoDay, proposed: IsoDay | null | undefined): VisitDraft["next"] =>
   day === (proposed ?? "") ? null : day;
 
-/** A new visit. One that is earlier than the latest never moves the next one. */
-export function visitBody(draft: VisitDraft, isLatest: boolean) {
-  const { servicedOn, performer, next } = draft;
-  const name = draft.name.trim();
-  const note = draft.note.trim();
-  return {
-    serviced_on: servicedOn,
-    ...(performer && { performed_by_payee_id: performer.id }),
-    ...(name && { performed_by_name: name }),
-    ...(note && { note }),
-    ...(next !== null && isLatest && { next_service_on: next || null }),
-  };
-}
+export type VisitBody = {
+  serviced_on: IsoDay;
+  performed_by_payee_id?: string;
+  performed_by_name?: string;
+  note?: string;
+  /** Null for none; left out, the server plans it. */
+  next_service_on?: IsoDay | null;
+};
 
-const correctedOf = ({ servicedOn, performer, name, note }: VisitDraft) => ({
+/** A new visit. One that is earlier than the latest never moves the next one. */
+export const visitBody = (
+  { servicedOn, performer, name, note, next }: VisitDraft,
+  isLatest: boolean,
+): VisitBody => ({
+  serviced_on: servicedOn,
+  performed_by_payee_id: performer?.id,
+  performed_by_name: name.trim() || undefined,
+  note: note.trim() || undefined,
+  next_service_on: next !== null && isLatest ? next || null : undefined,
+});
+
+export type VisitCorrection = {
+  serviced_on: IsoDay;
+  performed_by_payee_id: string | null;
+  performed_by_name: string;
+  note: string;
+};
+
+const correctedOf = ({ servicedOn, performer, name, note }: VisitDraft): VisitCorrection => ({
   serviced_on: servicedOn,
   performed_by_payee_id: performer?.id ?? null,
   performed_by_name: name.trim(),

@@ -72,17 +72,21 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
       term: issue("term", t("termBad")),
       amount: issue("amount", t("amountBad")),
     },
-    body: () => (contract ? changes : body),
     unchanged: contract && t("nothing"),
-    send: async (body, idempotencyKey) => {
-      if (!contract) return api.post("/contracts/", { body, idempotencyKey, needs: "id" });
-      await api.patch("/contracts/{contract_id}/", {
-        path: { contract_id: contract.id },
-        body,
-        idempotencyKey,
-      });
-      return null;
-    },
+    ...(contract
+      ? {
+          body: () => changes,
+          send: async (sent: typeof changes, idempotencyKey: string) => {
+            const path = { contract_id: contract.id };
+            await api.patch("/contracts/{contract_id}/", { path, body: sent, idempotencyKey });
+            return null;
+          },
+        }
+      : {
+          body: () => body,
+          send: (sent: typeof body, idempotencyKey: string) =>
+            api.post("/contracts/", { body: sent, idempotencyKey, needs: "id" }),
+        }),
     refresh: refreshContracts,
     notice: (added) => (added ? t("added", { title: added.title }) : t("saved")),
     next: (added) => (added ? goOn(contractHref(tab, added.id)) : goBack()),
