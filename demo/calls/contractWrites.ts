@@ -1,3 +1,4 @@
+import type { ContractBody } from "@/features/upkeep/data/contractDraft";
 import type { AmountPeriod } from "@/features/upkeep/data/contracts";
 import { on } from "../server/calls";
 import {
@@ -32,7 +33,7 @@ const TOO_MANY = { fr: `${MOST_FILES} pièces au plus.`, ar: `${MOST_FILES} وث
 
 const PERIODS = ["MONTHLY", "QUARTERLY", "YEARLY", "ONE_OFF"] satisfies AmountPeriod[];
 
-function readTerms(world: World, body: Body): Terms {
+function readTerms(world: World, body: Body<keyof ContractBody>): Terms {
   const sent = read(body, {
     payee_id: required(oneOf(payeesOf(world))),
     title: required(text(150)),
@@ -70,7 +71,7 @@ function readTerms(world: World, body: Body): Terms {
 }
 
 /** The terms as a form would send them. */
-const bodyOf = (contract: Terms) => ({
+const bodyOf = (contract: Terms): ContractBody => ({
   payee_id: contract.payee.id,
   title: contract.title,
   reference: contract.reference,
@@ -99,7 +100,7 @@ on("POST", "/contracts/", "payees.create", (call) => {
 on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
   const { world, body } = call;
   const contract = contractIn(call);
-  Object.assign(contract, readTerms(world, new Body({ ...bodyOf(contract), ...body.raw })));
+  Object.assign(contract, readTerms(world, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })));
   if (body.has("ended_early_on") && !body.text("ended_early_on")) {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });
   }

@@ -1,3 +1,4 @@
+import type { RepairedBody } from "@/features/upkeep/data/repaired";
 import { type Call, on } from "../server/calls";
 import {
   choice,
@@ -55,7 +56,7 @@ const repairedOf = ({ world }: Call) => ({
 });
 
 /** When and by whom, as a completion says it. */
-function readRepaired(call: Call, reportedOn: string) {
+function readRepaired(call: Call<string, keyof RepairedBody>, reportedOn: string) {
   const {
     repaired_on: repairedOn,
     repaired_by_payee_id: payee,

@@ -7,15 +7,13 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePayee } from "@/shell/kits/payee";
 import { optional, together } from "@/shell/kits/read";
 import { refreshContracts } from "@/shell/refresh";
-import {
-  type ContractDraft,
+import { type ContractBody, type ContractDraft,
   type ContractIssue,
   contractBody,
   contractDraftOf,
   contractIssues,
   emptyContract,
-  resetsWarning,
-} from "../data/contractDraft";
+  resetsWarning } from "../data/contractDraft";
 import { type Contract, useContract } from "../data/contracts";
 import { ContractFields } from "../parts/ContractFields";
 
@@ -76,7 +74,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
     ...(contract
       ? {
           body: () => changes,
-          send: async (sent: typeof changes, idempotencyKey: string) => {
+          send: async (sent: Partial<ContractBody>, idempotencyKey: string) => {
             const path = { contract_id: contract.id };
             await api.patch("/contracts/{contract_id}/", { path, body: sent, idempotencyKey });
             return null;
@@ -84,7 +82,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
         }
       : {
           body: () => body,
-          send: (sent: typeof body, idempotencyKey: string) =>
+          send: (sent: ContractBody, idempotencyKey: string) =>
             api.post("/contracts/", { body: sent, idempotencyKey, needs: "id" }),
         }),
     refresh: refreshContracts,

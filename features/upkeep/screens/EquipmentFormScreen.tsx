@@ -8,14 +8,12 @@ import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, useEquipment } from "../data/equipment";
-import {
-  type EquipmentDraft,
+import { type EquipmentBody, type EquipmentDraft,
   emptyEquipment,
   equipmentBody,
   equipmentChanges,
   equipmentDraftOf,
-  equipmentIssues,
-} from "../data/equipmentDraft";
+  equipmentIssues } from "../data/equipmentDraft";
 import { EquipmentFields } from "../parts/EquipmentFields";
 
 /** A machine that the residence shares: a new one, or one to be changed. */
@@ -61,17 +59,21 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
       building: issues.includes("building") && t("buildingMissing"),
       interval: issues.includes("interval") && t("intervalBad"),
     },
-    body: () => (machine ? equipmentChanges(edit.opened, edit.draft) : equipmentBody(edit.draft)),
     unchanged: machine && t("nothing"),
-    send: async (body, idempotencyKey) => {
-      if (!machine) return api.post("/equipment/", { body, idempotencyKey, needs: "id" });
-      await api.patch("/equipment/{equipment_id}/", {
-        path: { equipment_id: machine.id },
-        body,
-        idempotencyKey,
-      });
-      return null;
-    },
+    ...(machine
+      ? {
+          body: () => equipmentChanges(edit.opened, edit.draft),
+          send: async (body: Partial<EquipmentBody>, idempotencyKey: string) => {
+            const path = { equipment_id: machine.id };
+            await api.patch("/equipment/{equipment_id}/", { path, body, idempotencyKey });
+            return null;
+          },
+        }
+      : {
+          body: () => equipmentBody(edit.draft),
+          send: (body: EquipmentBody, idempotencyKey: string) =>
+            api.post("/equipment/", { body, idempotencyKey, needs: "id" }),
+        }),
     refresh: refreshEquipment,
     notice: (added) => (added ? t("added", { name: added.name }) : t("saved")),
     next: (added) => (added ? goOn(equipmentHref(tab, added.id)) : goBack()),
