@@ -1,3 +1,4 @@
+import type { AnnouncementBody } from "@/features/meetings/data/announcementDraft";
 import { type Call, on } from "../server/calls";
 import { day, flag, readChanges, readReason, text } from "../server/fields";
 import { NEW, remember } from "../server/history";
@@ -17,7 +18,7 @@ function refuseSupport({ session }: Call) {
   if (session.account.isSupport) throw forbidden();
 }
 
-function readTexts(call: Call) {
+function readTexts(call: Call<string, keyof AnnouncementBody>) {
   const sent = readChanges(call.body, {
     title_fr: text(150),
     body_fr: text(3000),

@@ -1,3 +1,4 @@
+import type { DeliveryBody } from "@/features/meetings/data/delivery";
 import { deliveryList } from "../papers/assemblies";
 import { fileAddress, storeFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
@@ -22,7 +23,7 @@ type Given = NonNullable<AssemblyLine["given"]>;
 type Delivery = Omit<Given, "note"> & { note?: string };
 
 /** Absent where the body takes the delivery back. A note that isn't sent stays. */
-function readDelivery({ body, world }: Call): Delivery | null {
+function readDelivery({ body, world }: Call<string, keyof DeliveryBody>): Delivery | null {
   if (body.raw.given_how === null) return null;
   const sent = read(body, {
     given_how: required(choice(["BY_HAND", "POST", "REGISTERED_LETTER", "OTHER"])),
@@ -51,7 +52,7 @@ function attend(line: AssemblyLine, attendance: AssemblyLine["attendance"], by: 
 }
 
 /** Some of an assembly's lines, as many as one call may name. */
-function readLines(call: Call<"{assembly_id}">): AssemblyLine[] {
+function readLines(call: Call<"{assembly_id}", "line_ids">): AssemblyLine[] {
   const { line_ids: lines } = read(call.body, { line_ids: someOf(assemblyOf(call).lines) });
   check({ line_ids: lines.length > MOST_LINES ? TOO_MANY : !lines.length && REQUIRED });
   return lines;

@@ -50,7 +50,7 @@ on("GET", "/assemblies/{assembly_id}/papers/{paper_id}/", "assemblies.see", (cal
 
 /** Starts the work in the background; the paper is there once the job has ended. */
 function start(
-  call: Call<"{assembly_id}">,
+  call: Call<"{assembly_id}", "language">,
   make: (assembly: Assembly, asked: Asked) => void,
 ): { job_id: string } {
   const { world, session, body } = call;
@@ -63,7 +63,7 @@ function start(
   return { job_id: job.id };
 }
 
-const makes = (kind: MoneyPaper["kind"]) => (call: Call<"{assembly_id}">) => {
+const makes = (kind: MoneyPaper["kind"]) => (call: Call<"{assembly_id}", "language">) => {
   demand(call, kind);
   return start(call, (assembly, asked) => makeMoneyPaper(call.world, assembly, kind, asked));
 };

@@ -6,7 +6,7 @@ import { newId, now } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
 /** A file that was sent before, as an assembly keeps it. */
-export function readScan(call: Call): Scan {
+export function readScan(call: Call<string, "file_id">): Scan {
   const { world, session, body } = call;
   const { file_id: file } = read(body, { file_id: required(storedFile(call)) });
   const { isSupport, name } = session.account;

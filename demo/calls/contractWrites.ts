@@ -100,7 +100,10 @@ on("POST", "/contracts/", "payees.create", (call) => {
 on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
   const { world, body } = call;
   const contract = contractIn(call);
-  Object.assign(contract, readTerms(world, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })));
+  Object.assign(
+    contract,
+    readTerms(world, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })),
+  );
   if (body.has("ended_early_on") && !body.text("ended_early_on")) {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });
   }

@@ -56,7 +56,16 @@ export const isYear = (text: string): boolean => /^\d{4}$/.test(text);
 /** What is kept of a year while it is typed. */
 export const yearDigits = (text: string): string => toWesternDigits(text).replace(/\D/g, "").slice(0, 4);
 
-const factsBody = ({ title, date, time, place, year }: AssemblyFacts) => ({
+export type AssemblyFactsBody = {
+  title: string;
+  date: IsoDay;
+  time: string;
+  place: string;
+  year_shown: number;
+};
+export type NewAssemblyBody = AssemblyFactsBody & { agenda?: string[] };
+
+const factsBody = ({ title, date, time, place, year }: AssemblyFacts): AssemblyFactsBody => ({
   title: title.trim(),
   date,
   time,
@@ -64,9 +73,11 @@ const factsBody = ({ title, date, time, place, year }: AssemblyFacts) => ({
   year_shown: Number(year),
 });
 
-export function newAssemblyBody(draft: NewAssembly) {
+export function newAssemblyBody(draft: NewAssembly): NewAssemblyBody {
+  const body: NewAssemblyBody = factsBody(draft);
   const agenda = [...draft.agenda, draft.point].map((text) => text.trim()).filter(Boolean);
-  return { ...factsBody(draft), ...(agenda.length > 0 && { agenda }) };
+  if (agenda.length) body.agenda = agenda;
+  return body;
 }
 
 export const factsPatch = (before: AssemblyFacts, after: AssemblyFacts) =>

@@ -18,6 +18,9 @@ export type AssemblyDecision = {
   result: DecisionResult;
 };
 
+/** `agenda_point_id`: null when it answers none. */
+export type DecisionBody = { text: string; result: DecisionResult; agenda_point_id: string | null };
+
 /** In their order. */
 export const useAssemblyDecisions = (id: string) =>
   useQuery({

@@ -33,11 +33,13 @@ export const deliveryOf = (line: AssemblyLine | null, today: IsoDay): DeliveryDr
   note: line?.given_note ?? "",
 });
 
+export type DeliveryBody = { given_how: GivenHow; given_on: IsoDay; given_note?: string };
+
 /** A note that was emptied is sent empty, or the server would keep it; several lines keep those they have. */
-export const deliveryBody = ({ how, on, note }: DeliveryDraft, noteBefore: string) => ({
+export const deliveryBody = ({ how, on, note }: DeliveryDraft, noteBefore: string): DeliveryBody => ({
   given_how: how,
   given_on: on,
-  ...((note.trim() || noteBefore) && { given_note: note.trim() }),
+  given_note: note.trim() || noteBefore ? note.trim() : undefined,
 });
 
 export const CLEARED_DELIVERY = { given_how: null, given_on: null, given_note: "" };

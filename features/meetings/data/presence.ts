@@ -3,8 +3,10 @@ import type { PagedList } from "@/core/api";
 import type { AssemblyCounts } from "./assemblies";
 import { type AssemblyLine, ATTENDANCES, type Attendance, attendanceOf } from "./lines";
 
+export type AttendanceBody = { attendance: Attendance; represented_by: string | null };
+
 /** The name goes as soon as nobody stands in for the owner. */
-export const attendanceBody = (attendance: Attendance, name: string) => ({
+export const attendanceBody = (attendance: Attendance, name: string): AttendanceBody => ({
   attendance,
   represented_by: attendance === "REPRESENTED" ? name.trim() : null,
 });
@@ -35,7 +37,7 @@ export function showNoted(
   client: QueryClient,
   assembly: string,
   lines: readonly AssemblyLine[],
-  noted: ReturnType<typeof attendanceBody>,
+  noted: AttendanceBody,
 ): void {
   const ids = new Set(lines.map(({ id }) => id));
   client.setQueriesData<LinePages>(

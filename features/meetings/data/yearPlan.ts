@@ -45,6 +45,9 @@ export type PlanDraft = { year: string } & { [amount: `amount-${string}`]: strin
 
 export const amountName = (categoryId: string) => `amount-${categoryId}` as const;
 
+/** The whole plan. An amount that can't be read is null, and refused. */
+export type PlanBody = { year: number; lines: { category_id: string; amount: DecimalString | null }[] };
+
 /** Those of the plan in its order, then all others that money is spent on. */
 export function planCategories({ lines }: YearPlan, offered: readonly Category[]): Category[] {
   const planned = lines.map(({ category }) => category);
@@ -54,11 +57,13 @@ export function planCategories({ lines }: YearPlan, offered: readonly Category[]
 
 export function planDraft(
   { lines }: YearPlan,
+  categories: readonly Category[],
   year: string,
   written: (amount: DecimalString) => string,
 ): PlanDraft {
+  const planned = new Map(lines.map(({ category, amount }) => [category.id, written(amount)]));
   return {
-    ...Object.fromEntries(lines.map(({ category, amount }) => [amountName(category.id), written(amount)])),
+    ...Object.fromEntries(categories.map(({ id }) => [amountName(id), planned.get(id) ?? ""])),
     year,
   };
 }

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { api } from "@/core/api";
 import { useOnline } from "@/core/boot";
+import type { Language } from "@/core/format";
 import { useLanguage, useMoment, useT } from "@/core/messages";
 import { addUnitHref, assemblyPaperHref, useRecordTab } from "@/shell/addresses";
 import { usePaperMenu } from "@/shell/files";
@@ -31,7 +32,7 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
   const papers = useAssemblyPapers(id);
   const file = papers.data && currentPaper(papers.data, "INVITATIONS");
   const deliveries = usePaperMenu(usePaperWords());
-  const readDeliveries = (language: string) =>
+  const readDeliveries = (language: Language) =>
     api.post("/assemblies/{assembly_id}/delivery-list/", {
       path: { assembly_id: id },
       body: { language },

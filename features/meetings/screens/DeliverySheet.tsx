@@ -5,7 +5,14 @@ import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shel
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
-import { CLEARED_DELIVERY, type DeliveryDraft, deliveryBody, deliveryOf, tellNoted } from "../data/delivery";
+import {
+  CLEARED_DELIVERY,
+  type DeliveryBody,
+  type DeliveryDraft,
+  deliveryBody,
+  deliveryOf,
+  tellNoted,
+} from "../data/delivery";
 import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine } from "../data/lines";
 
 /** How and when an invitation was handed over, or many at once. */
@@ -43,9 +50,10 @@ function DeliveryForm({ assembly, ids, line }: Props) {
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
   const today = useDayIn(ZONE);
   const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), { edits: true });
-  const change = (body: object, idempotencyKey: string) =>
+  const path = { assembly_id: assembly };
+  const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
     api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
-      path: { assembly_id: assembly, line_id: line?.id ?? "" },
+      path: { ...path, line_id: line?.id ?? "" },
       body,
       idempotencyKey,
     });
@@ -53,16 +61,13 @@ function DeliveryForm({ assembly, ids, line }: Props) {
     edit,
     {
       names: { how: "given_how", on: "given_on", note: "given_note" },
-      body: () => ({
-        ...deliveryBody(edit.draft, line?.given_note ?? ""),
-        ...(!line && { line_ids: ids }),
-      }),
-      send: async (body, idempotencyKey) => {
+      body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
+      send: async (given, idempotencyKey) => {
         if (line) {
-          await change(body, idempotencyKey);
+          await change(given, idempotencyKey);
           return 1;
         }
-        const path = { assembly_id: assembly };
+        const body = { ...given, line_ids: ids };
         const options = { path, body, idempotencyKey, needs: "updated" } as const;
         return (await api.post("/assemblies/{assembly_id}/units/delivery/", options)).updated;
       },

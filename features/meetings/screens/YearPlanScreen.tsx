@@ -52,7 +52,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
   const money = useMoney();
   const spentLastYear = useSpentLastYear(plan);
   const categories = planCategories(plan, offered);
-  const edit = useDraft(planDraft(plan, year, money.figure), { edits: true });
+  const edit = useDraft(planDraft(plan, categories, year, money.figure), { edits: true });
   const { lines, wrong } = planLines(edit.draft, categories);
   const isWrongYear = !isYear(edit.draft.year);
   const form = useForm(edit, {

@@ -90,13 +90,23 @@ export function boardIssues({ owner, staff, positionId, startedOn, endedOn }: Bo
   return issues;
 }
 
+export interface MandateBody {
+  position_id: string;
+  started_on: IsoDay;
+  ended_on: IsoDay | null;
+  note: string;
+  owner_id: string | null;
+  staff_id: string | null;
+  same_person_confirmed?: true;
+}
+
 /** `samePerson`: the user has confirmed that the owner and the member of staff are one. */
-export const boardBody = (draft: BoardDraft, samePerson: boolean) => ({
+export const boardBody = (draft: BoardDraft, samePerson: boolean): MandateBody => ({
   position_id: draft.positionId,
   started_on: draft.startedOn,
   ended_on: draft.endedOn || null,
   note: draft.note.trim(),
   owner_id: draft.owner?.id ?? null,
   staff_id: draft.staff?.id ?? null,
-  ...(samePerson && { same_person_confirmed: true }),
+  same_person_confirmed: samePerson || undefined,
 });

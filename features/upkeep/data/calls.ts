@@ -1,7 +1,7 @@
 import type { PagedList } from "@/core/api";
 import type { ProblemBody } from "./problemDraft";
-import type { RepairedBody } from "./repaired";
 import type { RepairEditBody } from "./repairEdit";
+import type { RepairedBody } from "./repaired";
 import type { Repair, RepairListItem, RepairTotals } from "./repairs";
 
 declare module "@/core/api/answers" {

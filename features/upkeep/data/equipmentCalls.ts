@@ -1,6 +1,6 @@
 import type { PagedList } from "@/core/api";
-import type { EquipmentBody } from "./equipmentDraft";
 import type { Equipment, EquipmentListItem, EquipmentSummary } from "./equipment";
+import type { EquipmentBody } from "./equipmentDraft";
 import type { VisitBody, VisitCorrection } from "./visitDraft";
 import type { NextServiceProposal, ServiceVisit } from "./visits";
 

@@ -7,13 +7,16 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePayee } from "@/shell/kits/payee";
 import { optional, together } from "@/shell/kits/read";
 import { refreshContracts } from "@/shell/refresh";
-import { type ContractBody, type ContractDraft,
+import {
+  type ContractBody,
+  type ContractDraft,
   type ContractIssue,
   contractBody,
   contractDraftOf,
   contractIssues,
   emptyContract,
-  resetsWarning } from "../data/contractDraft";
+  resetsWarning,
+} from "../data/contractDraft";
 import { type Contract, useContract } from "../data/contracts";
 import { ContractFields } from "../parts/ContractFields";
 

@@ -8,12 +8,15 @@ import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, useEquipment } from "../data/equipment";
-import { type EquipmentBody, type EquipmentDraft,
+import {
+  type EquipmentBody,
+  type EquipmentDraft,
   emptyEquipment,
   equipmentBody,
   equipmentChanges,
   equipmentDraftOf,
-  equipmentIssues } from "../data/equipmentDraft";
+  equipmentIssues,
+} from "../data/equipmentDraft";
 import { EquipmentFields } from "../parts/EquipmentFields";
 
 /** A machine that the residence shares: a new one, or one to be changed. */

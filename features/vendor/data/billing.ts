@@ -59,11 +59,11 @@ export const billingDraftOf = (details: BillingDetails): BillingDraft => ({
 export const billingIssues = (draft: BillingDraft): BillingField[] =>
   BILLING_REQUIRED.filter((field) => !draft[field].trim());
 
+/** Only what has changed. */
+export type BillingBody = Partial<Record<BillingField, string | null>>;
+
 /** What has changed since the form opened; blanks around a text are no change. */
-export function billingChanges(
-  opened: BillingDraft,
-  draft: BillingDraft,
-): Partial<Record<BillingField, string | null>> {
+export function billingChanges(opened: BillingDraft, draft: BillingDraft): BillingBody {
   const changed = BILLING_FIELDS.filter((field) => draft[field].trim() !== opened[field].trim());
   return Object.fromEntries(
     changed.map((field) => {

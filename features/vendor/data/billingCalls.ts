@@ -1,6 +1,6 @@
 import type { PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
-import type { BillingDetails } from "./billing";
+import type { BillingBody, BillingDetails } from "./billing";
 import type { VendorCreditNote, VendorPayment } from "./credits";
 import type { InvoiceList, VendorInvoiceRecord } from "./invoices";
 import type { VendorStatement } from "./statement";
@@ -8,6 +8,10 @@ import type { NoSubscription, SubscriptionSummary } from "./subscription";
 import type { LegalDocument, SubProcessor } from "./terms";
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "PATCH /subscription/billing-details/": BillingBody;
+    "POST /legal/accept/": { document_id: string };
+  }
   interface Answers {
     "GET /subscription/": SubscriptionSummary | NoSubscription;
     "GET /subscription/billing-details/": BillingDetails;

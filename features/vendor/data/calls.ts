@@ -4,6 +4,10 @@ import type { NewsAttention, NewsMessage } from "./news";
 import type { AccountNotices } from "./notices";
 
 declare module "@/core/api/answers" {
+  interface Bodies {
+    "POST /residence/deletion-request/": { reason?: string };
+    "POST /subscription/notices/read/": { keys: readonly string[] };
+  }
   interface Answers {
     "GET /residence/deletion-request/": DeletionState;
     "POST /residence/deletion-request/": DeletionState;

@@ -25,12 +25,21 @@ export function requestIssues(draft: RequestDraft): RequestIssue[] {
   return issues.filter((issue) => issue !== false);
 }
 
+export type RequestBody = {
+  category: TicketCategory;
+  subject: string;
+  body: string;
+  urgent: boolean;
+  attachment_ids: readonly string[];
+  follow_up_of?: string;
+};
+
 /** `followed`: the closed request that this one goes on with. */
-export const requestBody = (draft: RequestDraft, fileIds: readonly string[], followed = "") => ({
+export const requestBody = (draft: RequestDraft, fileIds: readonly string[], followed = ""): RequestBody => ({
   category: draft.category ?? "OTHER",
   subject: draft.subject.trim(),
   body: draft.body.trim(),
   urgent: draft.urgent,
   attachment_ids: fileIds,
-  ...(followed && { follow_up_of: followed }),
+  follow_up_of: followed || undefined,
 });
