@@ -62,7 +62,7 @@ export function ReplyFoot({ form, files, hint }: Props) {
             onChangeText={form.sending ? undefined : body.onChangeText}
             maxLength={BODY_MAX}
             multiline
-            lines={cramped ? 3 : 4}
+            lines={cramped ? (line ? 2 : 3) : 4}
             testID="reply-body"
           />
         </View>
