@@ -6,15 +6,9 @@ import { cancellable, found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
 import { maySee, visibleMoney } from "../server/sight";
 import { thisYear } from "../world/buildings";
-import {
-  cancelDeposit,
-  type Deposit,
-  depositAmount,
-  depositsOf,
-  isInTill,
-  takeToBank,
-} from "../world/deposits";
+import { cancelDeposit, depositAmount, depositsOf, isInTill, takeToBank } from "../world/deposits";
 import { decimal, sum } from "../world/money";
+import type { Deposit } from "../world/moneyIn";
 import { today } from "../world/world";
 import { cashItem } from "./till";
 

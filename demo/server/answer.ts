@@ -7,27 +7,10 @@ import { challengeAccount } from "../accounts/steps";
 import { wake } from "../world/past";
 import type { Words } from "../world/words";
 import { type Call, findRoute } from "./calls";
-import { type Body, Query } from "./input";
+import { Query } from "./input";
 import { atWork, forbidden, notFound, Refusal, signedOut, unknownFields } from "./refusal";
+import type { Reply, Request } from "./request";
 import { type Wish, wishFor } from "./wishes";
-
-export interface Request {
-  method: string;
-  /** Under the base of the interface: "/me/". */
-  path: string;
-  query: URLSearchParams;
-  header: (name: string) => string | undefined;
-  body: Body;
-  /** The body as it came, by which a repeated request is known. */
-  bodyText: string;
-  hostName: string;
-}
-
-export interface Reply {
-  status: number;
-  body?: unknown;
-  retryAfterSeconds?: number | undefined;
-}
 
 /** How the reply travels: a journey may delay it, or lose it after the work was done. */
 export interface Sending {

@@ -1,29 +1,12 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import type { AnswerOf, FieldName } from "@/core/api/answers";
-import type { Holes, Method, PathOf } from "@/core/api/client";
-import type { Language } from "@/core/format";
+import type { Method, PathOf } from "@/core/api/client";
 import type { PermissionRule } from "@/shell/permissions";
-import type { Session } from "../accounts/sessions";
-import type { World } from "../world/world";
-import { logged, type Recording } from "./history";
-import type { Body, Query } from "./input";
+import type { Call, OpenCall } from "./call";
+import { logged } from "./history";
 
-export interface OpenCall<Path extends string = string, Name extends string = string> {
-  path: Record<Holes<Path>, string>;
-  query: Query;
-  body: Body<Name>;
-  language: Language;
-  /** Host name under which the client reached the server, for addresses that it will follow. */
-  hostName: string;
-}
-
-export interface Call<Path extends string = string, Name extends string = string>
-  extends OpenCall<Path, Name> {
-  session: Session;
-  world: World;
-  log: Recording;
-}
+export type { Call } from "./call";
 
 /** Calls made before there is a session, and those that move it, stand apart: no right guards them. */
 type Guard = PermissionRule | "open";

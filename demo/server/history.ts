@@ -3,43 +3,15 @@ import type { Language } from "@/core/format";
 import { isText, member } from "@/core/guards";
 import type { HistoryEntry } from "@/shell/files/history";
 import { logOf, write } from "../log/book";
-import { changesBetween, type Facts, factsOf, NOTHING, nameOf } from "../log/fields";
+import { changesBetween, factsOf, NOTHING, nameOf } from "../log/fields";
 import type { Line } from "../log/line";
 import { ABOUT_KINDS } from "../log/records";
 import { WRITES } from "../log/writes";
 import type { Change, Happening, Told } from "../world/history";
 import { type Centimes, centimesOf } from "../world/money";
-import type { Words } from "../world/words";
 import { isNew, tellWholePast, type World } from "../world/world";
-import type { Call } from "./calls";
+import type { Call, Detail, Entry, Known } from "./call";
 import { paged } from "./lists";
-
-/** What only the work of a call knows for the log. */
-interface Detail {
-  label?: Words;
-  summary?: string;
-  /** Money that no field of the record tells. */
-  amount?: Centimes;
-}
-
-/** What is told of one record that a call concerns. */
-interface Entry extends Detail {
-  id: string;
-  before: Known;
-}
-
-interface Known {
-  name: Told;
-  facts: Facts;
-}
-
-/** What a call does for the log while its work is done. */
-export interface Recording {
-  line: Line;
-  /** Of the record that the path names. */
-  own: Entry;
-  entries: Entry[];
-}
 
 function known(world: World, { kind }: Line, id: string): Known {
   const { called = null, find } = ABOUT_KINDS[kind];

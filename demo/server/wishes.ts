@@ -1,5 +1,5 @@
 import type { Account } from "../accounts/accounts";
-import type { Reply, Request } from "./answer";
+import type { Reply, Request } from "./request";
 
 /** What a journey wants to happen to the next request of a kind. */
 export interface Wish {

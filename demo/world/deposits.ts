@@ -1,20 +1,6 @@
-import type { IsoDay } from "./days";
 import { type Centimes, sum } from "./money";
-import type { MoneyIn } from "./moneyIn";
+import type { Deposit, MoneyIn } from "./moneyIn";
 import { newId, part, type World } from "./world";
-
-/** Cash that went from the till to the bank. */
-export interface Deposit {
-  id: string;
-  /** The day printed on the bank's slip. */
-  depositedOn: IsoDay;
-  bankReference: string;
-  note: string;
-  recordedBy: string;
-  cancelReason: string | null;
-  /** It keeps them when it is cancelled. */
-  items: readonly MoneyIn[];
-}
 
 export const depositsOf = part("deposits", (): Deposit[] => []);
 

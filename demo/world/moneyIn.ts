@@ -1,6 +1,5 @@
 import type { Collection } from "./collections";
 import { addDays, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
-import type { Deposit } from "./deposits";
 import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
 import type { Unit } from "./unit";
@@ -59,6 +58,19 @@ export interface MoneyIn extends Handover {
   cancelReason: string | null;
   bankFee: Centimes | null;
   replacedBy: MoneyIn | null;
+}
+
+/** Cash that went from the till to the bank. */
+export interface Deposit {
+  id: string;
+  /** The day printed on the bank's slip. */
+  depositedOn: IsoDay;
+  bankReference: string;
+  note: string;
+  recordedBy: string;
+  cancelReason: string | null;
+  /** It keeps them when it is cancelled. */
+  items: readonly MoneyIn[];
 }
 
 /** All money ever received, in the order in which it was recorded, and its receipts. */

@@ -1,6 +1,6 @@
-import { keptParams, type Param, sheetHref } from "./params";
+import { keptParams, sheetHref } from "./params";
 import { fromParams, type PersonRef } from "./people";
-import type { FormOf, ParamsOf, Reads } from "./reads";
+import type { FormOf, Param, ParamsOf, Reads } from "./reads";
 import { nelvoTab, type RecordTab } from "./tabs";
 
 /** A payment of a unit, or the right one in place of a cancelled one. */

@@ -1,6 +1,4 @@
-import type { ParamsOf, Reads } from "./reads";
-
-export type Param = string | number | boolean | null | undefined;
+import type { Param, ParamsOf, Reads } from "./reads";
 
 /** Empty, false and missing values are left out. */
 export function keptParams(params: Record<string, Param>): Record<string, string> {

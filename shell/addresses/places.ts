@@ -1,4 +1,5 @@
-import { type Param, withParams } from "./params";
+import { withParams } from "./params";
+import type { Param } from "./reads";
 import { nelvoTab, type PlaceTab, type RecordTab } from "./tabs";
 
 /** Screens of the home and the more tab. */

@@ -1,4 +1,3 @@
-import type { Param } from "./params";
 import type { RecordTab } from "./tabs";
 
 /** A form that starts from a person already known under another role. */
@@ -113,6 +112,8 @@ export interface Reads {
   "/units-export": never;
   "/units-filter": "list";
 }
+
+export type Param = string | number | boolean | null | undefined;
 
 type Reading<Name extends string> = { [Key in Name]?: Key extends "tab" ? RecordTab : Param };
 

@@ -1,4 +1,5 @@
-import { type Param, sheetHref } from "./params";
+import { sheetHref } from "./params";
+import type { Param } from "./reads";
 
 export const UNITS_EXPORT = "/units-export";
 export const OWNER_LOOKUP = "/owner-lookup";

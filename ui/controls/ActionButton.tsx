@@ -1,9 +1,10 @@
 import type { ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
+import type { Theme } from "../theme/colors";
 import type { IconName } from "../theme/icons";
 import { spacing } from "../theme/scale";
-import { type Theme, useTheme } from "../theme/theme";
+import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 
 type Props = {

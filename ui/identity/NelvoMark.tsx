@@ -1,6 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import Svg, { Path } from "react-native-svg";
-import { type Theme, useTheme } from "../theme/theme";
+import type { Theme } from "../theme/colors";
+import { useTheme } from "../theme/theme";
 import { ARABIC_PATHS, MARK_PATHS, MARK_VIEW_BOX, NAME_PATHS, NAME_VIEW_BOX } from "./artwork";
 
 type Props = { height?: number; withName?: boolean; nameHeight?: number };

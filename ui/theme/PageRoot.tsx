@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import type { Theme } from "./colors";
 import { COLUMN } from "./column";
-import type { Theme } from "./theme";
 
 /** The phone sets direction and focus by itself; the browser's twin does it for the page. */
 export function PageRoot({ theme, children }: { theme: Theme; children: ReactNode }) {

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from "react";
 import { View, type ViewProps } from "react-native";
 import { isRtl } from "@/core/device/direction";
+import type { Theme } from "./colors";
 import { COLUMN } from "./column";
 import { PAGE_STYLES, pageVariables } from "./page-styles.web";
-import type { Theme } from "./theme";
 
 /** react-native-web takes start and end from the nearest view that names a direction. */
 const direction = (): ViewProps & { dir: string } => ({ dir: isRtl() ? "rtl" : "ltr" });

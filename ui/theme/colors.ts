@@ -1,3 +1,4 @@
+import type { Language } from "@/core/format";
 import { nelvoDark, nelvoLight } from "./palette";
 
 export type Scheme = "light" | "dark";
@@ -68,3 +69,5 @@ export function phoneColors(scheme: Scheme) {
 }
 
 export type ThemeColors = ReturnType<typeof phoneColors>;
+
+export type Theme = { scheme: Scheme; colors: ThemeColors; language: Language };

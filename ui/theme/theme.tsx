@@ -1,10 +1,8 @@
 import { createContext, type ReactNode, useContext, useMemo } from "react";
 import { useColorScheme } from "react-native";
 import type { Language } from "@/core/format";
-import { phoneColors, type Scheme, type ThemeColors } from "./colors";
+import { phoneColors, type Scheme, type Theme } from "./colors";
 import { PageRoot } from "./PageRoot";
-
-export type Theme = { scheme: Scheme; colors: ThemeColors; language: Language };
 
 const ThemeContext = createContext<Theme>({
   scheme: "light",

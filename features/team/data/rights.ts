@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { MeRecord } from "@/shell/me";
-import type { ReadyRole } from "./roles";
 import type { StaffMember } from "./staff";
 
 /** Permission codes or building ids, each once and in the order of their text, so that equal sets are equal texts. */
@@ -22,6 +21,20 @@ export interface RightsSection {
   code: string;
   label: string;
   switches: readonly RightSwitch[];
+}
+
+/** Where a role works: everywhere, in buildings chosen for each member, or wherever the member works already. */
+export type RoleBuildings = "ALL" | "CHOSEN" | "ANY";
+
+/** A role that comes with Nelvo. */
+export interface ReadyRole {
+  key: string;
+  name_fr: string;
+  name_ar: string;
+  codes: string[];
+  /** It makes a syndic administrator. */
+  can_do_everything: boolean;
+  buildings: RoleBuildings;
 }
 
 export interface PermissionCatalogue {

@@ -3,22 +3,15 @@ import { ApiError, api } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useLanguage } from "@/core/messages";
 import { useCan } from "@/shell/me";
-import { type Codes, type StaffAccess, setOf, useCatalogue } from "./rights";
+import {
+  type Codes,
+  type ReadyRole,
+  type RoleBuildings,
+  type StaffAccess,
+  setOf,
+  useCatalogue,
+} from "./rights";
 import type { StaffMember } from "./staff";
-
-/** Where a role works: everywhere, in buildings chosen for each member, or wherever the member works already. */
-type RoleBuildings = "ALL" | "CHOSEN" | "ANY";
-
-/** A role that comes with Nelvo. */
-export interface ReadyRole {
-  key: string;
-  name_fr: string;
-  name_ar: string;
-  codes: string[];
-  /** It makes a syndic administrator. */
-  can_do_everything: boolean;
-  buildings: RoleBuildings;
-}
 
 /** A role that the residence keeps for itself. Members who received it keep their rights when it changes. */
 export interface SavedRole {

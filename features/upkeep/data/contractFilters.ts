@@ -1,3 +1,5 @@
+import { api } from "@/core/api";
+import { usePages } from "@/shell/kits/paged";
 import type { ContractListSummary, ContractStatus } from "./contracts";
 
 export const CONTRACT_VIEWS = ["all", "ENDING_SOON", "ACTIVE", "UPCOMING", "ENDED"] as const;
@@ -51,3 +53,10 @@ const TONES: Partial<Record<string, "success" | "warning" | "info">> = {
 };
 
 export const statusTone = (status: ContractStatus) => TONES[status] ?? "neutral";
+
+export const useContracts = (filters: ContractFilters) =>
+  usePages(
+    ["contracts", "list", filters],
+    (page) => api.get("/contracts/", { query: { ...page, include: "summary", ...contractsQuery(filters) } }),
+    { keepSummary: true },
+  );

@@ -2,10 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { type ContractFilters, contractsQuery } from "./contractFilters";
 
 type Known = { id: string; name: string };
 
@@ -76,13 +74,6 @@ export type ContractListSummary = {
   yearly_cost: DecimalString;
   next_last_day_to_act: IsoDay | null;
 };
-
-export const useContracts = (filters: ContractFilters) =>
-  usePages(
-    ["contracts", "list", filters],
-    (page) => api.get("/contracts/", { query: { ...page, include: "summary", ...contractsQuery(filters) } }),
-    { keepSummary: true },
-  );
 
 /** The first contracts of a supplier, and how many there are. */
 export function usePayeeContracts(payeeId: string) {

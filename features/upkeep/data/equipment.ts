@@ -1,10 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { type EquipmentFilters, equipmentQuery } from "./equipmentFilters";
 import type { MaintenanceState } from "./equipmentKinds";
 
 type Known = { id: string; name: string };
@@ -53,13 +51,6 @@ export type EquipmentSummary = {
 /** Whoever deletes one that has a history would lose it. */
 export const inUse = ({ service_count, open_repair_count = 0 }: Equipment): boolean =>
   service_count > 0 || open_repair_count > 0;
-
-export const useEquipmentList = (filters: EquipmentFilters) =>
-  usePages(
-    ["equipment", "list", filters],
-    (page) => api.get("/equipment/", { query: { ...page, include: "summary", ...equipmentQuery(filters) } }),
-    { keepSummary: true },
-  );
 
 /** The machines in service, for a form that asks what a problem is about. */
 export function useEquipmentChoices() {

@@ -1,3 +1,5 @@
+import { api } from "@/core/api";
+import { usePages } from "@/shell/kits/paged";
 import type { EquipmentSummary } from "./equipment";
 import { type EquipmentKind, MAINTENANCE_STATE } from "./equipmentKinds";
 
@@ -36,3 +38,10 @@ export function viewCount(view: EquipmentView, summary: EquipmentSummary | undef
   if (!summary) return null;
   return view === "all" ? summary.active : summary.count_by_state[view];
 }
+
+export const useEquipmentList = (filters: EquipmentFilters) =>
+  usePages(
+    ["equipment", "list", filters],
+    (page) => api.get("/equipment/", { query: { ...page, include: "summary", ...equipmentQuery(filters) } }),
+    { keepSummary: true },
+  );

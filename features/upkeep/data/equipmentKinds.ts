@@ -1,5 +1,4 @@
 import type { IconName, TintTone } from "@/ui";
-import type { EquipmentListItem } from "./equipment";
 
 /** What a machine is, in the order of the menus. */
 export const KINDS = ["LIFT", "WATER_PUMP", "GATE", "GENERATOR", "OTHER"] as const;
@@ -25,7 +24,7 @@ export type MaintenanceState = (typeof MAINTENANCE_STATE)[number];
 export type ShownState = MaintenanceState | "INACTIVE";
 
 /** Upkeep no longer counts for what was switched off. */
-export const stateOf = (machine: Pick<EquipmentListItem, "is_active" | "maintenance_state">): ShownState =>
+export const stateOf = (machine: { is_active: boolean; maintenance_state: MaintenanceState }): ShownState =>
   machine.is_active ? machine.maintenance_state : "INACTIVE";
 
 const TONES: Partial<Record<ShownState, TintTone>> = {

@@ -1,3 +1,6 @@
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { api } from "@/core/api";
+import { usePages } from "@/shell/kits/paged";
 import type { RepairTotals } from "./repairs";
 
 /** The parts in which the list of repairs is read. */
@@ -11,7 +14,7 @@ const QUERIES: Record<RepairView, Record<string, string>> = {
   all: {},
 };
 
-export const viewQuery = (view: RepairView) => QUERIES[view];
+const viewQuery = (view: RepairView) => QUERIES[view];
 
 /** How many repairs each view holds. Nothing is told before the server has counted. */
 export function viewCounts(
@@ -22,4 +25,28 @@ export function viewCounts(
   const { OPEN = 0, IN_PROGRESS = 0, DONE = 0, CANCELLED = 0 } = counts;
   const inProgress = OPEN + IN_PROGRESS;
   return { inProgress, urgent, done: DONE, all: inProgress + DONE + CANCELLED };
+}
+
+export const useRepairs = (view: RepairView, search: string) =>
+  usePages(["repairs", "list", view, search], (page) =>
+    api.get("/repairs/", {
+      query: { ...page, include: "summary", ...viewQuery(view), search: search || undefined },
+    }),
+  );
+
+/** How many repairs each view holds; nothing for what isn't known. */
+export function useRepairCounts(search: string): Partial<Record<RepairView, number>> {
+  const { data: found } = useQuery({
+    queryKey: ["repairs", "counts", search],
+    queryFn: () =>
+      api.get("/repairs/", { query: { page_size: 1, include: "summary", search: search || undefined } }),
+    // The views keep their width while the next search is counted.
+    placeholderData: keepPreviousData,
+  });
+  const { data: open } = useQuery({
+    queryKey: ["repairs", "summary"],
+    queryFn: () => api.get("/repairs/summary/"),
+  });
+  // The server counts the urgent ones of the whole residence only, whatever is searched.
+  return viewCounts(found?.summary?.count_by_status, search ? undefined : open?.urgent_in_progress);
 }

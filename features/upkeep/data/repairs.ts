@@ -1,9 +1,8 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
-import { type RepairView, viewCounts, viewQuery } from "./repairViews";
 
 type Named = { name: string };
 type Known = { id: string; name: string };
@@ -101,30 +100,6 @@ export const canAddFiles = (status: RepairStatus): boolean => status !== "CANCEL
 
 export const isOpen = ({ status }: Pick<RepairListItem, "status">): boolean =>
   status === "OPEN" || status === "IN_PROGRESS";
-
-export const useRepairs = (view: RepairView, search: string) =>
-  usePages(["repairs", "list", view, search], (page) =>
-    api.get("/repairs/", {
-      query: { ...page, include: "summary", ...viewQuery(view), search: search || undefined },
-    }),
-  );
-
-/** How many repairs each view holds; nothing for what isn't known. */
-export function useRepairCounts(search: string): Partial<Record<RepairView, number>> {
-  const { data: found } = useQuery({
-    queryKey: ["repairs", "counts", search],
-    queryFn: () =>
-      api.get("/repairs/", { query: { page_size: 1, include: "summary", search: search || undefined } }),
-    // The views keep their width while the next search is counted.
-    placeholderData: keepPreviousData,
-  });
-  const { data: open } = useQuery({
-    queryKey: ["repairs", "summary"],
-    queryFn: () => api.get("/repairs/summary/"),
-  });
-  // The server counts the urgent ones of the whole residence only, whatever is searched.
-  return viewCounts(found?.summary?.count_by_status, search ? undefined : open?.urgent_in_progress);
-}
 
 export const useRepair = (id: string) =>
   useQuery({

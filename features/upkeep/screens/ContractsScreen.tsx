@@ -9,8 +9,8 @@ import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { Section } from "@/ui";
-import { type ContractFilters, contractsQuery, isFiltered } from "../data/contractFilters";
-import { type ContractListItem, type ContractListSummary, useContracts } from "../data/contracts";
+import { type ContractFilters, contractsQuery, isFiltered, useContracts } from "../data/contractFilters";
+import type { ContractListItem, ContractListSummary } from "../data/contracts";
 import { ContractRow } from "../parts/ContractRow";
 import { ContractTools } from "../parts/ContractTools";
 

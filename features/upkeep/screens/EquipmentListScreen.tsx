@@ -7,8 +7,8 @@ import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { Section } from "@/ui";
-import { type EquipmentListItem, type EquipmentSummary, useEquipmentList } from "../data/equipment";
-import { type EquipmentFilters, isFiltered } from "../data/equipmentFilters";
+import type { EquipmentListItem, EquipmentSummary } from "../data/equipment";
+import { type EquipmentFilters, isFiltered, useEquipmentList } from "../data/equipmentFilters";
 import { EquipmentListRow } from "../parts/EquipmentListRow";
 import { EquipmentTools } from "../parts/EquipmentTools";
 

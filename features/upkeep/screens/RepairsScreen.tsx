@@ -6,8 +6,8 @@ import { useSearch } from "@/shell/kits/search";
 import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { type RepairListItem, useRepairCounts, useRepairs } from "../data/repairs";
-import { REPAIR_VIEWS, type RepairView } from "../data/repairViews";
+import type { RepairListItem } from "../data/repairs";
+import { REPAIR_VIEWS, type RepairView, useRepairCounts, useRepairs } from "../data/repairViews";
 import { RepairListRow } from "../parts/RepairListRow";
 
 /** The residence's problems, from the day they are reported until they are repaired. */
