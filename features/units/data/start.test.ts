@@ -6,7 +6,7 @@ jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { pos
 test("as long as nobody knows whether the residence has started, every try has the same key", async () => {
   const post = jest.mocked(api.post);
   const lost = new ApiError({ status: 0, code: TIMEOUT });
-  const refused = new ApiError({ status: 409, code: "RESIDENCE_NOT_READY" });
+  const refused = new ApiError({ status: 422, code: "RESIDENCE_NOT_READY" });
   for (const error of [lost, lost, refused]) post.mockRejectedValueOnce(error);
   post.mockResolvedValueOnce({ year: 2026, units_charged: 12 });
   const start = residenceStarter();
