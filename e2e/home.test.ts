@@ -1,10 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-
-/** What is on screen; the screens beneath are there too, but hidden. */
-const on = (page: Page, testId: string) => page.getByTestId(testId).locator("visible=true").first();
-
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
+import { on, shown } from "./screen";
 
 /** The panels that were asked for, in the order of asking. */
 function panelsAsked(page: Page): string[] {

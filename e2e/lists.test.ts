@@ -1,7 +1,5 @@
-import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-
-const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+import { on } from "./screen";
 
 for (const [language, call] of [
   ["fr", "Appeler"],

@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
+import { on, shown } from "./screen";
 
-const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
 const asks = (page: Page) => page.getByRole("dialog").getByText("Quitter quand même ?");
 
 test("the slips of access for all can't be lost by going back", async ({ page, residence }) => {

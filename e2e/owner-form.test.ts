@@ -1,7 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-
-const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+import { on } from "./screen";
 
 async function save(page: Page, name: string) {
   await page.goto("/setup/owner?tab=more");

@@ -1,13 +1,8 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { inReach, shown } from "./screen";
 
 test.use({ like: "demarrage" });
-
-/** What is on screen. The screens beneath and those of the other tabs are there too, but out of reach. */
-const on = (page: Page, testId: string) =>
-  page.locator(`[data-testid="${testId}"]:not([inert] *)`).locator("visible=true").first();
-
-const shown = (page: Page, text: string) => page.getByText(text).locator("visible=true").first();
 
 const dialog = (page: Page) => page.getByRole("dialog");
 
@@ -22,28 +17,28 @@ function startsSent(page: Page): string[] {
 }
 
 async function start(page: Page) {
-  await on(page, "residence-start-button").click();
+  await inReach(page, "residence-start-button").click();
   await dialog(page).getByText("Démarrer la résidence", { exact: true }).click();
 }
 
 test("a new residence is welcomed once, and its checklist leads to each step", async ({ page }) => {
   await page.goto("/home");
   await expect(page).toHaveURL(/\/residence\/welcome$/);
-  await expect(on(page, "welcome")).toContainText("Résidence Tafoukt");
-  await on(page, "welcome-start").click();
+  await expect(inReach(page, "welcome")).toContainText("Résidence Tafoukt");
+  await inReach(page, "welcome-start").click();
   await expect(page).toHaveURL(/\/more\/settings$/);
 
-  await on(page, "tab-home").click();
-  await on(page, "setup-card").click();
+  await inReach(page, "tab-home").click();
+  await inReach(page, "setup-card").click();
   await expect(page).toHaveURL(/\/home\/residence-setup$/);
-  await expect(on(page, "setup-progress")).toHaveAttribute("aria-valuenow", "50");
-  await expect(on(page, "setup-step-details")).toContainText("Manque : adresse · téléphone");
-  await expect(on(page, "setup-step-buildings")).toContainText("Fait");
-  await expect(on(page, "setup-step-owners")).toContainText("2 lots sans copropriétaire");
-  await on(page, "setup-welcome").click();
-  await on(page, "welcome-later").click();
+  await expect(inReach(page, "setup-progress")).toHaveAttribute("aria-valuenow", "50");
+  await expect(inReach(page, "setup-step-details")).toContainText("Manque : adresse · téléphone");
+  await expect(inReach(page, "setup-step-buildings")).toContainText("Fait");
+  await expect(inReach(page, "setup-step-owners")).toContainText("2 lots sans copropriétaire");
+  await inReach(page, "setup-welcome").click();
+  await inReach(page, "welcome-later").click();
   await expect(page).toHaveURL(/\/more\/residence-setup$/);
-  await on(page, "setup-step-owners").click();
+  await inReach(page, "setup-step-owners").click();
   await expect(page).toHaveURL(/\/units$/);
 });
 
@@ -55,10 +50,10 @@ test("who may not prepare the residence is told so, and follows the steps", asyn
     await route.fulfill({ response, json: { ...me, permissions } });
   });
   await page.goto("/residence/welcome");
-  await expect(on(page, "welcome")).toContainText("L’administrateur du syndic prépare la résidence.");
-  await on(page, "welcome-start").click();
+  await expect(inReach(page, "welcome")).toContainText("L’administrateur du syndic prépare la résidence.");
+  await inReach(page, "welcome-start").click();
   await expect(page).toHaveURL(/\/more\/residence-setup$/);
-  await expect(on(page, "setup-progress")).toBeVisible();
+  await expect(inReach(page, "setup-progress")).toBeVisible();
 });
 
 test("the residence is started after a question, once, though the answer was lost", async ({
@@ -67,7 +62,7 @@ test("the residence is started after a question, once, though the answer was los
 }) => {
   const sent = startsSent(page);
   await page.goto("/more/residence-setup");
-  await on(page, "residence-start-button").click();
+  await inReach(page, "residence-start-button").click();
   await expect(dialog(page)).toContainText("12 lots actifs");
   await dialog(page).getByText("Pas encore").click();
   expect(sent).toEqual([]);
@@ -80,16 +75,16 @@ test("the residence is started after a question, once, though the answer was los
   await start(page);
   await answered;
   // Done, but not yet read again: the button is still there, and must not start it a second time.
-  await on(page, "residence-start-button").click({ force: true });
+  await inReach(page, "residence-start-button").click({ force: true });
   await expect(shown(page, "La résidence a démarré : 12 lots débités")).toBeVisible();
   await expect(dialog(page)).toHaveCount(0);
-  await expect(on(page, "setup-step-start")).toContainText("Fait");
+  await expect(inReach(page, "setup-step-start")).toContainText("Fait");
   await expect(page.getByTestId("residence-start")).toHaveCount(0);
   expect(sent).toHaveLength(2);
   expect(new Set(sent).size).toBe(1);
 
-  await on(page, "tab-home").click();
-  await expect(on(page, "follow-owing")).toContainText(/40\s000,00/);
+  await inReach(page, "tab-home").click();
+  await expect(inReach(page, "follow-owing")).toContainText(/40\s000,00/);
 });
 
 test("a start that failed is told, and what is shown is the truth", async ({ page, residence }) => {
@@ -108,7 +103,7 @@ test("a start that failed is told, and what is shown is the truth", async ({ pag
   await start(page);
   await expect(dialog(page)).toContainText("Pas de réponse");
   await dialog(page).getByText("OK").click();
-  await expect(on(page, "setup-step-start")).toContainText("Fait");
+  await expect(inReach(page, "setup-step-start")).toContainText("Fait");
   await expect(page.getByTestId("residence-start-button")).toHaveCount(0);
 });
 
@@ -124,7 +119,7 @@ test.describe(() => {
     await page.getByText("إعادة المحاولة").waitFor();
     await residence.up();
     await page.getByText("إعادة المحاولة").click();
-    const step = on(page, "setup-step-details");
+    const step = inReach(page, "setup-step-details");
     await expect(step).toContainText("ينقص: العنوان · الهاتف");
     const [title, state] = [step.getByText("معلومات الإقامة"), step.getByText("للإنجاز")];
     expect((await title.boundingBox())?.x).toBeGreaterThan((await state.boundingBox())?.x ?? Infinity);

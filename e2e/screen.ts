@@ -4,6 +4,13 @@ import type { Locator, Page } from "@playwright/test";
 export const on = (page: Page, testId: string | RegExp): Locator =>
   page.getByTestId(testId).locator("visible=true").first();
 
+/** The same where other tabs have screens of that name: they lie beneath, out of reach. */
+export const inReach = (page: Page, testId: string): Locator =>
+  page.locator(`[data-testid="${testId}"]:not([inert] *)`).locator("visible=true").first();
+
+export const shown = (page: Page, text: string | RegExp): Locator =>
+  page.getByText(text).locator("visible=true").first();
+
 export const press = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator("visible=true").first().click();
 

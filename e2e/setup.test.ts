@@ -1,9 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-
-const on = (page: Page, testId: string) => page.getByTestId(testId).locator("visible=true").first();
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
+import { on, shown } from "./screen";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
 

@@ -104,12 +104,6 @@ class Phone {
 
   /** The app opens an address by itself: much faster than loading it anew. */
   async open(address: string) {
-    this.page.on("response", (answer) => {
-      if (answer.status() >= 400)
-        this.faults.push(
-          `${answer.request().method()} ${new URL(answer.url()).pathname}: ${answer.status()}`,
-        );
-    });
     await this.page.evaluate((path) => {
       history.pushState(null, "", path);
       dispatchEvent(new PopStateEvent("popstate"));

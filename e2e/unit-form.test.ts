@@ -1,7 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-
-const on = (page: Page, testId: string | RegExp) => page.getByTestId(testId).locator("visible=true").first();
+import { atRest, on } from "./screen";
 
 const thisYear = new Date().getFullYear();
 const YEAR_BEFORE = { fr: "Année précédente", ar: "السنة السابقة" };
@@ -137,6 +136,6 @@ test("owners who come after the unit was sent are not shown as its own", async (
   await expect(page.getByTestId("dialog")).toContainText("Lot P9 enregistré, à vérifier");
   saved();
   await (await owners).finished();
-  await page.waitForTimeout(500);
+  await atRest(page);
   expect(await page.getByTestId(/^draft-new-/).count()).toBe(1);
 });

@@ -1,9 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
+import { on, shown } from "./screen";
 
-/** What is on screen; the screens beneath are there too, but hidden. */
-const on = (page: Page, testId: string) => page.getByTestId(testId).locator("visible=true").first();
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).locator("visible=true").first();
 const search = (page: Page) => on(page, "search");
 
 for (const language of ["fr", "ar"] as const) {
