@@ -51,6 +51,13 @@ const evaluated = () =>
     /_layout/.test(file) ? [] : (file.split("/routes/")[1] ?? []),
   );
 
+/** The scrollers of open sheets that leave each downward drag to their sheet, which would close. */
+const closingScrollers = () =>
+  screen.root
+    ?.queryAll(({ props }) => props.stackPresentation === "formSheet")
+    .flatMap((sheet) => sheet.queryAll(({ type }) => type === "RCTScrollView"))
+    .filter(({ props }) => !props.horizontal && !props.refreshControl && !props.nestedScrollEnabled);
+
 const settle = () => act(() => jest.advanceTimersByTimeAsync(50));
 
 /** Starts the app as it stands on a phone, in French. */
@@ -87,10 +94,12 @@ test("every screen opens on the phone, and the way back leads home", async () =>
   const app = await start();
   await signIn();
   const elsewhere = new Set<string>();
+  const closedByScrolling: string[] = [];
   for (const screen of builtScreens().filter(({ beforeSignIn }) => !beforeSignIn)) {
     const address = await withRecords(screen.address, read);
     await act(() => router.push(address as Href));
     await settle();
+    if (closingScrollers()?.length) closedByScrolling.push(address);
     // The router tells a path as it reads: an invoice's number holds slashes.
     if (app.getPathname() !== decodeURIComponent(address.split("?")[0] ?? "")) elsewhere.add(address);
     // Home was there already.
@@ -99,6 +108,7 @@ test("every screen opens on the phone, and the way back leads home", async () =>
   }
   // With nothing to offer or to read, they leave by themselves.
   expect([...elsewhere]).toEqual(["/biometric-offer", "/must-read"]);
+  expect(closedByScrolling).toEqual([]);
   expect(screen).toHavePathname("/home");
   expect(complaints).not.toHaveBeenCalled();
 });

@@ -34,6 +34,8 @@ test("a prompt that the phone dropped keeps nobody out: a later press asks anew"
   clock.mockReturnValue(5000);
   const pressed = unlock();
   await expect(dropped).resolves.toBe(false);
+  await expect(unlock()).resolves.toBe(false);
+  expect(authenticateAsync).toHaveBeenCalledTimes(2);
   answer?.(true);
   await expect(pressed).resolves.toBe(true);
 });

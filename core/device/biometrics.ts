@@ -42,6 +42,7 @@ export async function unlockWithBiometrics(prompt: string, cancel: string): Prom
   } catch {
     return false;
   } finally {
-    askedAt = Number.NEGATIVE_INFINITY;
+    // A dropped prompt answers only when the next one is asked for, whose time it must not take.
+    if (askedAt === now) askedAt = Number.NEGATIVE_INFINITY;
   }
 }
