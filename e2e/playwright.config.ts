@@ -31,7 +31,7 @@ export default defineConfig({
   testMatch: "*.test.ts",
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  workers: "50%",
+  workers: "75%",
   // Generous: what a busy machine does late is no failure.
   timeout: 180_000,
   expect: { timeout: 30_000 },

@@ -5,6 +5,10 @@ jest.mock("@react-native-async-storage/async-storage", () =>
 );
 jest.mock("@react-native-community/datetimepicker", () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
 
+// The router's own test setup readies these, and preparing their code takes longer than that of a screen. No screen uses them.
+jest.mock("react-native-gesture-handler/jestSetup", () => ({}), { virtual: true });
+jest.mock("react-native-reanimated/mock", () => ({ default: {} }), { virtual: true });
+
 // A busy machine may take long over what a test waits for.
 jest.mock("@testing-library/react-native", () => {
   const library = jest.requireActual("@testing-library/react-native");
