@@ -2,10 +2,10 @@ import { mkdtempSync, readdirSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buildBrowserApp } from "./lib/browserApp.mjs";
-import { findChromium, installChromium } from "./lib/chromium.mjs";
+import { launchOptions } from "./lib/chromium.mjs";
 import { startDemo } from "./lib/demo.mjs";
 import { makeEmptyApp } from "./lib/emptyApp.mjs";
-import { installPackages } from "./lib/packages.mjs";
+import { installChromium, installPackages } from "./lib/packages.mjs";
 import { giveUp, root, run } from "./lib/run.mjs";
 
 /*
@@ -44,7 +44,7 @@ const [web, phone, emptyWeb, emptyPhone] = await Promise.all([
 ]);
 const [{ url }, { url: emptyUrl }] = await Promise.all([startDemo(web), startDemo(emptyWeb)]);
 const { chromium } = await import("@playwright/test");
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch(launchOptions());
 const apps = { app: { url, phone }, empty: { url: emptyUrl, phone: emptyPhone } };
 
 const figure = (value, unit) => `${value < 10 ? Number(value.toFixed(1)) : Math.round(value)} ${unit}`.trim();

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 import { parseArgs } from "node:util";
 import { buildBrowserApp } from "./lib/browserApp.mjs";
-import { findChromium } from "./lib/chromium.mjs";
+import { launchOptions } from "./lib/chromium.mjs";
 import { startDemo } from "./lib/demo.mjs";
 import { faultsOf } from "./lib/faults.mjs";
 import { control, device, memory, serverOf, watch } from "./lib/phone.mjs";
@@ -162,7 +162,7 @@ async function sheet(browser, columns) {
 
 const url = await serve();
 const { chromium } = await import("@playwright/test");
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch(launchOptions());
 const columns = await Promise.all(phones.map((phone) => pictures(browser, url, phone)));
 const isOne = phones.length === 1 && visits.length === 1;
 mkdirSync(dirname(values.out), { recursive: true });

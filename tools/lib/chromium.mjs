@@ -1,8 +1,14 @@
 import { existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
-import { run } from "./run.mjs";
 
-const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+/** The one without windows comes first: the same browser, for two thirds of the work. */
+const NAMES = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+];
 const PLACES = [
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
@@ -15,16 +21,9 @@ export function findChromium() {
   return [process.env.CHROMIUM, ...found, ...PLACES].find((path) => path && existsSync(path));
 }
 
-/** Gives nothing when Chromium is there, else what a person has to do. */
-export async function installChromium({ log } = {}) {
-  if (findChromium()) return "";
-  const command = "apt-get install -y --no-install-recommends chromium";
-  if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
-    console.log("Installing Chromium (the first time only)…");
-    const wait = "apt-get -o DPkg::Lock::Timeout=300";
-    const script = `apt-get update; ${command.replace("apt-get", wait)}`;
-    await run("sh", ["-c", script], { extra: { DEBIAN_FRONTEND: "noninteractive" }, log });
-    if (findChromium()) return "";
-  }
-  return `The browser journeys need Chromium. Install it (Debian, Ubuntu: sudo ${command}), or name it in CHROMIUM.`;
-}
+/** How journeys, measures and pictures start it. */
+export const launchOptions = ({ args = [] } = {}) => ({
+  executablePath: findChromium(),
+  // Without windows it would widen letters to whole pixels.
+  args: ["--font-render-hinting=none", ...args],
+});

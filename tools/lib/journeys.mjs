@@ -2,8 +2,8 @@ import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buildBrowserApp } from "./browserApp.mjs";
-import { findChromium, installChromium } from "./chromium.mjs";
 import { startDemo } from "./demo.mjs";
+import { installChromium } from "./packages.mjs";
 import { run } from "./run.mjs";
 
 /**
@@ -18,7 +18,7 @@ export async function runJourneys({ args = [], log, live } = {}) {
   const demo = await startDemo(built.folder, { log });
   const scratch = mkdtempSync(join(tmpdir(), "nelvo-journeys-"));
   const results = join(scratch, "journeys.json");
-  const extra = { NELVO_URL: demo.url, CHROMIUM: findChromium(), PLAYWRIGHT_JSON_OUTPUT_NAME: results };
+  const extra = { NELVO_URL: demo.url, PLAYWRIGHT_JSON_OUTPUT_NAME: results };
   const options = ["--config", "e2e", "--output", join(scratch, "failed"), "--reporter", "list,json"];
   const outcome = await run("playwright", ["test", ...options, ...args], { extra, log, live });
   demo.stop();

@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { findChromium } from "./chromium.mjs";
 import { giveUp, root, run } from "./run.mjs";
 
 const read = (path) => JSON.parse(readFileSync(join(root, path), "utf8")).packages;
@@ -21,4 +22,18 @@ export async function installPackages() {
   const quiet = ["--no-audit", "--no-fund", "--loglevel=error"];
   const { ok, output } = await run("npm", [fresh ? "ci" : "install", ...quiet]);
   if (!ok) giveUp("The packages could not be installed. Is there a connection?", output);
+}
+
+/** Gives nothing when Chromium is there, else what a person has to do. */
+export async function installChromium({ log } = {}) {
+  if (findChromium()) return "";
+  if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
+    console.log("Installing Chromium (the first time only)…");
+    const install = "apt-get -o DPkg::Lock::Timeout=300 install -y --no-install-recommends";
+    // Not every distribution has the one without windows.
+    const script = `apt-get update; ${install} chromium-headless-shell || ${install} chromium`;
+    await run("sh", ["-c", script], { extra: { DEBIAN_FRONTEND: "noninteractive" }, log });
+    if (findChromium()) return "";
+  }
+  return "The browser journeys need Chromium. Install it (Debian: sudo apt-get install chromium-headless-shell), or name it in CHROMIUM.";
 }
