@@ -1,9 +1,8 @@
-import type { Choices } from "@/core/api";
+import type { Choices, Named } from "@/core/api";
 import type { Endpoint } from "@/core/api/endpoints";
 import type { ExportAnswer, FileAddress, HistoryEntry, JobRecord } from "./files";
 import type { Histories } from "./files/history";
 import type { UploadedFile } from "./files/uploads";
-import type { Building } from "./kits/buildings";
 import type { CursorList } from "./kits/paged";
 import type { MeRecord } from "./me";
 
@@ -17,7 +16,7 @@ declare module "@/core/api/answers" {
   interface Answers extends Histories, Exports {
     /** A screen of its own reads this one on. */
     "GET /assemblies/{record_id}/history/": CursorList<HistoryEntry>;
-    "GET /buildings/choices/": Choices<Building>;
+    "GET /buildings/choices/": Choices<Named>;
     "GET /me/": MeRecord;
     "PATCH /me/": MeRecord;
     "POST /files/": UploadedFile;

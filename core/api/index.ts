@@ -13,5 +13,6 @@ export {
   UNEXPECTED,
 } from "./error";
 export { api } from "./instance";
+export type { Named, NameOnly } from "./named";
 export { type Choices, nextPage, PAGE_SIZE, type PagedList } from "./paging";
 export { useErrorText } from "./useErrorText";

@@ -1,7 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
-
-export type Building = { id: string; name: string };
+import { api, type Named } from "@/core/api";
 
 /** The choice of no building in particular, among the ids of the buildings. It is never sent. */
 export const WHOLE_RESIDENCE = "residence";
@@ -15,7 +13,7 @@ export const useBuildings = () =>
   });
 
 /** The building of staff who work in that one alone: their forms open with it. */
-export const onlyBuilding = (allBuildings: boolean, choices: { results: Building[] } | null) =>
+export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] } | null) =>
   !allBuildings && choices?.results.length === 1 ? choices.results[0] : undefined;
 
 type Option = { key: string; label: string };

@@ -1,12 +1,13 @@
 import { useEffectEvent, useLayoutEffect, useRef } from "react";
 import { create } from "zustand";
 import { combine } from "zustand/middleware";
+import type { Named } from "@/core/api";
 import type { BodyOf } from "@/core/api/answers";
 import { onReset } from "@/core/session/resets";
 
 export type PickedUnit = { id: string; reference: string; name: string | null };
 export type PickedPayee = { kind: "PAYEE" | "WORKER"; id: string; name: string };
-export type PickedCategory = { id: string; name: string };
+export type PickedCategory = Named;
 /** An owner in the books, or the body of one who will be created with the unit. */
 type PickedOwner = {
   key: string;
@@ -14,19 +15,16 @@ type PickedOwner = {
   newOwner: BodyOf<"POST /owners/"> | null;
   name: string;
 };
-type PickedJob = { id: string; name: string };
-type PickedEmployer = { id: string; name: string };
 export type PersonSeed = { name: string; phone: string; secondPhone: string; email: string };
-type Person = { id: string; name: string };
-export type PickedBoardPerson = { owner: Person | null; staff: Person | null; link: boolean };
+export type PickedBoardPerson = { owner: Named | null; staff: Named | null; link: boolean };
 
 type Picks = {
   picked: PickedUnit;
   payee: PickedPayee;
   category: PickedCategory;
   owner: PickedOwner;
-  job: PickedJob;
-  employer: PickedEmployer;
+  job: Named;
+  employer: Named;
   existing: PersonSeed;
   board: PickedBoardPerson;
 };
@@ -52,8 +50,8 @@ const usePicks = create(
     pickPayee: (payee: PickedPayee) => set({ payee: { ...payee } }),
     pickCategory: (category: PickedCategory) => set({ category: { ...category } }),
     pickOwner: (owner: PickedOwner) => set({ owner: { ...owner } }),
-    pickJob: (job: PickedJob) => set({ job: { ...job } }),
-    pickEmployer: (employer: PickedEmployer) => set({ employer: { ...employer } }),
+    pickJob: (job: Named) => set({ job: { ...job } }),
+    pickEmployer: (employer: Named) => set({ employer: { ...employer } }),
     pickExisting: (existing: PersonSeed) => set({ existing: { ...existing } }),
     pickBoard: (board: PickedBoardPerson) => set({ board: { ...board } }),
     clear: () => set(NONE),

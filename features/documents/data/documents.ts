@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { useT } from "@/core/messages";
 import type { StoredFile } from "@/shell/files";
@@ -49,7 +49,7 @@ export type ResidenceDocument = {
   versions: DocumentVersion[];
   category: string;
   unit: { id: string; reference: string } | null;
-  building: { id: string; name: string } | null;
+  building: Named | null;
   /** The date that the paper bears. */
   document_date: IsoDay | null;
   description: string | null;

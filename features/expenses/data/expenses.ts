@@ -1,12 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays, addMonths } from "@/core/format/days";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
-
-type Named = { name: string };
-type Known = { id: string; name: string };
 
 /** The ways in which the residence pays, in the order they are offered. Cash comes from the small cash. */
 const EXPENSE_METHODS = ["TRANSFER", "CHEQUE", "CASH"] as const;
@@ -21,10 +18,10 @@ export type ExpenseListItem = {
   status: Status;
   method: ExpenseMethod;
   paid_on: IsoDay;
-  category: Named;
+  category: NameOnly;
   /** A supplier or a worker, never both. */
-  payee: Named | null;
-  worker: Named | null;
+  payee: NameOnly | null;
+  worker: NameOnly | null;
 };
 
 /** What was spent in a period. `count` includes the cancelled ones, the total does not. */
@@ -34,17 +31,17 @@ export type ExpenseTotals = { total_recorded: DecimalString; count: number; coun
 export type Expense = ExpenseListItem & {
   /** The number of the cheque, or the reference of the transfer or of the cash. */
   reference: string;
-  category: Known;
+  category: Named;
   /** Nothing for the whole residence. */
-  building: Known | null;
+  building: Named | null;
   invoice_reference: string;
   /** What paid it in place of the common pot. */
-  collection: Known | null;
-  payee: Known | null;
-  worker: Known | null;
+  collection: Named | null;
+  payee: Named | null;
+  worker: Named | null;
   /** Recorded by the vendor's support. */
   in_support_session: boolean;
-  recorded_by: Named | null;
+  recorded_by: NameOnly | null;
   cancelled_at: IsoInstant | null;
   cancellation_reason: string | null;
   description: string;

@@ -1,4 +1,4 @@
-import type { Choices, PagedList } from "@/core/api";
+import type { Choices, Named, PagedList } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import type { ExpenseCategory } from "./categories";
 import type { NamesBody } from "./names";
@@ -11,7 +11,6 @@ import type { WorkerBody } from "./workerDraft";
 import type { EmployerRow, Worker, WorkerJob, WorkerPayment, WorkersSummary } from "./workers";
 
 /** What is known of something that was just named. */
-type Named = { id: string; name: string };
 
 declare module "@/core/api/answers" {
   interface Bodies {

@@ -1,14 +1,12 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan, useToday } from "@/shell/me";
 import type { ExpenseListItem } from "./expenses";
 
-type Known = { id: string; name: string };
-
-export type PayeeListItem = Known & { contact_name: string; phone: string | null };
+export type PayeeListItem = Named & { contact_name: string; phone: string | null };
 
 /** A supplier, or an employer: a company that sends workers to the residence and is paid like any supplier. */
 export type Payee = PayeeListItem & {
@@ -27,7 +25,7 @@ export type Payee = PayeeListItem & {
   is_active: boolean;
   is_employer: boolean;
   /** Others that may be the same supplier once more. */
-  possible_duplicates: Known[];
+  possible_duplicates: Named[];
 };
 
 /** An expense as the record of whoever was paid tells it. */
@@ -63,7 +61,7 @@ export const usePayees = (search: string) =>
 export const useThisYear = (): number => Number(useToday().slice(0, 4));
 
 /** What was paid this year to each of the listed suppliers, by their ids. */
-export function usePayeeSpending(payees: readonly Known[]): ReadonlyMap<string, DecimalString> {
+export function usePayeeSpending(payees: readonly Named[]): ReadonlyMap<string, DecimalString> {
   const maySee = useCan()("expenses.see");
   const year = useThisYear();
   const ids = payees.map(({ id }) => id).join(",");

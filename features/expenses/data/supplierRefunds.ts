@@ -1,17 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
-import { ApiError, api, isApiError } from "@/core/api";
+import { ApiError, api, isApiError, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
 import type { ExpenseListItem } from "./expenses";
 
-type Named = { name: string };
-
 export type SupplierRefundListItem = {
   id: string;
-  payee: Named;
+  payee: NameOnly;
   received_on: IsoDay;
-  category: Named;
+  category: NameOnly;
   has_credit_note: boolean;
   amount: DecimalString;
   status: ExpenseListItem["status"];
@@ -22,9 +20,9 @@ export type SupplierRefund = Omit<SupplierRefundListItem, "has_credit_note"> & {
   method: "CHEQUE" | "TRANSFER";
   reference: string;
   /** Nothing for the whole residence. */
-  building: Named | null;
+  building: NameOnly | null;
   /** What had paid the expense in place of the common pot. */
-  collection: Named | null;
+  collection: NameOnly | null;
   description: string;
   expense: { id: string; amount: DecimalString; paid_on: IsoDay } | null;
   credit_note: StoredFile | null;

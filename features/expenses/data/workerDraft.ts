@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
@@ -94,13 +95,11 @@ export function workerBody(draft: WorkerDraft): WorkerBody {
   };
 }
 
-type Choice = { id: string; name: string };
-
 /** The choices of a menu: the list, then those that it lacks, such as one just made or one no longer offered. */
 export function choicesWith(
-  listed: readonly Choice[],
-  ...others: readonly (Choice | null | undefined)[]
-): Choice[] {
+  listed: readonly Named[],
+  ...others: readonly (Named | null | undefined)[]
+): Named[] {
   const choices = new Map(listed.map((choice) => [choice.id, choice]));
   for (const other of others) if (other && !choices.has(other.id)) choices.set(other.id, other);
   return [...choices.values()];

@@ -1,26 +1,24 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted, useFresh } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { PaidExpense } from "./payees";
 
-type Known = { id: string; name: string };
-
 /** Somebody who works for the residence: employed by it, or sent by a company that it pays. */
-export type Worker = Known & {
+export type Worker = Named & {
   phone: string | null;
   phone_secondary: string | null;
-  job: Known;
+  job: Named;
   employer: "RESIDENCE" | "COMPANY";
-  company: Known | null;
+  company: Named | null;
   /** For information: what is paid is an expense. */
   monthly_salary: DecimalString | null;
   started_on: IsoDay | null;
   ended_on: IsoDay | null;
   /** Nothing for the whole residence. */
-  building: Known | null;
+  building: Named | null;
   note: string;
   is_current: boolean;
 };
@@ -32,14 +30,14 @@ export type WorkersSummary = {
   company_sent: number;
 };
 
-export type EmployerRow = Known & {
+export type EmployerRow = Named & {
   contact_name: string;
   phone: string | null;
   current_workers: number;
   is_active: boolean;
 };
 
-export type WorkerJob = Known & {
+export type WorkerJob = Named & {
   name_fr: string;
   name_ar: string;
   /** Those in post; the other count has those who have left too. */

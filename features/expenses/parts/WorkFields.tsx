@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { sheetHref, supplierFormHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
@@ -10,18 +11,16 @@ import { type ChoiceOption, MenuPicker } from "@/ui";
 import { choicesWith, RESIDENCE, type WorkerDraft, withEmployer } from "../data/workerDraft";
 import { useEmployers, useJobs } from "../data/workers";
 
-type Choice = { id: string; name: string };
-
 type Props = {
   form: FormOf<WorkerDraft>;
   /** What the worker has now is offered also when nobody new may get it. */
-  own?: Choice | null;
+  own?: Named | null;
 };
 
 /** The entry that makes a new one. */
 const ADD = "__new";
 
-const optionOf = ({ id, name }: Choice): ChoiceOption => ({ key: id, label: name });
+const optionOf = ({ id, name }: Named): ChoiceOption => ({ key: id, label: name });
 
 /** What somebody does. A job that is missing is added on the way. */
 export function JobField({ form, own }: Props) {
@@ -30,7 +29,7 @@ export function JobField({ form, own }: Props) {
   const router = useRouter();
   const mayAdd = useCan()("payees.change");
   const jobs = useJobs(true);
-  const [made, setMade] = useState<Choice[]>([]);
+  const [made, setMade] = useState<Named[]>([]);
   useOnPickedJobOrEmployer("job", (job) => {
     setMade((before) => [...before, job]);
     form.change({ job: job.id });
@@ -63,7 +62,7 @@ export function EmployerField({ form, own }: Props) {
   const router = useRouter();
   const mayAdd = useCan()("payees.create");
   const employers = useEmployers("");
-  const [made, setMade] = useState<Choice[]>([]);
+  const [made, setMade] = useState<Named[]>([]);
   const choose = (employer: string) => form.set((draft) => withEmployer(draft, employer));
   useOnPickedJobOrEmployer("employer", (employer) => {
     setMade((before) => [...before, employer]);

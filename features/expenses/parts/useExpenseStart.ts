@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import { useMoney } from "@/core/messages";
 import { useCollection } from "@/features/money/data/collections";
 import { useRepair } from "@/features/upkeep/data/repairs";
@@ -17,7 +18,7 @@ export type ExpenseStart = {
   /** The cancelled expense. */
   replaces?: Expense;
   /** Pays in place of the common pot. */
-  collection?: { id: string; name: string } | null;
+  collection?: Named | null;
   repair?: { id: string; title?: string };
 };
 

@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
 import { useFresh } from "@/shell/kits/read";
 import { everyPage } from "./everyPage";
 
 type PlanLine = {
-  category: { id: string; name: string };
+  category: Named;
   amount: DecimalString;
   spent_last_year: DecimalString | null;
 };

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
@@ -16,8 +16,6 @@ export const isCancelled = ({ status }: HasStatus) => status === "CANCELLED";
 /** When the receipt of a post-dated cheque is made. */
 export type ReceiptTiming = "AT_HANDOVER" | "WHEN_CASHED";
 
-type Named = { name: string };
-
 export type PaymentListItem = {
   id: string;
   unit: { reference: string };
@@ -32,7 +30,7 @@ export type PaymentListItem = {
 
 /** Money that an owner handed over for a unit. It is never edited: a wrong one is cancelled and recorded again. */
 export type PaymentRecord = PaymentListItem & {
-  unit: { id: string; building: Named | null; floor: string | null };
+  unit: { id: string; building: NameOnly | null; floor: string | null };
   /** The number of the cheque or the reference of the transfer. */
   reference: string | null;
   bank: string | null;
@@ -43,8 +41,8 @@ export type PaymentRecord = PaymentListItem & {
   account_line_date: IsoDay | null;
   /** Who brought the money, when not the owner. */
   paid_by: string | null;
-  received_by: Named | null;
-  recorded_by: Named | null;
+  received_by: NameOnly | null;
+  recorded_by: NameOnly | null;
   /** Recorded by the vendor's support. */
   support_session: boolean;
   note: string | null;
@@ -84,7 +82,7 @@ export type CancellationPreview = {
 };
 
 /** Somebody of the staff who can have received money. */
-export type ReceiverChoice = { id: string; name: string };
+export type ReceiverChoice = Named;
 
 export const usePayments = (search: string) =>
   usePages(["payments", "list", search], (page) =>

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { amountOf, typedAmount } from "@/core/format/amounts";
 import { isReason } from "@/shell/kits/fields";
 import type { OneOf } from "./payments";
-
-type Named = { id: string; name: string };
 
 /** One year of the common pot, as the records tell it. Gifts to collections lie apart. */
 export type PotFigures = {

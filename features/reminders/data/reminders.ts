@@ -1,4 +1,4 @@
-import { api } from "@/core/api";
+import { api, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import { usePages } from "@/shell/kits/paged";
@@ -17,14 +17,12 @@ export type ReminderMethod = (typeof REMINDER_METHODS)[number];
 export const isReminderMethod = (value: unknown): value is ReminderMethod =>
   REMINDER_METHODS.some((method) => method === value);
 
-type Named = { name: string };
-
 /** What somebody of the staff did: the app itself sends nothing to owners. */
 export type ReminderRecord = {
   id: string;
   unit_id: string;
   unit: { reference: string };
-  main_contact: Named | null;
+  main_contact: NameOnly | null;
   method: string;
   given_on: IsoDay;
   note: string | null;
@@ -32,12 +30,12 @@ export type ReminderRecord = {
   status: string;
   /** What the unit owed on that day. */
   debt_on_record: DecimalString;
-  recorded_by: Named | null;
+  recorded_by: NameOnly | null;
   /** By the vendor's support. */
   recorded_in_support_session: boolean;
   cancelled_at: IsoInstant | null;
   /** Nobody of the staff: the vendor's support. */
-  cancelled_by: Named | null;
+  cancelled_by: NameOnly | null;
   cancellation_reason: string | null;
 };
 

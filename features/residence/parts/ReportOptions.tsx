@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useBuildings } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
@@ -143,7 +144,7 @@ function ContactOptions({ form }: Props) {
   );
 }
 
-const named = ({ id, name }: { id: string; name: string }) => ({ key: id, label: name });
+const named = ({ id, name }: Named) => ({ key: id, label: name });
 
 function Building({ form }: Props) {
   const t = useT("syndics.reports.dialog");

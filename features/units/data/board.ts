@@ -1,9 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, PAGE_SIZE } from "@/core/api";
+import { api, type Named, PAGE_SIZE } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { useFresh } from "@/shell/kits/read";
-import type { Named } from "./units";
 
 /** Somebody's mandate on the residence's board. */
 export interface BoardMember extends Named {

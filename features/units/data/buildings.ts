@@ -1,6 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
-import type { Named } from "./units";
+import { api, type Named } from "@/core/api";
 
 export interface BuildingFacts {
   name: string;

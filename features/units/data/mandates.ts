@@ -1,6 +1,6 @@
+import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import type { BoardMember } from "./board";
-import type { Named } from "./units";
 
 /** Somebody who may be given a seat on the board, as an owner or as one of the staff. */
 export interface BoardCandidate extends Named {

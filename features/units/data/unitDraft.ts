@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import { type DecimalString, parseMoneyInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
@@ -13,7 +14,7 @@ import {
   startingValueOf,
 } from "./opening";
 import type { NewOwnerBody } from "./ownerDraft";
-import { type Named, OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
+import { OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
 /** The choice of no building, among the ids of the buildings. */
 export const NO_BUILDING = "none";

@@ -1,10 +1,9 @@
-import { api, type PagedList } from "@/core/api";
+import { api, type Named, type PagedList } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { sectionsOf } from "@/shell/kits/sections";
 import { useCan } from "@/shell/me";
 import { filterQuery, NO_FILTERS, type UnitFilters } from "./filters";
-import type { Named } from "./units";
 
 /** A unit as the lists show it, whichever address it came from. */
 export interface UnitListItem {

@@ -1,8 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { usePreview } from "@/shell/kits/preview";
-import type { Named } from "./units";
 
 export interface UnitTypeRecord extends Named {
   name_ar: string;

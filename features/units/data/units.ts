@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
@@ -9,7 +9,6 @@ import type { UnitOpening } from "./opening";
 export const OCCUPANCY = ["OWNER", "RENTED", "EMPTY"] as const;
 export type Occupancy = (typeof OCCUPANCY)[number];
 
-export type Named = { id: string; name: string };
 export type UnitReference = { id: string; reference: string };
 
 export interface UnitRecord extends UnitReference {

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { filterHref } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
@@ -84,5 +85,5 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
   };
 }
 
-const optionsOf = (choices: readonly { id: string; name: string }[] = []) =>
+const optionsOf = (choices: readonly Named[] = []) =>
   choices.map(({ id, name }) => ({ key: id, label: name }));

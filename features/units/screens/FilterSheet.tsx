@@ -1,4 +1,5 @@
 import { useState } from "react";
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
@@ -28,7 +29,7 @@ export function FilterSheet() {
 
   const buildings = useBuildings().data?.results ?? [];
   const types = useUnitTypeChoices().data?.results ?? [];
-  const options = (all: string, choices: readonly { id: string; name: string }[]) => [
+  const options = (all: string, choices: readonly Named[]) => [
     { key: ALL, label: all },
     ...choices.map(({ id, name }) => ({ key: id, label: name })),
   ];

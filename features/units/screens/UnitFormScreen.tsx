@@ -1,4 +1,4 @@
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
@@ -15,7 +15,7 @@ import {
   unitDraftOf,
   unitIssues,
 } from "../data/unitDraft";
-import { type Named, type UnitRecord, useUnitRecord } from "../data/units";
+import { type UnitRecord, useUnitRecord } from "../data/units";
 import { useUnitTypeChoices } from "../data/unitTypes";
 import { ApartmentField } from "../parts/ApartmentField";
 import { DraftOwners } from "../parts/DraftOwners";

@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
@@ -6,7 +7,7 @@ import { wholeNumber } from "./wholeNumber";
 
 /** The texts as typed; a missing day is empty. */
 export type ContractDraft = {
-  payee: { id: string; name: string } | null;
+  payee: Named | null;
   title: string;
   reference: string;
   /** A building's id, or the whole residence. */

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-
-type Known = { id: string; name: string };
 
 /** The server works it out from the dates. */
 export type ContractStatus = "ACTIVE" | "ENDING_SOON" | "UPCOMING" | "ENDED";
@@ -19,7 +17,7 @@ export const CONTRACT_FILES_MAX = 10;
 export type ContractListItem = {
   id: string;
   title: string;
-  payee: Known;
+  payee: Named;
   status: ContractStatus;
   ended_early_on: IsoDay | null;
   /** The last day on which the supplier can be given notice. */
@@ -61,7 +59,7 @@ export type Contract = ContractListItem & {
   amount_period: AmountPeriod | null;
   yearly_cost: DecimalString | null;
   /** Null for the whole residence. */
-  building: Known | null;
+  building: Named | null;
   note: string;
   files: ContractFile[];
 };

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { MaintenanceState } from "./equipmentKinds";
-
-type Known = { id: string; name: string };
 
 export type EquipmentListItem = {
   id: string;
@@ -13,7 +11,7 @@ export type EquipmentListItem = {
   /** One of `KINDS`, or one that this app does not know yet. */
   kind: string;
   /** Null for the whole residence. */
-  building: Known | null;
+  building: Named | null;
   /** False once it was removed or replaced. */
   is_active: boolean;
   maintenance_state: MaintenanceState;
@@ -31,7 +29,7 @@ export type Equipment = EquipmentListItem & {
   serial_number: string | null;
   installed_on: IsoDay | null;
   /** The supplier that looks after it. */
-  maintained_by: Known | null;
+  maintained_by: Named | null;
   last_serviced_on: IsoDay | null;
   /** Null for no regular upkeep. */
   service_interval_months: number | null;

@@ -1,4 +1,4 @@
-import type { PagedList } from "@/core/api";
+import type { Named, PagedList } from "@/core/api";
 import type { Equipment, EquipmentListItem, EquipmentSummary } from "./equipment";
 import type { EquipmentBody } from "./equipmentDraft";
 import type { VisitBody, VisitCorrection } from "./visitDraft";
@@ -14,7 +14,7 @@ declare module "@/core/api/answers" {
   }
   interface Answers {
     "GET /equipment/": PagedList<EquipmentListItem, EquipmentSummary>;
-    "POST /equipment/": { id: string; name: string };
+    "POST /equipment/": Named;
     "GET /equipment/{equipment_id}/": Equipment;
     "GET /equipment/{equipment_id}/services/": PagedList<ServiceVisit>;
     "GET /equipment/{equipment_id}/next-service-proposal/": NextServiceProposal;

@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { addMonths } from "@/core/format/days";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
@@ -16,7 +17,7 @@ export type EquipmentDraft = {
   /** A building's id, or the whole residence. */
   building: string;
   location: string;
-  maintainer: { id: string; name: string } | null;
+  maintainer: Named | null;
   /** Months between two visits, as typed. */
   interval: string;
   next: IsoDay | "";

@@ -1,10 +1,11 @@
+import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { type Repairer, repairerName } from "./repairs";
 
 /** When something was repaired, and by whom: a supplier, somebody by name, or both. */
 export type Repaired = {
   repairedOn: IsoDay;
-  repairer: { id: string; name: string } | null;
+  repairer: Named | null;
   repairerName: string;
 };
 

@@ -1,23 +1,20 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
-
-type Named = { name: string };
-type Known = { id: string; name: string };
 
 const REPAIR_STATUS = ["OPEN", "IN_PROGRESS", "DONE", "CANCELLED"] as const;
 export type RepairStatus = (typeof REPAIR_STATUS)[number];
 
 /** Who repaired it: a supplier, somebody known by name alone, or a supplier's technician. */
-export type Repairer = { payee: Known | null; name: string | null };
+export type Repairer = { payee: Named | null; name: string | null };
 
 export type RepairListItem = {
   id: string;
   title: string;
   /** Nothing for the whole residence. */
-  building: Known | null;
+  building: Named | null;
   /** The precise place. */
   location: string | null;
   repairer: Repairer | null;
@@ -34,7 +31,7 @@ export type RepairNote = {
   body: string;
   /** "STATUS" for a note that the server wrote when the state changed. */
   kind: string;
-  author: Named | null;
+  author: NameOnly | null;
   in_support_session: boolean;
   created_at: IsoInstant;
 };
@@ -43,7 +40,7 @@ export type RepairAttachment = {
   id: string;
   file: StoredFile;
   added_at: IsoInstant;
-  added_by: Named | null;
+  added_by: NameOnly | null;
 };
 
 export type LinkedExpense = {
@@ -52,8 +49,8 @@ export type LinkedExpense = {
     amount: DecimalString;
     paid_on: IsoDay;
     status: "RECORDED" | "CANCELLED";
-    payee: Named | null;
-    worker: Named | null;
+    payee: NameOnly | null;
+    worker: NameOnly | null;
   };
 };
 
@@ -62,8 +59,8 @@ export type Repair = RepairListItem & {
   /** By which people name it. */
   number: number;
   description: string | null;
-  equipment: Known | null;
-  created_by: Named | null;
+  equipment: Named | null;
+  created_by: NameOnly | null;
   /** Reported by the vendor's support. */
   in_support_session: boolean;
   cancelled_at: IsoInstant | null;

@@ -1,3 +1,4 @@
+import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { changesOf } from "@/shell/kits/draft";
 import type { ServiceVisit } from "./visits";
@@ -5,7 +6,7 @@ import type { ServiceVisit } from "./visits";
 export type VisitDraft = {
   servicedOn: IsoDay;
   /** The supplier that came. */
-  performer: { id: string; name: string } | null;
+  performer: Named | null;
   /** The technician. */
   name: string;
   note: string;

@@ -1,18 +1,16 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { ApiError, api } from "@/core/api";
+import { ApiError, api, type Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import type { Read } from "@/shell/kits/read";
-
-type Known = { id: string; name: string };
 
 /** One time that a machine was looked after. */
 export type ServiceVisit = {
   id: string;
   serviced_on: IsoDay;
   /** The supplier that came. */
-  performed_by: Known | null;
+  performed_by: Named | null;
   /** The technician. */
   performed_by_name: string | null;
   note: string | null;

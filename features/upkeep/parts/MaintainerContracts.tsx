@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { contractsHref } from "@/shell/addresses";
 import { ReadSection } from "@/shell/kits/read";
@@ -7,10 +8,8 @@ import { Row, Section } from "@/ui";
 import { usePayeeContracts } from "../data/contracts";
 import { ContractRow } from "./ContractRow";
 
-type Known = { id: string; name: string };
-
 /** What the supplier that looks after a machine is bound to do. */
-export function MaintainerContracts({ maintainer }: { maintainer: Known | null }) {
+export function MaintainerContracts({ maintainer }: { maintainer: Named | null }) {
   const t = useT("syndics.equipment.detail.contracts");
   const seesContracts = useCan()("payees.see");
   if (!seesContracts) return null;
@@ -22,7 +21,7 @@ export function MaintainerContracts({ maintainer }: { maintainer: Known | null }
   );
 }
 
-function Contracts({ maintainer: { id, name } }: { maintainer: Known }) {
+function Contracts({ maintainer: { id, name } }: { maintainer: Named }) {
   const t = useT("syndics.equipment.detail.contracts");
   const supplier = useT("syndics.contracts.supplier")("title");
   const router = useRouter();

@@ -1,14 +1,13 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/draft";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
 import { metrics, PickerField, Row, toneTint, useTheme } from "@/ui";
 
-type Supplier = { id: string; name: string };
-
-type Props = Omit<FieldOf<Supplier | null>, "onChangeText"> & {
+type Props = Omit<FieldOf<Named | null>, "onChangeText"> & {
   label: string;
   /** What stands there while none is chosen. */
   none: string;
