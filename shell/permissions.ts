@@ -26,6 +26,9 @@ export type PermissionRule =
   /** The code, for an account that covers every building. */
   | { code: PermissionCode; allBuildings: true };
 
+/** What is spent for the residence as a whole: staff of some buildings never see it. */
+export const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const satisfies PermissionRule;
+
 export interface Rights {
   /** Codes as the server sends them: a newer server may know more of them. */
   permissions: readonly string[];

@@ -1,3 +1,4 @@
+import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { notFound } from "../server/refusal";
@@ -6,8 +7,6 @@ import { isHeld } from "../world/assemblies";
 import { budgetOf, budgetYears } from "../world/budget";
 import { type Centimes, decimal } from "../world/money";
 import { nameIn } from "../world/words";
-
-const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 
 function yearIn({ path }: { path: Readonly<Record<"year", string>> }): number {
   if (!/^2\d{3}$/.test(path.year)) throw notFound();

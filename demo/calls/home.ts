@@ -1,3 +1,4 @@
+import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { visibleMoney, visibleUnits } from "../server/sight";
 import { arrearsOf, followed } from "../world/arrears";
@@ -64,7 +65,7 @@ on("GET", "/dashboard/reminders/", "reminders.see", (call) => {
   };
 });
 
-on("GET", "/dashboard/pot/", { code: "expenses.see", allBuildings: true }, ({ world }) => {
+on("GET", "/dashboard/pot/", WHOLE_BOOKS, ({ world }) => {
   const year = thisYear(world);
   const pot = potOf(world);
   const { from, asOf } = yearOfPot(world, year);

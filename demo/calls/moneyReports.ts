@@ -1,4 +1,5 @@
 import { formatDate } from "@/core/format";
+import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { choice, flag, oneOf, read } from "../server/fields";
 import { readPeriod } from "../server/period";
@@ -182,7 +183,7 @@ const beforeOpening = (day: IsoDay) =>
   );
 
 /** The same figures as those of the pot. */
-on("POST", "/reports/yearly-accounts/", { code: "expenses.see", allBuildings: true }, (call) => {
+on("POST", "/reports/yearly-accounts/", WHOLE_BOOKS, (call) => {
   const { world, body } = call;
   const { from, to } = readPeriod(body);
   const day = today(world);

@@ -1,4 +1,5 @@
 import type { PotOpeningEntry } from "@/features/money/data/pot";
+import { WHOLE_BOOKS } from "@/shell/permissions";
 import { type Call, on } from "../server/calls";
 import { pastDay, read, required, text } from "../server/fields";
 import { check, Refusal } from "../server/refusal";
@@ -12,8 +13,6 @@ import { potOf, yearOfPot } from "../world/pot";
 import { openPot, type PotOpening, potOpening, potOpeningsOf } from "../world/potOpening";
 import { nameIn } from "../world/words";
 import { today, type World } from "../world/world";
-
-const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 
 /** The months of a year that have begun since the opening, with their last counted day. */
 function monthsOf(world: World, year: number, asOf: IsoDay) {

@@ -1,4 +1,4 @@
-import { isGranted } from "@/shell/permissions";
+import { isGranted, WHOLE_BOOKS } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { on } from "../server/calls";
 import { paged } from "../server/lists";
@@ -39,7 +39,7 @@ on("GET", "/reports/unpaid-units/{report_id}/", "charges.see", (call) =>
 on("GET", "/reports/owner-contacts/{report_id}/", "owners.see", (call) =>
   reportIn(call, "OWNER_CONTACTS", call.path.report_id),
 );
-on("GET", "/reports/yearly-accounts/{report_id}/", { code: "expenses.see", allBuildings: true }, (call) =>
+on("GET", "/reports/yearly-accounts/{report_id}/", WHOLE_BOOKS, (call) =>
   reportIn(call, "YEARLY_ACCOUNTS", call.path.report_id),
 );
 on("GET", "/reports/unit-statements/{report_id}/", "charges.see", (call) =>

@@ -1,4 +1,5 @@
 import type { SmallCashMovement, SmallCashWithdrawal } from "@/features/expenses/data/smallCash";
+import { WHOLE_BOOKS } from "@/shell/permissions";
 import { fileRecord } from "../papers/files";
 import { on } from "../server/calls";
 import { amount, pastDay, read, readReason, required, storedFile, text } from "../server/fields";
@@ -11,9 +12,8 @@ import { nameIn } from "../world/words";
 import { newId, today } from "../world/world";
 
 /** The small cash belongs to the whole residence. */
-const SEEN = { code: "expenses.see", allBuildings: true } as const;
 
-on("GET", "/small-cash/", SEEN, ({ world }) => {
+on("GET", "/small-cash/", WHOLE_BOOKS, ({ world }) => {
   const { left, withdrawn, withdrawalCount, spent, expenseCount } = smallCashOf(world);
   return {
     left: decimal(left),
@@ -38,7 +38,7 @@ const intoCash = (withdrawal: Withdrawal): SmallCashMovement => ({
   has_paper: withdrawal.slip !== null,
 });
 
-on("GET", "/small-cash/movements/", SEEN, ({ world, query, language }) => {
+on("GET", "/small-cash/movements/", WHOLE_BOOKS, ({ world, query, language }) => {
   const outOfCash = (expense: Expense): SmallCashMovement => ({
     type: "EXPENSE",
     id: expense.id,
@@ -63,7 +63,7 @@ const record = ({ id, amount, slip }: Withdrawal): SmallCashWithdrawal => ({
   slip: slip && fileRecord(slip),
 });
 
-on("GET", "/small-cash/withdrawals/{withdrawal_id}/", SEEN, ({ world, path }) =>
+on("GET", "/small-cash/withdrawals/{withdrawal_id}/", WHOLE_BOOKS, ({ world, path }) =>
   record(itemIn(withdrawalsOf(world), path.withdrawal_id)),
 );
 

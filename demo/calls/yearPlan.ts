@@ -1,4 +1,4 @@
-import { isGranted } from "@/shell/permissions";
+import { isGranted, WHOLE_BOOKS } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { on } from "../server/calls";
 import { oneOf, read, required, text, wholeNumber } from "../server/fields";
@@ -22,7 +22,7 @@ on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {
   const { world, session, language } = call;
   const assembly = assemblyOf(call);
   const { plan } = assembly;
-  const seesSpending = isGranted(rightsOf(session.account), { code: "expenses.see", allBuildings: true });
+  const seesSpending = isGranted(rightsOf(session.account), WHOLE_BOOKS);
   const spent = plan && seesSpending ? spentIn(world, plan.year - 1) : null;
   return {
     year: plan?.year ?? null,

@@ -1,15 +1,14 @@
-import type { PermissionRule } from "@/shell/permissions";
+import { type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
 import type { MadePaper } from "../world/assembly";
 
-const SPENDING = { code: "expenses.see", allBuildings: true } as const;
 const DEBTS = { code: "charges.see", allBuildings: true } as const;
 
 const NEEDS: Partial<Record<MadePaper["kind"], PermissionRule>> = {
-  MONEY_IN: SPENDING,
-  MONEY_OUT: SPENDING,
-  WHAT_IS_LEFT: SPENDING,
+  MONEY_IN: WHOLE_BOOKS,
+  MONEY_OUT: WHOLE_BOOKS,
+  WHAT_IS_LEFT: WHOLE_BOOKS,
   WHO_HAS_NOT_PAID: DEBTS,
-  YEAR_PLAN: SPENDING,
+  YEAR_PLAN: WHOLE_BOOKS,
   ATTENDANCE_LIST: DEBTS,
 };
 

@@ -1,4 +1,4 @@
-import { isGranted, type PermissionRule } from "@/shell/permissions";
+import { isGranted, type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { filesOf, type StoredFile } from "../papers/files";
 import { announcementsOf } from "../world/announcements";
@@ -18,8 +18,6 @@ import { inSight, visibleBatches, visibleTickets } from "./sight";
 
 type Sight = Pick<Call, "world" | "session">;
 
-const SPENDING = { code: "expenses.see", allBuildings: true } as const;
-
 const placeOf = <Placed>(record: Placed) => record;
 
 /** Where records keep their files, and the right that it takes to read those records. */
@@ -31,7 +29,7 @@ const SHELVES: readonly (readonly [rule: PermissionRule, files: (call: Sight) =>
       ...inSight(call, payeeRefundsOf(call.world), placeOf).map(({ creditNote }) => creditNote),
     ],
   ],
-  [SPENDING, ({ world }) => withdrawalsOf(world).map(({ slip }) => slip)],
+  [WHOLE_BOOKS, ({ world }) => withdrawalsOf(world).map(({ slip }) => slip)],
   [
     "payees.see",
     (call) => inSight(call, contractsOf(call.world), placeOf).flatMap(({ files }) => filesIn(files)),

@@ -4,6 +4,7 @@ import type { DecimalString } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
+import { WHOLE_BOOKS } from "@/shell/permissions";
 
 /** What money is spent on. */
 export type ExpenseCategory = {
@@ -37,7 +38,7 @@ export const useCategoryCount = (view: CategoryView) =>
 
 /** What each category weighs in the common pot of a year, by its id. */
 export function useCategorySpending(year: number): ReadonlyMap<string, DecimalString> {
-  const maySee = useCan()({ code: "expenses.see", allBuildings: true });
+  const maySee = useCan()(WHOLE_BOOKS);
   const { data } = permitted(
     useQuery({
       queryKey: ["pot", year],

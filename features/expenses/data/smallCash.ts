@@ -5,6 +5,7 @@ import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
+import { WHOLE_BOOKS } from "@/shell/permissions";
 
 /** Cash taken from the bank to pay small expenses. It never mixes with the cash of the owners. */
 export type SmallCashState = {
@@ -39,8 +40,6 @@ export type SmallCashMovement = {
 export const movementKey = ({ type, id }: SmallCashMovement) => `${type}-${id}`;
 
 export type SmallCashWithdrawal = { id: string; amount: DecimalString; slip: StoredFile | null };
-
-const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 
 /** The small cash belongs to the whole residence: staff of some buildings never read it. */
 export function useSmallCash(wanted = true) {

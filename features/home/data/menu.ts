@@ -1,9 +1,8 @@
 import type { Href } from "expo-router";
 import { type MorePlaceName, type PlaceName, placeHref } from "@/shell/addresses";
-import type { PermissionRule } from "@/shell/permissions";
+import { type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
 import type { IconName } from "@/ui";
 
-const WHOLE_BOOKS = { code: "expenses.see", allBuildings: true } as const;
 const ANY_REPORT = { any: ["payments.see", "expenses.see", "charges.see", "owners.see"] } as const;
 
 const entry = <Key extends string>(

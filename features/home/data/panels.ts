@@ -5,7 +5,7 @@ import { sound } from "@/core/guards";
 import { useReceivedToday } from "@/features/money/data/figures";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import type { PermissionRule } from "@/shell/permissions";
+import { type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
 
 export interface OwedPanel {
   total_owed: DecimalString;
@@ -73,8 +73,6 @@ export const useRemindersPanel = () =>
     select: soundReminders,
   });
 
-const POT: PermissionRule = { code: "expenses.see", allBuildings: true };
-
 /** Everything that the home screen shows of the residence, read side by side. */
 export function useHomePanels() {
   return {
@@ -82,7 +80,7 @@ export function useHomePanels() {
     owed: usePanel("owed", () => api.get("/dashboard/owed/"), "charges.see"),
     reminders: useRemindersPanel(),
     repairs: usePanel("repairs", () => api.get("/repairs/summary/"), "repairs.see"),
-    pot: usePanel("pot", () => api.get("/dashboard/pot/"), POT),
+    pot: usePanel("pot", () => api.get("/dashboard/pot/"), WHOLE_BOOKS),
     assembly: usePanel("next-assembly", () => api.get("/dashboard/next-assembly/"), "assemblies.see"),
   };
 }
