@@ -3,7 +3,7 @@ import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
-import { useCan, useToday } from "@/shell/me";
+import { useCan, useThisYear } from "@/shell/me";
 import type { ExpenseListItem } from "./expenses";
 
 export type PayeeListItem = Named & { contact_name: string; phone: string | null };
@@ -58,8 +58,6 @@ export const usePayees = (search: string) =>
   );
 
 /** The calendar year it is where the residence stands. */
-export const useThisYear = (): number => Number(useToday().slice(0, 4));
-
 /** What was paid this year to each of the listed suppliers, by their ids. */
 export function usePayeeSpending(payees: readonly Named[]): ReadonlyMap<string, DecimalString> {
   const maySee = useCan()("expenses.see");

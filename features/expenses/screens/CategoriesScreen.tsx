@@ -7,7 +7,7 @@ import { sheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { CountedViews } from "@/shell/kits/views";
-import { useCan } from "@/shell/me";
+import { useCan, useThisYear } from "@/shell/me";
 import { Row } from "@/ui";
 import {
   type CategoryView,
@@ -16,7 +16,6 @@ import {
   useCategoryCount,
   useCategorySpending,
 } from "../data/categories";
-import { useThisYear } from "../data/payees";
 import { useNamedMenu } from "../parts/useNamedMenu";
 
 /** What the residence spends money on, and what each weighs in this year's pot. */

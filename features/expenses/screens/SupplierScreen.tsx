@@ -18,10 +18,10 @@ import { usePayee } from "@/shell/kits/payee";
 import { type Read, ReadSection } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { TotalHead } from "@/shell/kits/total";
-import { useCan } from "@/shell/me";
+import { useCan, useThisYear } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, Section } from "@/ui";
-import { type Payee, type PayeePayments, usePayeePayments, useThisYear } from "../data/payees";
+import { type Payee, type PayeePayments, usePayeePayments } from "../data/payees";
 import { PaidRow } from "../parts/PaidRow";
 import { usePayeeMoves } from "../parts/usePayeeMoves";
 

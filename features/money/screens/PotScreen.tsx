@@ -5,7 +5,7 @@ import { budgetHref, officeFormHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
-import { useToday } from "@/shell/me";
+import { useThisYear } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, Row, Section, SegmentedControl } from "@/ui";
 import { isNegative, type PotFigures, usePot } from "../data/pot";
 import { PotCategories, PotCollections, PotMonths, PotSteps } from "../parts/PotYear";
@@ -13,7 +13,7 @@ import { PotCategories, PotCollections, PotMonths, PotSteps } from "../parts/Pot
 /** The common pot, year by year: what the records say came in, went out and is left. */
 export function PotScreen() {
   const title = useT("syndics.nav")("pot");
-  const thisYear = Number(useToday().slice(0, 4));
+  const thisYear = useThisYear();
   const [view, setView] = useState<"this" | "last">("this");
   const year = view === "this" ? thisYear : thisYear - 1;
   const pot = usePot(year);

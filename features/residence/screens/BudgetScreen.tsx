@@ -6,7 +6,7 @@ import { useListExport } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
-import { useToday } from "@/shell/me";
+import { useThisYear } from "@/shell/me";
 import { Chip, ChipRow, showMenu } from "@/ui";
 import { useBudget, useBudgetMonths, useBudgetYears, yearFrom, yearsOf } from "../data/budget";
 import { BudgetLines } from "../parts/BudgetLines";
@@ -17,7 +17,7 @@ import { BudgetNotes, BudgetTotals } from "../parts/BudgetTotals";
 export function BudgetScreen() {
   const t = useT("syndics.budget");
   const title = useT("syndics.nav")("budget");
-  const thisYear = Number(useToday().slice(0, 4));
+  const thisYear = useThisYear();
   const [year, setYear] = useState(yearFrom(useParams("year").year, thisYear));
   const budget = useBudget(year);
   const months = useBudgetMonths(year);

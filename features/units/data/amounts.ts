@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { type DecimalString, type IsoInstant, parseMoneyInput } from "@/core/format";
-import { useCan, useMe, useToday } from "@/shell/me";
+import { useCan, useMe } from "@/shell/me";
 
 /** What a unit pays in a year, and whether that is an amount of its own or its type's. */
 interface YearAmount {
@@ -48,8 +48,6 @@ export function useMaySetAmount(): boolean {
   const { data: me } = useMe();
   return can({ code: "amounts.change", allBuildings: true }) && me?.is_support_session !== true;
 }
-
-export const useThisYear = (): number => Number(useToday().slice(0, 4));
 
 const YEARS_OFFERED = 5;
 

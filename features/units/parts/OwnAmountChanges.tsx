@@ -2,9 +2,10 @@ import { api } from "@/core/api";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { MoveRow, moves } from "@/shell/kits/moves";
+import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Section } from "@/ui";
-import { type OwnAmountChange, useThisYear } from "../data/amounts";
+import type { OwnAmountChange } from "../data/amounts";
 
 type Props = { unitId: string; changes: readonly OwnAmountChange[] };
 

@@ -4,12 +4,12 @@ import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReadSection } from "@/shell/kits/read";
+import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";
 import {
   type OwnAmountBody,
   type UnitAmounts,
-  useThisYear,
   useUnitAmounts,
   yearlyAmountOf,
   yearsOffered,

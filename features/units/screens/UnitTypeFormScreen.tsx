@@ -4,10 +4,10 @@ import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together, useAnew } from "@/shell/kits/read";
-import { useMe } from "@/shell/me";
+import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { useMaySetAmount, useThisYear } from "../data/amounts";
+import { useMaySetAmount } from "../data/amounts";
 import {
   type EditedType,
   editedType,
