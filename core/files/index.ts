@@ -9,4 +9,4 @@ export {
   sharePaper,
   writePaper,
 } from "./papers";
-export { type PickedFile, pickFile, pickWorkbook, WORKBOOK_TYPES } from "./pickFile";
+export { type PickedFile, pickFile, pickWorkbook, XLSX_TYPES } from "./pickFile";

@@ -39,13 +39,13 @@ async function pickOf(types: readonly [string, ...string[]], nameless: string): 
 }
 
 /** As phones name the type of a workbook. */
-export const WORKBOOK_TYPES = [
+export const XLSX_TYPES = [
   "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
   "application/vnd.ms-excel",
 ] as const;
 
 /** A workbook from the phone; null when the user changes their mind. */
-export const pickWorkbook = () => pickOf(WORKBOOK_TYPES, "lots.xlsx");
+export const pickWorkbook = () => pickOf(XLSX_TYPES, "lots.xlsx");
 
 /**
  * Null when the user changes their mind, "denied" when the camera may not be used. `clear` keeps the clear parts of a

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import { api } from "@/core/api";
-import { type PickedFile, WORKBOOK_TYPES } from "@/core/files";
+import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
@@ -97,11 +97,9 @@ export const useUnitImports = () =>
       }),
   });
 
-export const XLSX_TYPES: readonly string[] = WORKBOOK_TYPES;
-
 /** Some phones don't know the type of a workbook: its name then decides. */
 export const isWorkbook = ({ type, name }: Pick<PickedFile, "type" | "name">): boolean =>
-  XLSX_TYPES.includes(type) || /\.xlsx$/i.test(name);
+  XLSX_TYPES.some((xlsx) => xlsx === type) || /\.xlsx$/i.test(name);
 
 const makingImport = (file: PickedFile) => {
   const send = sendingFile(file, "UNIT_IMPORT");

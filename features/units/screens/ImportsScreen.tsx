@@ -3,7 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { ApiError, api } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
-import { type PickedFile, pickWorkbook } from "@/core/files";
+import { type PickedFile, pickWorkbook, XLSX_TYPES } from "@/core/files";
 import type { Language } from "@/core/format";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { unitImportHref } from "@/shell/addresses";
@@ -14,7 +14,7 @@ import { Header } from "@/shell/kits/header";
 import { ReadSection } from "@/shell/kits/read";
 import { refreshImports, useReadAgain } from "@/shell/refresh";
 import { metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
-import { isWorkbook, startImport, useUnitImports, XLSX_TYPES } from "../data/imports";
+import { isWorkbook, startImport, useUnitImports } from "../data/imports";
 
 /** Where many units come in at once, from a workbook that was filled in on a computer. */
 export function ImportsScreen() {
