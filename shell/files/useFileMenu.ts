@@ -3,6 +3,7 @@ import { openAppSettings } from "@/core/device/links";
 import { type PickedFile, photoName, pickFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { showMenu } from "@/ui";
+import { askFirst } from "../question";
 
 export type ChooseOptions = {
   /** Offers a PDF from the phone beside the photos. */
@@ -30,14 +31,10 @@ export function useFileMenu() {
     try {
       const picked = await pickFile(...how);
       if (picked !== "denied") return picked;
-      showDialog({
-        title: t("deniedTitle"),
-        message: t("deniedBody"),
-        buttons: [
-          { label: t("cancel"), style: "cancel" },
-          { label: t("settings"), run: () => void openAppSettings() },
-        ],
-      });
+      askFirst(
+        { title: t("deniedTitle"), body: t("deniedBody"), keep: t("cancel"), submit: t("settings") },
+        () => void openAppSettings(),
+      );
     } catch {
       showDialog({ title: t("failedTitle"), message: t("failedBody"), buttons: [{ label: t("ok") }] });
     }

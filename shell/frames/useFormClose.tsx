@@ -30,9 +30,9 @@ export function useFormClose(
   const changed = useDeferredValue(dirty || sending || unanswered);
   const question = {
     title: t(partly ? "partlyTitle" : unanswered ? "unansweredTitle" : "discardTitle"),
-    message: partly ?? t(unanswered ? "unansweredBody" : "discardBody"),
+    body: partly ?? t(unanswered ? "unansweredBody" : "discardBody"),
     keep: t("keep"),
-    leave: t("discard"),
+    submit: t("discard"),
   };
   useLeaveQuestion(changed && !saved, question, sending);
 

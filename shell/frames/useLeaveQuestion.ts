@@ -1,9 +1,7 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from "expo-router";
 import { useEffect, useState } from "react";
-import { showDialog } from "@/core/device/dialogs";
+import { askFirst, type Question } from "../question";
 import { useChangedForm } from "./changedForms";
-
-type Question = { title: string; message: string; keep: string; leave: string };
 
 interface Navigation {
   getState(): { key: string } | undefined;
@@ -38,14 +36,7 @@ export function useLeaveQuestion(holds: boolean, question: Question, stays = fal
       letGo();
       inNavigator(navigation, action.target).dispatch(action);
     };
-    showDialog({
-      title: question.title,
-      message: question.message,
-      buttons: [
-        { label: question.keep, style: "cancel" },
-        { label: question.leave, style: "destructive", run: leave },
-      ],
-    });
+    askFirst({ ...question, destructive: true }, leave);
   });
 
   // The swipe that closes the whole modal belongs to the navigator around the screen.

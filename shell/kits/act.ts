@@ -7,6 +7,7 @@ import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
+import { askFirst, type Question } from "../question";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
 
 export type Write<Answer> = {
@@ -19,14 +20,8 @@ export type Write<Answer> = {
   next?: () => void;
 };
 
-export type Question = {
-  title: string;
-  body?: string;
-  /** Leaves things as they are. */
-  keep?: string;
-  submit: string;
-  destructive?: boolean;
-};
+/** A write with its question. What leaves things as they are has a word of its own where the record's part gives none. */
+export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer>;
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
 type Words = (key: "failedTitle" | "ok") => string;
@@ -109,19 +104,8 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     }
   };
 
-  const ask = <Answer>(write: Question & Write<Answer>) =>
-    showDialog({
-      title: write.title,
-      message: write.body,
-      buttons: [
-        { label: write.keep ?? leave ?? cancel, style: "cancel" },
-        {
-          label: write.submit,
-          style: write.destructive ? "destructive" : "default",
-          run: () => void send(write),
-        },
-      ],
-    });
+  const ask = <Answer>(write: Asked<Answer>) =>
+    askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, () => void send(write));
 
   // Until it is read again, the screen still offers what was just done.
   return { busy: busy > 0, send, ask, refusal };

@@ -63,7 +63,7 @@ async function open({ stays = false } = {}) {
           explain: (error, sent) =>
             error === exceeds ? (sent.amount === amount ? "Trop pour ce lot." : null) : undefined,
           overrule: (error) =>
-            error === duplicate ? { title: "Deux fois ?", message: "", keep: "Non", confirm: "Oui" } : null,
+            error === duplicate ? { title: "Deux fois ?", keep: "Non", submit: "Oui" } : null,
         },
         { publish },
       );

@@ -1,8 +1,8 @@
-import type { Question, Write, Writing } from "./act";
+import type { Asked, Write, Writing } from "./act";
 import type { Move } from "./moves";
 
 /** A question whose button says what the move does, unless it has words of its own. */
-type Asked<Answer> = Omit<Question & Write<Answer>, "submit" | "of"> & { submit?: string };
+type Question<Answer> = Omit<Asked<Answer>, "submit" | "of"> & { submit?: string };
 
 /**
  * The moves that records share: each has its look and its way to ask. `of` is the record's id, where one screen shows
@@ -15,7 +15,7 @@ export function recordMoves({ ask, send }: Writing, of?: string) {
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
-    switchOff: <Answer>(label: string, question: Asked<Answer>): Move => ({
+    switchOff: <Answer>(label: string, question: Question<Answer>): Move => ({
       key: "off",
       icon: "block",
       label,
@@ -27,7 +27,7 @@ export function recordMoves({ ask, send }: Writing, of?: string) {
       label,
       run: () => void send({ ...write, of }),
     }),
-    remove: <Answer>(label: string, question: Asked<Answer>): Move => ({
+    remove: <Answer>(label: string, question: Question<Answer>): Move => ({
       key: "delete",
       icon: "trash",
       tone: "destructive",

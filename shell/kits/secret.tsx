@@ -38,9 +38,9 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   const [done, setDone] = useState<{ next?: Href }>();
   const question = {
     title: t("leaveTitle"),
-    message: t(safe === "perhaps" ? "leaveUnsure" : "leaveBody"),
+    body: t(safe === "perhaps" ? "leaveUnsure" : "leaveBody"),
     keep: t("keep"),
-    leave: t("leave"),
+    submit: t("leave"),
   };
   useLeaveQuestion(!done && (asked || coming || (value !== undefined && safe !== "yes")), question, asked);
   // Once the guard is down.

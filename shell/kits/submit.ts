@@ -1,13 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
-import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
+import { askFirst } from "../question";
 import type { DraftOf, FieldOf } from "./draft";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { useSending } from "./sending";
@@ -87,15 +87,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
-    if (question && "title" in question)
-      showDialog({
-        title: question.title,
-        message: question.message,
-        buttons: [
-          { label: question.keep, style: "cancel" },
-          { label: question.confirm, run: () => void run(name, way.body(true), true) },
-        ],
-      });
+    if (question && "title" in question) askFirst(question, () => void run(name, way.body(true), true));
   };
 
   const press = (name: string, insists: boolean) => {

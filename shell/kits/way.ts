@@ -1,12 +1,11 @@
 import type { ApiError } from "@/core/api";
 import { type Attempt, worksInARow } from "@/core/api/submission";
 import { type NoticeAction, showNotice } from "@/ui";
+import type { Question } from "../question";
 import type { Refresh } from "../refresh";
 
 type Notice = string | { message: string; action?: NoticeAction };
 
-/** Asked in a dialog; `keep` leaves things as they are. */
-type Question = { title: string; message: string; keep: string; confirm: string };
 /** Told in the foot, over a button that sends all the same. */
 type Doubt = { lines: readonly string[]; anyway: string };
 

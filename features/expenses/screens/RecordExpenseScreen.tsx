@@ -141,9 +141,9 @@ function useDuplicateQuestion() {
     );
     return {
       title: t("duplicateTitle"),
-      message: lines.join("\n"),
+      body: lines.join("\n"),
       keep: t("duplicateCancel"),
-      confirm: t("duplicateConfirm"),
+      submit: t("duplicateConfirm"),
     };
   };
 }

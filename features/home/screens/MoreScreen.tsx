@@ -9,6 +9,7 @@ import { placeHref, RESIDENCE_SWITCH, setupHref } from "@/shell/addresses";
 import { photoAllowed } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
 import { useCan, useChangeSimpleMode, useMe, useSimpleMode } from "@/shell/me";
+import { askFirst } from "@/shell/question";
 import { Avatar, ResidencePicture, Row, Section, StatusPill } from "@/ui";
 import { MENU, MENU_GROUPS, SIMPLE_MENU } from "../data/menu";
 import { useUnreadCount } from "../data/notifications";
@@ -134,13 +135,10 @@ function SignOut() {
   const t = useT("mobile.more");
   const cancel = useT("mobile.lock")("cancel");
   const ask = () =>
-    showDialog({
-      title: t("signOutConfirm"),
-      buttons: [
-        { label: cancel, style: "cancel" },
-        { label: t("signOut"), style: "destructive", run: () => void signOut() },
-      ],
-    });
+    askFirst(
+      { title: t("signOutConfirm"), keep: cancel, submit: t("signOut"), destructive: true },
+      () => void signOut(),
+    );
   return (
     <Section footer={t("version", { version: APP_VERSION })}>
       <Row icon="signOut" title={t("signOut")} destructive onPress={ask} testID="more-sign-out" />

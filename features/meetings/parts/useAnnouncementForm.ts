@@ -1,12 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { api, isApiError } from "@/core/api";
-import { showDialog } from "@/core/device/dialogs";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { announcementHref, boardPaperHref, useGivenTab, useGoBack, useGoOn } from "@/shell/addresses";
 import { type FormOf, useDraft, useForm, way } from "@/shell/kits/form";
 import type { MeRecord } from "@/shell/me";
+import { askFirst } from "@/shell/question";
 import { refreshAnnouncements } from "@/shell/refresh";
 import {
   type AnnouncementDraft,
@@ -120,18 +120,16 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     if (isWhole && trouble) setLanguage(trouble.language);
     const question = asked === "remove" ? "delete" : kind === "publish" && !asked && !trouble && "publish";
     if (!question) return form.submit(asked);
-    showDialog({
-      title: t(`${question}Dialog.title`),
-      message: t(`${question}Dialog.description`),
-      buttons: [
-        { label: t("cancel"), style: "cancel" },
-        {
-          label: t(`${question}Dialog.confirm`),
-          style: question === "delete" ? "destructive" : "default",
-          run: () => form.submit(asked),
-        },
-      ],
-    });
+    askFirst(
+      {
+        title: t(`${question}Dialog.title`),
+        body: t(`${question}Dialog.description`),
+        keep: t("cancel"),
+        submit: t(`${question}Dialog.confirm`),
+        destructive: question === "delete",
+      },
+      () => form.submit(asked),
+    );
   };
   return { form, kind, submit, language, setLanguage } as const;
 }

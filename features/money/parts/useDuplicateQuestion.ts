@@ -3,11 +3,11 @@ import { refusalOf } from "../data/duplicates";
 import { useMatchLine } from "../data/words";
 
 /** Asked when the server takes money for money already recorded; only the user knows. */
-export function useDuplicateQuestion(words: { title: string; confirm: string }) {
+export function useDuplicateQuestion(words: { title: string; submit: string }) {
   const keep = useT("mobile.record")("duplicateCancel");
   const matchLine = useMatchLine();
   return (error: unknown) => {
     const refusal = refusalOf(error);
-    return refusal && { ...words, keep, message: refusal.matches.map(matchLine).join("\n") };
+    return refusal && { ...words, keep, body: refusal.matches.map(matchLine).join("\n") };
   };
 }

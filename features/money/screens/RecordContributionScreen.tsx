@@ -56,7 +56,7 @@ function ContributionForm({ collection, tab }: FormProps) {
     body: (confirmDuplicate) => contributionBody(draft, language, id, { confirmDuplicate }),
     send: (body, idempotencyKey) => api.post("/contributions/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,
-    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), confirm: t("duplicateConfirm") }),
+    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), submit: t("duplicateConfirm") }),
     notice: ({ receipt }) => (receipt ? t("saved", { number: receipt.number }) : t("savedWaiting")),
     next: ({ receipt }) => (receipt ? goOn(receiptHref(tab, receipt.id, { recorded: true })) : goBack()),
   });

@@ -84,7 +84,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       return api.post("/payments/", { body, idempotencyKey: key, needs: "id" });
     },
     refresh: refreshMoney,
-    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), confirm: t("duplicateConfirm") }),
+    overrule: useDuplicateQuestion({ title: t("duplicateTitle"), submit: t("duplicateConfirm") }),
     notice: ({ receipt, unit: { reference } }) =>
       receipt
         ? t("saved", { number: receipt.number, unit: reference })

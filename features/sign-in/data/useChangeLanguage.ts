@@ -5,6 +5,7 @@ import { showDialog } from "@/core/device/dialogs";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
 import { ME_KEY, type MeRecord } from "@/shell/me";
+import { askFirst } from "@/shell/question";
 
 /** Keeps the new language on the server, for a user who is signed in. */
 type TellServer = (language: Language) => Promise<unknown>;
@@ -42,13 +43,14 @@ export function useChangeLanguage() {
 
   return (language: Language, tellServer?: TellServer) => {
     if (language === shown) return;
-    showDialog({
-      title: t("title"),
-      message: t(language === "ar" ? "toArabic" : "toFrench"),
-      buttons: [
-        { label: t("cancel"), style: "cancel" },
-        { label: t("ok"), run: () => void change(language, tellServer) },
-      ],
-    });
+    askFirst(
+      {
+        title: t("title"),
+        body: t(language === "ar" ? "toArabic" : "toFrench"),
+        keep: t("cancel"),
+        submit: t("ok"),
+      },
+      () => void change(language, tellServer),
+    );
   };
 }

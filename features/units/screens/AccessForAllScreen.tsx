@@ -2,12 +2,12 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useOnline } from "@/core/boot";
-import { showDialog } from "@/core/device/dialogs";
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { LateRow } from "@/shell/kits/follow";
 import { PaperLanguage } from "@/shell/kits/language";
 import { RecordScreen } from "@/shell/kits/record";
+import { askFirst } from "@/shell/question";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { type OwnerAccessPreview, useAccessPreview } from "../data/access";
 import { useAccessRun } from "../data/accessRun";
@@ -88,14 +88,15 @@ function Start({ run: { state, isUnderWay, isLost, job, start }, count }: FootPr
   const [language, setLanguage] = useState(useLanguage());
   const ask = () => {
     if (isLost) return start.mutate(language);
-    showDialog({
-      title: t("confirmTitle", { count }),
-      message: t("confirmBody"),
-      buttons: [
-        { label: t("keep"), style: "cancel" },
-        { label: t("start"), run: () => start.mutate(language) },
-      ],
-    });
+    askFirst(
+      {
+        title: t("confirmTitle", { count }),
+        body: t("confirmBody"),
+        keep: t("keep"),
+        submit: t("start"),
+      },
+      () => start.mutate(language),
+    );
   };
   return (
     <>

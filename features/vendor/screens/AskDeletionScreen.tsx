@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { type MeRecord, useMe } from "@/shell/me";
+import { askFirst } from "@/shell/question";
 import { refreshDeletion } from "@/shell/refresh";
 import { FieldGroup, SummaryBlock, TextField } from "@/ui";
 import { askDeletion, DELETION_KEY } from "../data/deletion";
@@ -32,14 +32,16 @@ function AskDeletion({ me }: { me: MeRecord }) {
     notice: () => t("sent"),
   });
   const ask = () =>
-    showDialog({
-      title: t("confirm.title", { name }),
-      message: t("confirm.description"),
-      buttons: [
-        { label: t("confirm.keep"), style: "cancel" },
-        { label: t("confirm.confirm"), style: "destructive", run: () => form.submit() },
-      ],
-    });
+    askFirst(
+      {
+        title: t("confirm.title", { name }),
+        body: t("confirm.description"),
+        keep: t("confirm.keep"),
+        submit: t("confirm.confirm"),
+        destructive: true,
+      },
+      () => form.submit(),
+    );
   return (
     <FormPage
       title={t("card.title")}
