@@ -37,6 +37,9 @@ const CHANGES = {
       "return b.routeNames.join('>').localeCompare(a.routeNames.join('>'));",
       "return b.routeNames.join('>') < a.routeNames.join('>') ? -1 : 1;",
     ),
+  // A busy browser takes longer to go back, and its late answer counted as the user's own way back.
+  "expo-router/build/global-state/browserHistoryAdapter.js": (source) =>
+    changed(source, "setTimeout(done, 100)", "setTimeout(done, 3000)"),
 };
 
 function changed(source, from, to) {

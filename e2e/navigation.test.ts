@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { inReach } from "./screen";
+import { atRest, inReach, on } from "./screen";
 
 test("back from another tab's screen leads to where the user was", async ({ page }) => {
   await page.goto("/more/owners");
@@ -58,6 +58,23 @@ test("a sheet leaves the list under it as it was", async ({ page }) => {
   await expect(page).toHaveURL(/\/units-export$/);
   expect(await title.boundingBox()).toEqual(before);
   expect(await page.getByTestId("units").boundingBox()).toEqual(row);
+});
+
+test("a browser that is slow to go back stays on what was just recorded", async ({ page }) => {
+  await page.goto("/units");
+  await inReach(page, "view-owes").click();
+  await on(page, /^unit-[A-Z]/).click();
+  await inReach(page, "move-pay").click();
+  await inReach(page, "amount").fill("150");
+  const wentBack = page.evaluate(() => {
+    const go = history.go.bind(history);
+    history.go = (steps) => void setTimeout(() => go(steps), 300);
+    return new Promise<void>((done) => addEventListener("popstate", () => done(), { once: true }));
+  });
+  await inReach(page, "submit").click();
+  await wentBack;
+  await atRest(page);
+  await expect(inReach(page, "receipt")).toBeVisible();
 });
 
 test("an address that anybody could have written breaks no screen", async ({ page }) => {
