@@ -12,14 +12,14 @@ import type { Endpoint } from "./endpoints";
  *       }
  *     }
  *
- * The app and the demonstration server both go by it, so an answer of another shape does not compile, nor does a body with
- * a field that the server doesn't know.
+ * The app and the demonstration server both go by it, so an answer of another shape does not compile, nor does a write without its
+ * body, or with a field that the server doesn't know.
  */
 export interface Answers {
   "GET /auth/password-policy/": { min_length?: number | null };
 }
 
-/** What goes out with a write. */
+/** What goes out with a write. One that isn't here goes without a body. */
 export interface Bodies {
   "POST /auth/sign-in/": { email: string; password: string; client_kind: "MOBILE" };
 }
@@ -30,16 +30,13 @@ type Known<Call extends Endpoint> = Call;
 /** `unknown` as long as nobody has declared it. */
 export type AnswerOf<Call> = Call extends Known<keyof Answers> ? Answers[Call] : unknown;
 
-/** Any fields as long as nobody has declared them. */
 export type BodyOf<Call> = Call extends Known<keyof Bodies> ? Bodies[Call] : object;
 
 /** The fields of a file that is sent have no types. */
 type NameIn<Body> = Body extends FormData ? string : Body extends unknown ? keyof Body : never;
 
-/** The names that the server knows in a body. */
-export type FieldName<Call> = Call extends keyof Bodies ? NameIn<Bodies[Call]> & string : string;
+/** The names that the server knows in a body; none as long as nobody has declared it. */
+export type FieldName<Call> = Call extends keyof Bodies ? NameIn<Bodies[Call]> & string : never;
 
 /** The names of what would be sent, and never read. */
-export type Unread<Call, Given> = Call extends keyof Bodies
-  ? Exclude<NameIn<Given>, NameIn<Bodies[Call]>>
-  : never;
+export type Unread<Call, Given> = Exclude<NameIn<Given>, FieldName<Call>>;

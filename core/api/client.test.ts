@@ -204,7 +204,9 @@ describe("an expired access token", () => {
 
   test("does not concern the sign-in calls, nor anybody who is not signed in", async () => {
     const { client, sent, session } = setUp(() => answer(401));
-    await failureOf(client.post("/auth/sign-in/"));
+    await failureOf(
+      client.post("/auth/sign-in/", { body: { email: "a@b.ma", password: "x", client_kind: "MOBILE" } }),
+    );
     session.setAccessToken(null);
     await failureOf(client.get("/units/"));
     expect(session.renew).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { randomId } from "../device/random";
 import type { Language } from "../format";
 import { fillPath, type PathValues, type Query, queryString } from "./address";
 import { type DownloadResult, type Due, open, toApiError } from "./answer";
-import type { AnswerOf, BodyOf, Unread } from "./answers";
+import type { AnswerOf, Bodies, BodyOf, Unread } from "./answers";
 import type { Endpoint } from "./endpoints";
 import { type SessionLink, sharedRenewal } from "./renewal";
 import type { Transport } from "./transport";
@@ -17,7 +17,7 @@ export type PathOf<M extends Method, E = Endpoint> = E extends `${M} ${infer Pat
 /** The names between braces in a path template. */
 export type Holes<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? Name | Holes<Rest> : never;
 
-export type RequestOptions<Body = object> = {
+type RequestOptions<Body = object> = {
   path?: PathValues;
   query?: Query;
   /** A plain object goes as JSON, form data as it is. */
@@ -28,10 +28,18 @@ export type RequestOptions<Body = object> = {
   onUploadProgress?: (fraction: number) => void;
 };
 
+/** A request on its way to the call that it is for. */
+export type RequestWith<Body> = RequestOptions<Body> & { body: Body };
+
 /** The template's holes decide whether `path` is asked for, and with which names. */
-type OptionsFor<Path, Body = object, More = unknown> = [Holes<Path>] extends [never]
-  ? [options?: RequestOptions<Body> & More]
-  : [options: RequestOptions<Body> & More & { path: Readonly<Record<Holes<Path>, string | number>> }];
+type PathFor<Path> = [Holes<Path>] extends [never]
+  ? unknown
+  : { path: Readonly<Record<Holes<Path>, string | number>> };
+
+/** Whoever must give a path or a body must give options. */
+type OptionsFor<Path, Options = RequestOptions, Needs = unknown> = unknown extends PathFor<Path> & Needs
+  ? [options?: Options]
+  : [options: Options & PathFor<Path> & Needs];
 
 /** The path alone decides what comes back. */
 type Read = <Path extends PathOf<"GET">>(
@@ -40,6 +48,8 @@ type Read = <Path extends PathOf<"GET">>(
 ) => Promise<AnswerOf<`GET ${Path}`>>;
 
 type NoUnread<Name> = [Name] extends [never] ? unknown : { body: { unknown: Name } };
+/** A write whose body was declared is never sent without. */
+type BodyFor<Call> = [Call] extends [keyof Bodies] ? { body: object } : unknown;
 
 /**
  * Most writes need nothing of their answer. Whoever reads from it names in `needs` the member that must be there: without
@@ -51,7 +61,11 @@ type Write<M extends Method> = <
   Needed extends keyof AnswerOf<`${M} ${Path}`> = never,
 >(
   path: Path,
-  ...options: OptionsFor<Path, Given, { needs?: Needed } & NoUnread<Unread<`${M} ${Path}`, Given>>>
+  ...options: OptionsFor<
+    Path,
+    RequestOptions<Given> & { needs?: Needed } & NoUnread<Unread<`${M} ${Path}`, Given>>,
+    BodyFor<`${M} ${Path}`>
+  >
 ) => Promise<[Needed] extends [never] ? unknown : AnswerOf<`${M} ${Path}`>>;
 
 export interface Client {

@@ -1,4 +1,4 @@
-export { newIdempotencyKey, type RequestOptions } from "./client";
+export { newIdempotencyKey, type RequestWith } from "./client";
 export {
   ApiError,
   type FieldErrors,

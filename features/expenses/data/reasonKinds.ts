@@ -1,8 +1,8 @@
-import { api, type RequestOptions } from "@/core/api";
+import { api, type RequestWith } from "@/core/api";
 import { type Refresh, refreshCorrections, refreshExpenses, refreshRepairs } from "@/shell/refresh";
 
 type Kind = {
-  send: (id: string, request: RequestOptions<{ reason: string }>) => Promise<unknown>;
+  send: (id: string, request: RequestWith<{ reason: string }>) => Promise<unknown>;
   refresh: Refresh;
 };
 

@@ -1,12 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
-import type { RequestOptions } from "@/core/api";
+import type { RequestWith } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 
 /** What is sent again after a lost answer asks for that answer, since a code is good once; a refused one is asked anew. */
 type Once = <Body extends object, Answer>(
   body: Body,
-  post: (request: RequestOptions<Body>) => Promise<Answer>,
+  post: (request: RequestWith<Body>) => Promise<Answer>,
 ) => Promise<Answer>;
 
 /**

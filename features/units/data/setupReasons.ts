@@ -1,4 +1,4 @@
-import { api, type RequestOptions } from "@/core/api";
+import { api, type RequestWith } from "@/core/api";
 
 /** Units attached to one that is switched off: each stays, is let go, or is switched off with it. */
 export const ATTACHED_UNIT_ACTIONS = ["LEAVE", "DETACH", "SWITCH_OFF"] as const;
@@ -10,8 +10,8 @@ export interface UnitOffBody {
   attached_units?: { unit_id: string; action: AttachedUnitAction }[];
 }
 
-type Send = (id: string, request: RequestOptions<UnitOffBody>, parent: string) => Promise<unknown>;
-type Reasoned = RequestOptions<{ reason: string }>;
+type Send = (id: string, request: RequestWith<UnitOffBody>, parent: string) => Promise<unknown>;
+type Reasoned = RequestWith<{ reason: string }>;
 
 /** What is undone or refused with a reason, and what is asked of the server for it. */
 const KINDS = {
