@@ -167,7 +167,14 @@ import syndicsUnitTypes from "./ar/syndics/unitTypes.json";
 import syndicsWorkers from "./ar/syndics/workers.json";
 
 /** The whole Arabic catalog: a file's path is the path of its keys. */
-export default {
+import type french from "./fr";
+
+/** The same texts in another language. A text that it lacks does not compile. */
+type Translated<Words> = {
+  [Key in keyof Words]: Words[Key] extends string ? string : Translated<Words[Key]>;
+};
+
+const arabic: Translated<typeof french> = {
   enums,
   errors,
   mobile: {
@@ -344,3 +351,5 @@ export default {
     workers: syndicsWorkers,
   },
 };
+
+export default arabic;

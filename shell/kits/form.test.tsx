@@ -59,7 +59,11 @@ async function open({ stays = false } = {}) {
           refresh,
           notice: () => "Enregistré",
           stays,
-          codes: { TOO_MUCH: "amount" },
+          refusals: {
+            TOO_MUCH: { field: "amount" },
+            CLOSED: { field: "amount", words: "L’année est close." },
+            TAKEN: { words: "Déjà pris." },
+          },
           explain: (error, sent) =>
             error === exceeds ? (sent.amount === amount ? "Trop pour ce lot." : null) : undefined,
           overrule: (error) =>
@@ -397,11 +401,25 @@ test("a form that stays after a success does the same work anew", async () => {
   expect(mockBack).not.toHaveBeenCalled();
 });
 
-test("a refusal that is about one field stands under it, and the foot does not repeat it", async () => {
-  send.mockRejectedValue(refusal(409, { code: "TOO_MUCH" }));
+test.each([
+  ["the server's words", "TOO_MUCH", "Refusé."],
+  ["the app's", "CLOSED", "L’année est close."],
+])(
+  "a refusal that is about one field stands under it, in %s, and the foot does not repeat it",
+  async (_whose, code, words) => {
+    send.mockRejectedValue(refusal(409, { code }));
+    const { press, underAmount, lines } = await open();
+    await press();
+    expect(underAmount()).toBe(words);
+    expect(lines()).toEqual([]);
+    expect(lines([])).toEqual([words]);
+  },
+);
+
+test("a refusal that the app words better is told in its words", async () => {
+  send.mockRejectedValue(refusal(409, { code: "TAKEN" }));
   const { press, underAmount, lines } = await open();
   await press();
-  expect(underAmount()).toBe("Refusé.");
-  expect(lines()).toEqual([]);
-  expect(lines([])).toContain("Refusé.");
+  expect(underAmount()).toBeUndefined();
+  expect(lines()).toEqual(["Déjà pris."]);
 });

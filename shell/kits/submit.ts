@@ -45,6 +45,11 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const uploads = options.files?.uploads ?? [];
   const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
+  /** The app's own words for a refusal; null where nothing is left to say. */
+  const explained = (refusal: unknown, way: AnyWay<Draft>, body: object) => {
+    const said = isApiError(refusal) ? way.explain?.(refusal, body) : undefined;
+    return said === undefined ? refusalsOf(refusal, draft, options).words : said;
+  };
 
   const [tried, setTried] = useState<string>();
   const [idle, setIdle] = useState<Draft>();
@@ -188,9 +193,6 @@ function useFilesWait({ uploads, optional = false }: Files = { uploads: [] }): s
   if (uploadsBusy(uploads)) return words("filesBusy");
   return !optional && uploads.some(({ state }) => state !== "ready") ? words("filesFailed") : undefined;
 }
-
-const explained = <Draft>(error: unknown, way: AnyWay<Draft>, body: object) =>
-  isApiError(error) ? way.explain?.(error, body) : undefined;
 
 /** The form of a draft, for parts that several forms share: `field` ties their fields to it. */
 export type FormOf<Draft extends object> = ReturnType<typeof useForm<Draft, object, unknown>>;

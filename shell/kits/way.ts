@@ -26,8 +26,8 @@ export type Way<Draft, Body, Answer> = {
   /** Said in place of sending a body without any field: an edit that changes nothing. */
   unchanged?: string;
   /**
-   * Words a refusal where the screen knows better than the server what to do now; null once what was typed since has
-   * made it untrue.
+   * Words a refusal where that takes more than its code (else see `refusals`); null once what was typed since has made it
+   * untrue.
    */
   explain?(error: ApiError, sent: Body): string | null | undefined;
   /** A refusal that the user may overrule. */

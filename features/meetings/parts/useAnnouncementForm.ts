@@ -77,11 +77,11 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     }
     return { id, outcome: "publishedDone" };
   };
+  const tooLate = { words: t(kind === "correct" ? "withdrawn.title" : "alreadyPublished") };
   const common = {
     body: () => draft,
     refresh: refreshAnnouncements,
-    explain: ({ code }: { code: string }) =>
-      TOO_LATE.includes(code) ? t(kind === "correct" ? "withdrawn.title" : "alreadyPublished") : undefined,
+    refusals: { ANNOUNCEMENT_NOT_EDITABLE: tooLate, [NO_DRAFT]: tooLate },
     // The record of an announcement that was there before lies under the form.
     next: ({ id }: Done) => (announcement ? goBack() : goOn(announcementHref(tab, id))),
     notice: ({ outcome }: Done) => t(outcome),
@@ -133,8 +133,6 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   };
   return { form, kind, submit, language, setLanguage } as const;
 }
-
-const TOO_LATE = ["ANNOUNCEMENT_NOT_EDITABLE", NO_DRAFT];
 
 /** What keeps a draft from being published, in the language on screen if that has a problem. */
 function troubleIn(draft: AnnouncementDraft, shown: Language) {

@@ -57,6 +57,3 @@ export function depositBody(draft: DepositDraft, items: Parameters<typeof deposi
     ...depositIds(items),
   };
 }
-
-/** A colleague has taken some of this cash to the bank in the meantime. */
-export const CASH_ALREADY_DEPOSITED = "CASH_ALREADY_DEPOSITED";

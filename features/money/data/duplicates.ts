@@ -8,7 +8,7 @@ const DUPLICATE_CODES = ["POSSIBLE_DUPLICATE_PAYMENT", "POSSIBLE_DUPLICATE_CONTR
 const isMatch = (value: unknown): value is MoneyMatch => hasTexts(value, "amount", "method", "received_on");
 
 /** The one refusal that recording money has a question for. The form tells any other, in the server's words. */
-export function refusalOf(error: unknown): { matches: MoneyMatch[] } | null {
+export function duplicateOf(error: unknown): { matches: MoneyMatch[] } | null {
   if (!isApiError(error) || error.status !== 409 || !DUPLICATE_CODES.includes(error.code)) return null;
   return { matches: matchesOf(error.extra, isMatch) };
 }

@@ -1,6 +1,6 @@
 import { ApiError, UNEXPECTED } from "@/core/api";
 import { groupCheques } from "./cheques";
-import { refusalOf } from "./duplicates";
+import { duplicateOf } from "./duplicates";
 import type { WaitingCheque } from "./payments";
 
 const match = { amount: "500.00", method: "CASH", received_on: "2025-03-10", received_by: "" };
@@ -24,7 +24,7 @@ test.each([
   [refused(504, UNEXPECTED), null],
   [refused(200, UNEXPECTED), null],
 ])("what the user may overrule when money was not recorded (%#)", (error, refusal) => {
-  expect(refusalOf(error)).toEqual(refusal);
+  expect(duplicateOf(error)).toEqual(refusal);
 });
 
 test("cheques stand under this week, with all that are overdue, then month by month", () => {

@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { refusalOf } from "../data/duplicates";
+import { duplicateOf } from "../data/duplicates";
 import { useMatchLine } from "../data/words";
 
 /** Asked when the server takes money for money already recorded; only the user knows. */
@@ -7,7 +7,7 @@ export function useDuplicateQuestion(words: { title: string; submit: string }) {
   const keep = useT("mobile.record")("duplicateCancel");
   const matchLine = useMatchLine();
   return (error: unknown) => {
-    const refusal = refusalOf(error);
+    const refusal = duplicateOf(error);
     return refusal && { ...words, keep, body: refusal.matches.map(matchLine).join("\n") };
   };
 }

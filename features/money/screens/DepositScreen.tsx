@@ -8,7 +8,7 @@ import { useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { DateField, FieldGroup, HeroAmount, HeroSlot, PageTitle, Section, TextField } from "@/ui";
 import { useCashSelection } from "../data/cash";
-import { CASH_ALREADY_DEPOSITED, depositBody } from "../data/deposits";
+import { depositBody } from "../data/deposits";
 import { CashLines } from "../parts/CashLines";
 
 /** The cash chosen in the till goes to the bank, under the number of the bank's slip. */
@@ -35,8 +35,8 @@ function DepositForm() {
     body: () => depositBody(edit.draft, items),
     send: (body, idempotencyKey) => api.post("/cash-deposits/", { body, idempotencyKey, needs: "amount" }),
     refresh: refreshMoney,
-    // The user is sent back to the till; by then it is read again.
-    explain: ({ code }) => (code === CASH_ALREADY_DEPOSITED ? t("taken") : undefined),
+    // A colleague has taken some of this cash to the bank. The user is sent back to the till, which is read again by then.
+    refusals: { CASH_ALREADY_DEPOSITED: { words: t("taken") } },
     notice: ({ amount }) => t("done", { amount: money.full(amount) }),
     next: () => {
       clear();

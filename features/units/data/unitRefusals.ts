@@ -1,9 +1,9 @@
 /** Refusals of a unit whose code alone tells which field they are about. */
-export const UNIT_CODES = {
-  UNIT_REFERENCE_TAKEN: "reference",
-  UNIT_TYPE_INACTIVE: "unitTypeId",
-  UNIT_ATTACH_INVALID: "apartment",
-  UNIT_NEEDS_MAIN_CONTACT: "owners",
+export const UNIT_REFUSALS = {
+  UNIT_REFERENCE_TAKEN: { field: "reference" },
+  UNIT_TYPE_INACTIVE: { field: "unitTypeId" },
+  UNIT_ATTACH_INVALID: { field: "apartment" },
+  UNIT_NEEDS_MAIN_CONTACT: { field: "owners" },
 } as const;
 
 const ROW_FIELDS = ["year", "date", "amount", "note"] as const;

@@ -3,7 +3,7 @@ import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { refreshSetup } from "@/shell/refresh";
 import type { UnitDraft, UnitIssue } from "../data/unitDraft";
-import { historyNames, UNIT_CODES } from "../data/unitRefusals";
+import { historyNames, UNIT_REFUSALS } from "../data/unitRefusals";
 import type { SavedUnit } from "../data/units";
 
 /** What holds for the form of a unit, whether it is new or not. */
@@ -25,7 +25,7 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
         startAmount: "starting_value",
         history: historyNames(sentRows.length),
       },
-      codes: UNIT_CODES,
+      refusals: UNIT_REFUSALS,
       issues: {
         reference: issue("reference", t("referenceMissing")),
         unitTypeId: issue("unitType", t("typeMissing")),

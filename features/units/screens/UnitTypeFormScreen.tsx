@@ -54,10 +54,10 @@ function TypeForm({ edited, waits }: Props) {
       amount: asksAmount && typeAmountWrong(edited, draft.amount) && t("form.amountWrong"),
     },
     names: { amount: "default_amount" },
-    codes: {
-      UNIT_TYPE_NAME_TAKEN: "name",
-      UNIT_TYPE_NAME_AR_TAKEN: "nameAr",
-      AMOUNT_YEAR_ALREADY_STARTED: "amount",
+    refusals: {
+      UNIT_TYPE_NAME_TAKEN: { field: "name" },
+      UNIT_TYPE_NAME_AR_TAKEN: { field: "nameAr" },
+      AMOUNT_YEAR_ALREADY_STARTED: { field: "amount" },
     },
     body: () => typeBody(draft, edited, maySet),
     send: (body, idempotencyKey) =>
