@@ -1,8 +1,8 @@
 import { emptyProblem, problemBody, problemIssues } from "./problemDraft";
 import { editChanges, editOf } from "./repairEdit";
+import { viewCounts } from "./repairFilters";
 import type { Repair } from "./repairs";
 import { movesOf, repairerName } from "./repairs";
-import { viewCounts } from "./repairViews";
 
 test("nothing is counted before the server has, and a missing state counts for none", () => {
   expect(viewCounts(undefined, 2)).toEqual({});

@@ -6,8 +6,14 @@ import { useSearch } from "@/shell/kits/search";
 import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
+import {
+  REPAIR_VIEWS,
+  type RepairFilters,
+  type RepairView,
+  useRepairCounts,
+  useRepairs,
+} from "../data/repairFilters";
 import type { RepairListItem } from "../data/repairs";
-import { REPAIR_VIEWS, type RepairView, useRepairCounts, useRepairs } from "../data/repairViews";
 import { RepairListRow } from "../parts/RepairListRow";
 
 /** The residence's problems, from the day they are reported until they are repaired. */
@@ -18,7 +24,8 @@ export function RepairsScreen() {
   const { openRepair, reportProblem } = useWorkRecords();
   const [view, setView] = useState<RepairView>("inProgress");
   const search = useSearch();
-  const repairs = useRepairs(view, search.settled);
+  const filters = { view, search: search.settled };
+  const repairs = useRepairs(filters);
   return (
     <ListFrame
       title={title}
@@ -27,7 +34,7 @@ export function RepairsScreen() {
       keyOf={keyOf}
       renderRow={(row) => <RepairListRow row={row} onPress={() => openRepair(row.id)} />}
       search={{ ...search, placeholder: t("search"), folded: true }}
-      tools={<Views view={view} onChange={setView} search={search.settled} />}
+      tools={<Views filters={filters} onChange={setView} />}
       noMatch={(query) => ({ title: t("none", { query }) })}
       firstUse={{
         icon: "repair",
@@ -42,11 +49,11 @@ export function RepairsScreen() {
 
 const keyOf = ({ id }: RepairListItem) => id;
 
-type ViewsProps = { view: RepairView; onChange: (view: RepairView) => void; search: string };
+type ViewsProps = { filters: RepairFilters; onChange: (view: RepairView) => void };
 
-function Views({ view, onChange, search }: ViewsProps) {
+function Views({ filters, onChange }: ViewsProps) {
   const t = useT("mobile.repairs");
-  const counts = useRepairCounts(search);
+  const counts = useRepairCounts(filters);
   const views = REPAIR_VIEWS.map((key) => ({ key, label: t(`view.${key}`), count: counts[key] }));
-  return <CountedViews words={t} views={views} value={view} onChange={onChange} />;
+  return <CountedViews words={t} views={views} value={filters.view} onChange={onChange} />;
 }

@@ -14,7 +14,10 @@ const QUERIES: Record<RepairView, Record<string, string>> = {
   all: {},
 };
 
-const viewQuery = (view: RepairView) => QUERIES[view];
+export type RepairFilters = { view: RepairView; search: string };
+
+/** What narrows all views alike, and their numbers with them. */
+const narrowingQuery = ({ search }: RepairFilters) => ({ search: search || undefined });
 
 /** How many repairs each view holds. Nothing is told before the server has counted. */
 export function viewCounts(
@@ -27,19 +30,19 @@ export function viewCounts(
   return { inProgress, urgent, done: DONE, all: inProgress + DONE + CANCELLED };
 }
 
-export const useRepairs = (view: RepairView, search: string) =>
-  usePages(["repairs", "list", view, search], (page) =>
+export const useRepairs = (filters: RepairFilters) =>
+  usePages(["repairs", "list", filters], (page) =>
     api.get("/repairs/", {
-      query: { ...page, include: "summary", ...viewQuery(view), search: search || undefined },
+      query: { ...page, include: "summary", ...QUERIES[filters.view], ...narrowingQuery(filters) },
     }),
   );
 
 /** How many repairs each view holds; nothing for what isn't known. */
-export function useRepairCounts(search: string): Partial<Record<RepairView, number>> {
+export function useRepairCounts(filters: RepairFilters): Partial<Record<RepairView, number>> {
+  const asked = narrowingQuery(filters);
   const { data: found } = useQuery({
-    queryKey: ["repairs", "counts", search],
-    queryFn: () =>
-      api.get("/repairs/", { query: { page_size: 1, include: "summary", search: search || undefined } }),
+    queryKey: ["repairs", "counts", asked],
+    queryFn: () => api.get("/repairs/", { query: { page_size: 1, include: "summary", ...asked } }),
     // The views keep their width while the next search is counted.
     placeholderData: keepPreviousData,
   });
@@ -47,6 +50,7 @@ export function useRepairCounts(search: string): Partial<Record<RepairView, numb
     queryKey: ["repairs", "summary"],
     queryFn: () => api.get("/repairs/summary/"),
   });
-  // The server counts the urgent ones of the whole residence only, whatever is searched.
-  return viewCounts(found?.summary?.count_by_status, search ? undefined : open?.urgent_in_progress);
+  // The server counts the urgent ones of the whole residence only, whatever is asked for.
+  const isNarrowed = Object.values(asked).some(Boolean);
+  return viewCounts(found?.summary?.count_by_status, isNarrowed ? undefined : open?.urgent_in_progress);
 }
