@@ -141,6 +141,16 @@ test("a repeated request gets the first answer, a changed one is new work, a ref
   expect(send({}, "b").status).toBe(200);
 });
 
+test("what no call reads is refused: a misspelt field would be lost, a misspelt filter would leave out nothing", () => {
+  const syndic = client();
+  const unknown = { status: 400, body: { code: "UNKNOWN_FIELD" } };
+  const body = { title: "Fuite", status: "OPEN", reported_on: syndic.read("/small-cash/").as_of };
+  expect(syndic.call("POST", "/repairs/", { body }).status).toBe(200);
+  expect(syndic.call("POST", "/repairs/", { body: { ...body, urgent: true } })).toMatchObject(unknown);
+  expect(syndic.call("GET", "/repairs/?is_urgent=true&page=1&include=summary").status).toBe(200);
+  expect(syndic.call("GET", "/repairs/?urgent=true&page=1&include=summary")).toMatchObject(unknown);
+});
+
 test("a spent refresh token works until the pair that replaced it was seen; then it ends the session", () => {
   const syndic = client();
   const renew = (refresh_token: string) =>

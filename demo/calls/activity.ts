@@ -7,7 +7,7 @@ import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { Query } from "../server/input";
 import { readOwnJob } from "../server/jobs";
-import { cursorPaged, itemIn } from "../server/lists";
+import { cursorPaged, found, itemIn } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
 import { addDays, dayAt, isDay } from "../world/days";
 import type { Activity, Told } from "../world/history";
@@ -32,19 +32,18 @@ function asked(call: Call, query: Query): Activity[] {
   const { world } = call;
   const [after, before] = [query.text("occurred_after"), query.text("occurred_before")];
   const from = after || (before ? "" : addDays(today(world), -30));
-  const staff = staffOf(world).find(({ id }) => id === query.text("actor"));
-  const fits = (name: string, value: string) => !query.text(name) || query.text(name) === value;
-  return activityIn(call).filter((each) => {
-    const day = dayAt(Date.parse(each.at));
-    return (
-      day >= from &&
-      (!before || day <= before) &&
-      fits("actor_type", each.inSupportSession ? "SUPPORT" : "SYNDIC_STAFF") &&
-      (!query.text("actor") || each.actor === staff?.name) &&
-      fits("category", each.category) &&
-      fits("action", codeOf(each)) &&
-      fits("target_type", kindOf(each))
-    );
+  const within = activityIn(call).filter(({ at }) => {
+    const day = dayAt(Date.parse(at));
+    return day >= from && (!before || day <= before);
+  });
+  return found(query, within, {
+    filters: {
+      actor_type: ({ inSupportSession }) => (inSupportSession ? "SUPPORT" : "SYNDIC_STAFF"),
+      actor: ({ actor }) => staffOf(world).find(({ name }) => name === actor)?.id,
+      category: ({ category }) => category,
+      action: codeOf,
+      target_type: kindOf,
+    },
   });
 }
 

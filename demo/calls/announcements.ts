@@ -52,13 +52,10 @@ function record(world: World, announcement: Announcement): AnnouncementRecord {
 
 on("GET", "/announcements/", "announcements.see", ({ world, query }) => {
   const all = announcementsOf(world);
-  const [current, state] = [query.flag("is_current"), query.text("state")];
-  const inView = all.filter(
-    (each) =>
-      (current === undefined || current === isCurrent(world, each)) &&
-      (!state || state === storedState(each)),
-  );
-  const rows = found(query, inView, { search: ({ title_fr, title_ar }) => `${title_fr} ${title_ar}` });
+  const rows = found(query, all, {
+    filters: { is_current: (each) => isCurrent(world, each), state: storedState },
+    search: ({ title_fr, title_ar }) => `${title_fr} ${title_ar}`,
+  });
   const counted = (wanted: string) => all.filter((each) => storedState(each) === wanted).length;
   return {
     ...paged(query, rows, (each) => record(world, each)),

@@ -38,11 +38,8 @@ on("GET", "/arrears/", "reminders.see", (call) => {
     .map((unit) => ({ unit, ...arrearsOf(world, unit, known) }));
   const due = owing.filter((row) => row.due);
   const covered = owing.filter((row) => row.covered);
-  const asked = query.flag("covered_by_waiting_cheques")
-    ? covered
-    : query.text("view") === "all"
-      ? owing
-      : due;
+  const view = query.text("view") === "all" ? owing : due;
+  const asked = query.flag("covered_by_waiting_cheques") ? covered : view;
   const rows = found(query, asked, {
     search: ({ unit }) => searchable(unit),
     orders: { debt: ({ debt }) => debt },

@@ -45,14 +45,12 @@ const lineRecord = ({ session }: Call, line: AssemblyLine): LineRecord => ({
 on("GET", "/assemblies/{assembly_id}/units/", "assemblies.see", (call) => {
   const { query } = call;
   const lines = linesIn(call);
-  const [given, attendance] = [query.flag("given"), query.text("attendance")];
-  const asked = lines.filter(
-    (line) =>
-      (given === undefined || given === !!line.given) &&
-      (!attendance || line.attendance === attendance) &&
-      (!query.flag("owes") || (line.debtShown ?? 0) > 0),
-  );
-  const rows = found(query, asked, {
+  const rows = found(query, lines, {
+    filters: {
+      given: ({ given }) => !!given,
+      attendance: ({ attendance }) => attendance,
+      owes: ({ debtShown }) => (debtShown ?? 0) > 0,
+    },
     search: ({ unit }) => [unit.reference, ...unit.owners.map(({ name }) => name)].join(" "),
   });
   return { ...paged(query, rows, (line) => lineRecord(call, line)), summary: countsOf(lines) };

@@ -2,7 +2,7 @@ import type { BoardMember, PositionBody } from "@/features/units/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { remember } from "../server/history";
-import { itemIn, paged } from "../server/lists";
+import { found, itemIn, paged } from "../server/lists";
 import { Refusal } from "../server/refusal";
 import { isSeated, type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
 import type { Words } from "../world/words";
@@ -38,9 +38,8 @@ on("GET", "/board/members/{member_id}/", "board.see", (call) =>
 );
 
 on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
-  results: positionsOf(world)
-    .filter(({ isActive }) => !query.flag("is_active") || isActive)
-    .map((position) => ({
+  results: found(query, positionsOf(world), { filters: { is_active: ({ isActive }) => isActive } }).map(
+    (position) => ({
       id: position.id,
       name: position.name[language] || position.name.fr,
       name_fr: position.name.fr,
@@ -49,7 +48,8 @@ on("GET", "/board/positions/", "board.see", ({ world, query, language }) => ({
       current_members: mandatesOf(world).filter(
         (mandate) => mandate.position === position && isSeated(world, mandate),
       ).length,
-    })),
+    }),
+  ),
 }));
 
 function readNames(call: Call<string, keyof PositionBody>): Words {

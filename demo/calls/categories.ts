@@ -26,13 +26,11 @@ const record = ({ world, language }: Call, category: Category): ExpenseCategory 
 });
 
 on("GET", "/expense-categories/", "self", (call) => {
-  const active = call.query.flag("is_active");
-  const categories = categoriesOf(call.world).filter(
-    ({ isActive }) => active === undefined || isActive === active,
-  );
-  return paged(call.query, found(call.query, categories, { orders: byName }), (category) =>
-    record(call, category),
-  );
+  const categories = found(call.query, categoriesOf(call.world), {
+    filters: { is_active: ({ isActive }) => isActive, is_active__in: ({ isActive }) => isActive },
+    orders: byName,
+  });
+  return paged(call.query, categories, (category) => record(call, category));
 });
 
 /** The names in both languages of whatever the residence names itself. */

@@ -41,12 +41,10 @@ function account({ world }: Call, collection: Collection) {
 
 on("GET", "/collections/", "contributions.see", (call) => {
   const all = collectionsIn(call).toReversed();
-  const open = call.query.flag("is_open");
-  const rows = found(
-    call.query,
-    all.filter(({ isOpen }) => open === undefined || isOpen === open),
-    { orders: { created_at: ({ createdAt }) => createdAt } },
-  );
+  const rows = found(call.query, all, {
+    filters: { is_open: ({ isOpen }) => isOpen },
+    orders: { created_at: ({ createdAt }) => createdAt },
+  });
   const opened = all.filter(({ isOpen }) => isOpen).length;
   return {
     ...paged(call.query, rows, (collection) => record(call, collection)),

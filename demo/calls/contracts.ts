@@ -72,18 +72,12 @@ export const contractRecord = (call: Call, contract: Contract): ContractRecord =
 /** Those that the filters leave, whatever the view: what needs somebody soonest comes first. */
 function askedContracts(call: Call) {
   const { query, world } = call;
-  const [renews, building, payee] = [
-    query.flag("auto_renews"),
-    query.text("building_id"),
-    query.text("payee_id"),
-  ];
-  const contracts = contractsIn(call).filter(
-    (contract) =>
-      (renews === undefined || contract.autoRenews === renews) &&
-      (!building || contract.building?.id === building) &&
-      (!payee || contract.payee.id === payee),
-  );
-  const rows = found(query, contracts, {
+  const rows = found(query, contractsIn(call), {
+    filters: {
+      auto_renews: ({ autoRenews }) => autoRenews,
+      building_id: ({ building }) => building?.id,
+      payee_id: ({ payee }) => payee.id,
+    },
     search: ({ title, payee, reference }) => [title, payee.name, reference].join(" "),
   }).map((contract) => ({ contract, ...datesOf(world, contract) }));
   const urgency = ({ status, lastDay }: (typeof rows)[number]) =>
@@ -92,7 +86,7 @@ function askedContracts(call: Call) {
 }
 
 const inView = ({ query }: Call, rows: ReturnType<typeof askedContracts>) =>
-  rows.filter(({ status }) => !query.text("status") || status === query.text("status"));
+  found(query, rows, { filters: { status: ({ status }) => status } });
 
 on("GET", "/contracts/", "payees.see", (call) => {
   const rows = askedContracts(call);

@@ -59,6 +59,7 @@ on("GET", "/contributions/export/", "contributions.see", (call) =>
 
 on("GET", "/contributions/preview/", "contributions.record", (call) => {
   const { query, world } = call;
+  query.ignore("method");
   const collection = collectionIn(call, query.text("collection_id"));
   const unit = visibleUnit(call, query.text("unit_id"));
   const amount = centimesOf(query.text("amount"));

@@ -60,22 +60,18 @@ export const expenseRecord = (call: Call, expense: Expense): ExpenseRecord => ({
 /** As the query asks; of one day, the last recorded comes first. */
 function askedExpenses(call: Call): Expense[] {
   const { query } = call;
-  const asked = (name: string, item: { id: string } | null) =>
-    !query.text(name) || item?.id === query.text(name);
   const [after, before] = [query.text("paid_on_after"), query.text("paid_on_before")];
-  const status = query.text("status");
-  const ofRepair = query.flag("linked_to_repair");
   const mended = new Set(repairsOf(call.world).flatMap(({ expenses }) => expenses));
   const expenses = expensesIn(call).filter(
-    (expense) =>
-      asked("collection", expense.collection) &&
-      asked("building", expense.building) &&
-      (!status || expense.status === status) &&
-      (ofRepair === undefined || mended.has(expense) === ofRepair) &&
-      (!after || expense.paidOn >= after) &&
-      (!before || expense.paidOn <= before),
+    (expense) => (!after || expense.paidOn >= after) && (!before || expense.paidOn <= before),
   );
   return found(query, expenses.toReversed(), {
+    filters: {
+      collection: ({ collection }) => collection?.id,
+      building: ({ building }) => building?.id,
+      status: ({ status }) => status,
+      linked_to_repair: (expense) => mended.has(expense),
+    },
     search: (expense) => {
       const { category, reference, invoice, description } = expense;
       return [paidName(expense), category.name, category.nameAr, reference, invoice, description].join(" ");

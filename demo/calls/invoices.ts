@@ -2,7 +2,7 @@ import type { VendorInvoice, VendorInvoiceRecord } from "@/features/vendor/data/
 import { fileAddress, storeFile } from "../papers/files";
 import { vendorInvoice } from "../papers/vendor";
 import { type Call, on } from "../server/calls";
-import { paged } from "../server/lists";
+import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
 import { paymentInstructions } from "../server/vendor";
 import { decimal } from "../world/money";
@@ -33,12 +33,10 @@ function invoiceIn({ world, path }: Call<"{number}">): Invoice {
 
 on("GET", "/subscription/invoices/", "subscription.see", ({ world, query }) => {
   const books = vendorBooksOf(world);
-  const statuses = query.text("status").split(",").filter(Boolean);
-  const rows = books.invoices
-    .toReversed()
-    .map((invoice) => row(world, invoice))
-    .filter(({ status }) => !statuses.length || statuses.includes(status))
-    .filter(({ is_overdue }) => !query.flag("overdue") || is_overdue);
+  const all = books.invoices.toReversed().map((invoice) => row(world, invoice));
+  const rows = found(query, all, {
+    filters: { status: ({ status }) => status, overdue: ({ is_overdue }) => is_overdue },
+  });
   const { due, overdue } = owedOf(world, books);
   return {
     ...paged(query, rows, (each) => each),

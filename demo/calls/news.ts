@@ -1,6 +1,6 @@
 import type { NewsMessage } from "@/features/vendor/data/news";
 import { type Call, on } from "../server/calls";
-import { itemIn, paged } from "../server/lists";
+import { found, itemIn, paged } from "../server/lists";
 import { type News, newsOf } from "../world/news";
 import { now } from "../world/world";
 
@@ -29,8 +29,7 @@ const newsIn = (call: Call<"{announcement_id}">): News => itemIn(own(call), call
 
 on("GET", "/platform-announcements/", "self", (call) => {
   const { query } = call;
-  const isRead = query.flag("is_read");
-  const rows = own(call).filter(({ readAt }) => isRead === undefined || isRead === !!readAt);
+  const rows = found(query, own(call), { filters: { is_read: ({ readAt }) => !!readAt } });
   return paged(query, rows, message);
 });
 

@@ -1,16 +1,14 @@
 import { type Call, on } from "../server/calls";
-import { itemIn, paged } from "../server/lists";
+import { found, itemIn, paged } from "../server/lists";
 import { notificationsIn, readAt, unreadCount } from "../server/notifications";
 import type { Notification } from "../world/notifications";
 import { now } from "../world/world";
 
 on("GET", "/notifications/", "self", (call) => {
   const { query, language } = call;
-  const [isRead, severity] = [query.flag("is_read"), query.text("severity")];
-  const rows = notificationsIn(call).filter(
-    (row) =>
-      (isRead === undefined || isRead === !!readAt(call, row)) && (!severity || row.severity === severity),
-  );
+  const rows = found(query, notificationsIn(call), {
+    filters: { is_read: (row) => !!readAt(call, row), severity: ({ severity }) => severity },
+  });
   return paged(query, rows, (row) => ({
     id: row.id,
     severity: row.severity,

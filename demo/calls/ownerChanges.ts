@@ -10,14 +10,11 @@ import { decide, type OwnerChange, ownerChangesOf } from "../world/ownerChanges"
 function asked(call: Call, kind: OwnerChange["kind"]): OwnerChange[] {
   const { query, world } = call;
   const owners = visibleOwners(call);
-  const states = query.text("status") || query.text("status__in");
   const changes = ownerChangesOf(world).filter(
-    (change) =>
-      change.kind === kind &&
-      owners.includes(change.owner) &&
-      (!states || states.split(",").includes(change.status)),
+    (change) => change.kind === kind && owners.includes(change.owner),
   );
   return found(query, changes, {
+    filters: { status: ({ status }) => status, status__in: ({ status }) => status },
     orders: { requested_at: ({ requestedAt }) => requestedAt, decided_at: ({ decidedAt }) => decidedAt },
   });
 }

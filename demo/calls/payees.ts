@@ -21,9 +21,8 @@ import { expensesIn } from "./expenses";
 const payeeIn = ({ world, path }: Call<"{payee_id}">) => itemIn(payeesOf(world), path.payee_id);
 
 function askedPayees({ world, query }: Call): Payee[] {
-  const active = query.flag("is_active");
-  const payees = payeesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
-  return found(query, payees, {
+  return found(query, payeesOf(world), {
+    filters: { is_active: ({ isActive }) => isActive },
     orders: byName,
     search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
   });
@@ -89,6 +88,8 @@ export const paidExpense = ({ language }: Pick<Call, "language">, expense: Expen
 on("GET", "/payees/{payee_id}/payments/", "expenses.see", (call) => {
   const payee = payeeIn(call);
   const expenses = expensesIn(call).filter((expense) => expense.payee === payee);
+  // Whatever a supplier is paid is an expense.
+  call.query.ignore("type");
   const years = [...new Set(expenses.map(({ paidOn }) => yearOf(paidOn)))];
   return {
     ...paged(call.query, expenses.toReversed(), (expense) => ({

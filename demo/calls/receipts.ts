@@ -64,7 +64,8 @@ on("GET", "/receipts/{receipt_id}/", "payments.see", (call) => {
 on("GET", "/receipts/{receipt_id}/document/", "payments.see", (call) => {
   const receipt = receiptIn(call);
   const language = call.query.language("language");
-  const asCancelled = receipt.money.status === "CANCELLED" && call.query.text("variant") !== "ORIGINAL";
+  const asOriginal = call.query.text("variant") === "ORIGINAL";
+  const asCancelled = receipt.money.status === "CANCELLED" && !asOriginal;
   const { id } = storeFile(
     call.world,
     receiptPaper(call.world, receipt, language, asCancelled),

@@ -96,15 +96,14 @@ on("GET", "/repairs/", "repairs.see", (call) => {
       [title, location, building?.name, repairer?.payee?.name, repairer?.name, number].join(" "),
     orders: { repaired_on: ({ repairedOn }) => repairedOn, reported_on: ({ reportedOn }) => reportedOn },
   });
-  const [open, urgent] = [query.flag("in_progress"), query.flag("is_urgent")];
-  const [status, equipment] = [query.text("status"), query.text("equipment")];
-  const asked = known.filter(
-    (repair) =>
-      (open === undefined || isOpen(repair) === open) &&
-      (urgent === undefined || repair.isUrgent === urgent) &&
-      (!status || repair.status === status) &&
-      (!equipment || repair.equipment?.id === equipment),
-  );
+  const asked = found(query, known, {
+    filters: {
+      in_progress: isOpen,
+      is_urgent: ({ isUrgent }) => isUrgent,
+      status: ({ status }) => status,
+      equipment: ({ equipment }) => equipment?.id,
+    },
+  });
   const count = (wanted: Repair["status"]) => known.filter((repair) => repair.status === wanted).length;
   return {
     ...paged(query, asked, row),

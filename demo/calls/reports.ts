@@ -1,7 +1,7 @@
 import { isGranted, WHOLE_BOOKS } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { on } from "../server/calls";
-import { paged } from "../server/lists";
+import { found, paged } from "../server/lists";
 import { ownReports, reportIn, reportRecord } from "../server/reports";
 
 const SEEN_WITH = {
@@ -18,10 +18,9 @@ on("GET", "/reports/", "self", (call) => {
   const { query, session } = call;
   const rights = rightsOf(session.account);
   const kinds = Object.entries(SEEN_WITH).flatMap(([kind, code]) => (isGranted(rights, code) ? [kind] : []));
-  const own = ownReports(call).filter(
-    ({ about: { kind } }) => kinds.includes(kind) && (!query.text("kind") || query.text("kind") === kind),
-  );
-  return paged(query, own, (report) => reportRecord(call, report));
+  const own = ownReports(call).filter(({ about }) => kinds.includes(about.kind));
+  const asked = found(query, own, { filters: { kind: ({ about }) => about.kind } });
+  return paged(query, asked, (report) => reportRecord(call, report));
 });
 
 on("GET", "/reports/payments/{report_id}/", "payments.see", (call) =>

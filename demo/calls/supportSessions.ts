@@ -2,7 +2,7 @@ import type { SupportSession } from "@/features/vendor/data/supportSessions";
 import { SUPPORT_ID } from "../accounts/accounts";
 import { logOf } from "../log/book";
 import { type Call, on } from "../server/calls";
-import { itemIn, paged } from "../server/lists";
+import { found, itemIn, paged } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
 import { type IsoInstant, minutesBefore } from "../world/days";
 import { supportVisitsOf } from "../world/supportVisits";
@@ -70,9 +70,9 @@ const sessionsOf = (call: Call): SupportSession[] => [
 ];
 
 on("GET", "/support-sessions/", "self", (call) => {
-  const fits = (name: "status" | "scope", value: string) =>
-    !call.query.text(name) || call.query.text(name) === value;
-  const rows = sessionsOf(call).filter(({ status, scope }) => fits("status", status) && fits("scope", scope));
+  const rows = found(call.query, sessionsOf(call), {
+    filters: { status: ({ status }) => status, scope: ({ scope }) => scope },
+  });
   return paged(call.query, rows, (row) => row);
 });
 

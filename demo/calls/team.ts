@@ -6,10 +6,8 @@ import { staffOf } from "../world/staff";
 on("GET", "/team/", "team.see", (call) => {
   const { query, world } = call;
   const all = staffOf(world);
-  const status = query.text("status");
-  const shown = all.filter((staff) =>
-    status ? statusOf(staff) === status : staff.isActive || query.flag("include_switched_off"),
-  );
+  const [status, withAll] = [query.text("status"), query.flag("include_switched_off")];
+  const shown = all.filter((staff) => (status ? statusOf(staff) === status : staff.isActive || withAll));
   const count = (wanted: string) => all.filter((staff) => statusOf(staff) === wanted).length;
   const rows = found(query, shown, {
     search: ({ name, nameAr, email, phone }) => `${name} ${nameAr} ${email} ${phone ?? ""}`,

@@ -51,9 +51,8 @@ function summaryOf(call: Call) {
 
 on("GET", "/workers/", "payees.see", (call) => {
   const { query } = call;
-  const current = query.flag("current");
-  const workers = visibleWorkers(call).filter(({ endedOn }) => current === undefined || !endedOn === current);
-  const rows = found(query, workers, {
+  const rows = found(query, visibleWorkers(call), {
+    filters: { current: ({ endedOn }) => !endedOn },
     orders: byName,
     search: ({ name, phone, job, company }) => [name, phone, job.name, job.nameAr, company?.name].join(" "),
   });
@@ -81,6 +80,8 @@ on("GET", "/workers/{worker_id}/", "payees.see", (call) => record(call, workerIn
 on("GET", "/workers/{worker_id}/payments/", "expenses.see", (call) => {
   const wanted = workerIn(call);
   const expenses = expensesIn(call).filter(({ worker }) => worker === wanted);
+  // Salaries are expenses too.
+  call.query.ignore("type");
   return paged(call.query, expenses.toReversed(), (expense) => ({
     ...paidExpense(call, expense),
     reference: expense.reference,

@@ -72,8 +72,9 @@ function work(request: Request, language: Language, session: Session | null): Re
   // Only calls without a guard run without a session, and they are typed to read neither.
   if (session) wake(session.residence.world);
   const answer = route.work({ ...call, session, world: session?.residence.world } as Call);
-  // Nobody would notice otherwise: a misspelt field is simply never recorded.
-  if (body.unread.length) throw unknownFields(body.unread);
+  // Nobody would notice otherwise: a misspelt field is simply never recorded, a misspelt filter leaves out no row.
+  const unread = [...body.unread, ...call.query.unread];
+  if (unread.length) throw unknownFields(unread);
   return answer === undefined ? { status: 204 } : { status: 200, body: answer };
 }
 

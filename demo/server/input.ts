@@ -3,11 +3,27 @@ import { isRecord, isText } from "@/core/guards";
 
 const languageOf = (text: string): Language => (text === "ar" ? "ar" : "fr");
 
+/** How a list is cut, ordered and summed up. Short ones come whole, in the one order that they have. */
+const OF_LISTS = ["page", "page_size", "ordering", "include"];
+
 /** The query of a call. An absent key reads as empty. */
 export class Query {
+  private readonly known = new Set(OF_LISTS);
+
   constructor(private readonly values: URLSearchParams) {}
 
+  /** What was asked and never looked at: the app writes it otherwise than the server. */
+  get unread(): string[] {
+    return [...new Set(this.values.keys())].filter((name) => !this.known.has(name));
+  }
+
+  /** The server knows this one, and it would change nothing here. */
+  ignore(name: string): void {
+    this.known.add(name);
+  }
+
   text(name: string): string {
+    this.known.add(name);
     return this.values.get(name)?.trim() ?? "";
   }
 

@@ -5,10 +5,13 @@ import { alreadyCancelled, notFound } from "./refusal";
 
 type Sortable = string | number | null;
 type Orders<Item> = Record<string, (item: Item) => Sortable>;
+type Filters<Item> = Record<string, (item: Item) => string | boolean | null | undefined>;
 
 interface ListRules<Item> {
   /** What can be searched of an item. */
   search?: (item: Item) => string;
+  /** What an item is to each filter of the query, by its name there. A query may name several values, with commas. */
+  filters?: Filters<Item>;
   /** Orders that the client may ask for, by their name. */
   orders?: Orders<Item>;
 }
@@ -46,11 +49,20 @@ export function matches(text: string, search: string): boolean {
     .every((word) => where.includes(word));
 }
 
-/** Searches and orders as the query asks. Items that tie keep their order. */
+function filtered<Item>(query: Query, items: readonly Item[], filters: Filters<Item>): Item[] {
+  const asked = Object.entries(filters).flatMap(([name, told]) => {
+    const values = query.text(name).split(",").filter(Boolean);
+    return values.length ? [(item: Item) => values.includes(String(told(item) ?? ""))] : [];
+  });
+  return items.filter((item) => asked.every((fits) => fits(item)));
+}
+
+/** Narrows, searches and orders as the query asks. Items that tie keep their order. */
 export function found<Item>(query: Query, items: readonly Item[], rules: ListRules<Item>): Item[] {
-  const { search, orders = {} } = rules;
-  const text = query.text("search");
-  const rows = text && search ? items.filter((item) => matches(search(item), text)) : [...items];
+  const { search, filters = {}, orders = {} } = rules;
+  const text = search && query.text("search");
+  const kept = filtered(query, items, filters);
+  const rows = text ? kept.filter((item) => matches(search(item), text)) : kept;
   const asked = query.text("ordering").split(",").filter(Boolean);
   const steps = asked.flatMap((name) => {
     const value = orders[name.replace(/^-/, "")];
