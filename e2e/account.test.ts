@@ -1,10 +1,5 @@
-import type { Page } from "@playwright/test";
 import { copied, expect, test } from "./journey";
-import { on } from "./screen";
-
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).locator("visible=true");
-const confirm = (page: Page, label: string) =>
-  page.getByRole("dialog").getByText(label, { exact: true }).click();
+import { confirm, field, on } from "./screen";
 
 test("the second step is set up with its recovery codes, and one of them turns it off again", async ({
   page,

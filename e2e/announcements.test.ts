@@ -1,8 +1,5 @@
-import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { missedReads, on } from "./screen";
-
-const confirm = (page: Page, label: string) => on(page, "dialog").getByText(label, { exact: true }).click();
+import { confirm, missedReads, on } from "./screen";
 
 test("an announcement in two languages is published, corrected, printed and withdrawn", async ({ page }) => {
   await page.goto("/more/announcements");

@@ -1,13 +1,10 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { amountOf, on, press, written } from "./screen";
+import { amountOf, on, photograph, press, shown, written } from "./screen";
 
 interface Rows {
   results: { id: string; amount: string }[];
 }
-
-const PHOTO =
-  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
 
 /** What a thumb does, counted: the form is filled in standing in a stairwell. */
 function thumb(page: Page) {
@@ -18,12 +15,9 @@ function thumb(page: Page) {
   };
   return Object.assign(hand, {
     tap,
-    photograph: async (add = () => tap("add-file")) => {
-      await add();
-      const camera = page.waitForEvent("filechooser");
-      await tap("menu-choice-0");
-      const buffer = Buffer.from(PHOTO, "base64");
-      await (await camera).setFiles({ name: "facture.png", mimeType: "image/png", buffer });
+    photograph: async () => {
+      hand.taps += 2;
+      await photograph(page, "facture.png");
     },
   });
 }
@@ -86,7 +80,7 @@ for (const { record, id, by, shows } of RECORDS) {
       await on(page, "payee").click();
       await on(page, "pick-payee-3").click();
     }
-    await thumb(page).photograph();
+    await photograph(page, "facture.png");
     await fileIsReady(page);
     await on(page, "submit").click();
     await expect(on(page, "expense")).toContainText("Jardins Azalaï");
@@ -161,7 +155,7 @@ test("the slip of a cash payment is signed, and its photo isn't lost by leaving 
   await on(page, "move-slip").click();
   await on(page, "menu-choice-1").click();
   await expect.poll(() => done(page, "shared")).toHaveLength(1);
-  await thumb(page).photograph(() => press(page, "Ajouter la photo"));
+  await photograph(page, "facture.png", shown(page, "Ajouter la photo"));
   await page.goBack();
   const row = page.getByTestId(/^expense-/).filter({ hasText: written(321) });
   await expect(row).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on, shown } from "./screen";
+import { confirm, on, shown } from "./screen";
 
 /** The panels that were asked for, in the order of asking. */
 function panelsAsked(page: Page): string[] {
@@ -183,7 +183,7 @@ test.describe("in a new residence", () => {
     await expect(on(page, "more-setup")).toBeVisible();
     await on(page, "more-unit_accounts").click();
     await on(page, "residence-start-button").click();
-    await page.getByRole("dialog").getByText("Démarrer la résidence", { exact: true }).click();
+    await confirm(page, "Démarrer la résidence");
     await expect(shown(page, /La résidence a démarré\s: 12 lots débités/)).toBeVisible();
     await expect(page.getByTestId("residence-start")).toHaveCount(0);
     await expect(on(page, "tab-more")).toHaveAccessibleName("Plus, 2");

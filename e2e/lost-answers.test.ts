@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { on } from "./screen";
+import { keysSent, on } from "./screen";
 
 /** Some of these can't be pressed, others say that nothing was changed, when the record is as they have it. */
 const EDITS = [
@@ -14,12 +14,13 @@ test("a change whose answer was lost is asked about by the next press, and not m
   residence,
 }) => {
   test.slow();
+  const sent: { key: string | undefined; body: string | null }[] = [];
+  page.on("request", (request) => {
+    if (request.method() === "PATCH")
+      sent.push({ key: request.headers()["idempotency-key"], body: request.postData() });
+  });
   for (const [address, field, value, path] of EDITS) {
-    const sent: { key: string | undefined; body: string | null }[] = [];
-    page.on("request", (request) => {
-      if (request.method() === "PATCH")
-        sent.push({ key: request.headers()["idempotency-key"], body: request.postData() });
-    });
+    sent.length = 0;
     await page.goto(address);
     const input = on(page, field);
     await input.fill(value);
@@ -37,7 +38,6 @@ test("a change whose answer was lost is asked about by the next press, and not m
     await expect(input).toBeHidden();
     expect(sent).toHaveLength(2);
     expect(sent[1]).toEqual(sent[0]);
-    page.removeAllListeners("request");
   }
 });
 
@@ -49,11 +49,7 @@ test("what the server is still at work on is asked about with the same key; what
   const path = "/units/{unit_id}/account/corrections/";
   const corrections = "/units/unit-4/account/lines/?kind__in=CORRECTION";
   const { count } = await colleague<{ count: number }>(corrections);
-  const keys = new Set<string | undefined>();
-  page.on("request", (request) => {
-    if (request.method() === "POST" && request.url().endsWith("/corrections/"))
-      keys.add(request.headers()["idempotency-key"]);
-  });
+  const keys = keysSent(page, "/corrections/");
   await page.goto("/setup/correction?unit=unit-4&reference=A4");
   await on(page, "amount").fill("250");
   await on(page, "reason").fill("Erreur de saisie");
@@ -78,6 +74,6 @@ test("what the server is still at work on is asked about with the same key; what
     await on(page, "submit").click({ timeout: 1000 });
     await expect(page.getByTestId("correction-form")).toBeHidden({ timeout: 1000 });
   }).toPass();
-  expect(keys.size).toBe(1);
+  expect(new Set(keys).size).toBe(1);
   expect(await colleague(corrections)).toMatchObject({ count: count + 1 });
 });

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on, shown } from "./screen";
+import { confirm, on, shown } from "./screen";
 
 const asks = (page: Page) => page.getByRole("dialog").getByText("Quitter quand même ?");
 
@@ -10,7 +10,7 @@ test("the slips of access for all can't be lost by going back", async ({ page, r
   await shown(page, "Donner l’accès à tous").click();
   await on(page, "start").click();
   await residence.next({ method: "POST", path: "/owner-access-batches/", cut: true });
-  await page.getByRole("dialog").getByText("Donner l’accès", { exact: true }).click();
+  await confirm(page, "Donner l’accès");
   // Nobody knows whether the server has begun: the same request finds its work.
   await expect(page.getByTestId("paper-language-fr")).toHaveCount(0);
   await on(page, "start").click();

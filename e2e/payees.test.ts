@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on, press, written } from "./screen";
+import { confirm, on, press, written } from "./screen";
 
 test.beforeEach(async ({ colleague }) => {
   const { as_of: withdrawn_on } = await colleague<{ as_of: string }>("/pot/");
@@ -141,7 +141,7 @@ test.describe("in Arabic", () => {
     await sheet.getByTestId("submit").click();
     await press(page, "مسبح الأطفال");
     await on(page, "menu-choice-1").click();
-    await page.getByRole("dialog").getByText("تعطيل", { exact: true }).click();
+    await confirm(page, "تعطيل");
     await on(page, "categories-view-off").click();
     await expect(on(page, "categories")).toContainText("مسبح الأطفال");
   });

@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { on, photograph, press } from "./screen";
+import { confirm, on, photograph, press } from "./screen";
 
 test("a leak is reported with two photos, followed, repaired by the plumber and tied to his invoice", async ({
   page,
@@ -117,7 +117,7 @@ test.describe("in Arabic", () => {
     await expect(page.getByTestId("repair-repair-1")).toHaveCount(0);
     await on(page, "repair-repair-2").click();
     await on(page, "move-delete").click();
-    await page.getByRole("dialog").getByText("حذف", { exact: true }).click();
+    await confirm(page, "حذف");
     await expect(on(page, "repairs")).toBeVisible();
     await page.goto("/more/repair/repair-2");
     await press(page, "رجوع");

@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on, press, written } from "./screen";
+import { keysSent, on, press, written } from "./screen";
 
 /** What stands in the PDF that a press hands over. */
 async function sharedText(page: Page, share: () => Promise<void>): Promise<string> {
@@ -12,16 +12,6 @@ async function sharedText(page: Page, share: () => Promise<void>): Promise<strin
 /** The amount at the end of a line of a paper, in dirhams. */
 const amountAfter = (paper: string, words: string): number =>
   Number(new RegExp(`\\(${words} +(-?[\\d ,]+)\\)`).exec(paper)?.[1]?.replaceAll(" ", "").replace(",", "."));
-
-/** The idempotency key of every report that was asked for. */
-function keysSent(page: Page): string[] {
-  const keys: string[] = [];
-  page.on("request", (request) => {
-    if (request.method() === "POST" && request.url().includes("/reports/"))
-      keys.push(request.headers()["idempotency-key"] ?? "");
-  });
-  return keys;
-}
 
 test("the accounts of last year are made and shared, and agree with the pot", async ({ page, colleague }) => {
   const { year: thisYear } = await colleague<{ year: number }>("/pot/");
@@ -52,7 +42,7 @@ test("the accounts of last year are made and shared, and agree with the pot", as
 });
 
 test("a report that was lost says so, and is asked for anew", async ({ page, residence }) => {
-  const keys = keysSent(page);
+  const keys = keysSent(page, "/reports/");
   await page.goto("/office/report?kind=UNPAID_UNITS");
   await on(page, "minimum-owed").fill("beaucoup");
   await on(page, "submit").click();

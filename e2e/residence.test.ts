@@ -1,24 +1,14 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { inReach, shown } from "./screen";
+import { confirm, inReach, keysSent, shown } from "./screen";
 
 test.use({ like: "demarrage" });
 
 const dialog = (page: Page) => page.getByRole("dialog");
 
-/** The idempotency key of each request to start the residence. */
-function startsSent(page: Page): string[] {
-  const keys: string[] = [];
-  page.on("request", (request) => {
-    if (request.method() === "POST" && request.url().endsWith("/residence/start/"))
-      keys.push(request.headers()["idempotency-key"] ?? "");
-  });
-  return keys;
-}
-
 async function start(page: Page) {
   await inReach(page, "residence-start-button").click();
-  await dialog(page).getByText("Démarrer la résidence", { exact: true }).click();
+  await confirm(page, "Démarrer la résidence");
 }
 
 test("a new residence is welcomed once, and its checklist leads to each step", async ({ page }) => {
@@ -60,7 +50,7 @@ test("the residence is started after a question, once, though the answer was los
   page,
   residence,
 }) => {
-  const sent = startsSent(page);
+  const sent = keysSent(page, "/residence/start/");
   await page.goto("/more/residence-setup");
   await inReach(page, "residence-start-button").click();
   await expect(dialog(page)).toContainText("12 lots actifs");

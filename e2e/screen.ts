@@ -14,6 +14,13 @@ export const shown = (page: Page, text: string | RegExp): Locator =>
 export const press = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).locator("visible=true").first().click();
 
+export const field = (page: Page, label: string): Locator =>
+  page.getByLabel(label, { exact: true }).locator("visible=true");
+
+/** Presses a button of the question that is open. */
+export const confirm = (page: Page, label: string) =>
+  page.getByRole("dialog").getByText(label, { exact: true }).click();
+
 /** All is drawn: what guards a form against leaving comes a moment after what was typed. */
 export const atRest = (page: Page) =>
   page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done())));
@@ -40,12 +47,22 @@ const PHOTO =
   "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
 
 /** Takes a photo with the button that adds one. */
-export async function photograph(page: Page, name: string, button = "add-file") {
-  await on(page, button).click();
+export async function photograph(page: Page, name: string, button = on(page, "add-file")) {
+  await button.click();
   const camera = page.waitForEvent("filechooser");
   await on(page, "menu-choice-0").click();
   const buffer = Buffer.from(PHOTO, "base64");
   await (await camera).setFiles({ name, mimeType: "image/png", buffer });
+}
+
+/** The idempotency key of each request that makes something at an address with this in it. */
+export function keysSent(page: Page, to: string): (string | undefined)[] {
+  const keys: (string | undefined)[] = [];
+  page.on("request", (request) => {
+    if (request.method() === "POST" && request.url().includes(to))
+      keys.push(request.headers()["idempotency-key"]);
+  });
+  return keys;
 }
 
 /** Reads of records that are not there (any more). */

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-import { on, shown } from "./screen";
+import { confirm, on, shown } from "./screen";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
 
@@ -37,7 +37,7 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await send(page, ["A0", "Duplex", "Immeuble A", "Amina Essaidi", -1500]);
   await expect(on(page, "preview-A0")).toContainText("Amina Essaidi (nouveau)");
   await on(page, "confirm").click();
-  await page.getByRole("dialog").getByText("Importer les lots", { exact: true }).click();
+  await confirm(page, "Importer les lots");
   await on(page, "see-units").click();
   await expect(on(page, "unit-A0")).toContainText("Amina Essaidi");
   await expect(on(page, "unit-A0")).toContainText(/1\s500,00/);

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { field } from "./screen";
 
 const WORDS = {
   fr: {
@@ -20,7 +21,6 @@ const WORDS = {
   },
 };
 
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).locator("visible=true").first().click();
 const enter = (page: Page) => page.keyboard.press("Enter");

@@ -1,11 +1,10 @@
 import type { Browser, Page } from "@playwright/test";
 import { device, memory } from "../tools/lib/phone.mjs";
 import { copied, expect, test } from "./journey";
-import { on } from "./screen";
+import { field, on } from "./screen";
 
 const right = (page: Page, code: string) => on(page, `right-${code}`).getByRole("switch");
 const everywhere = (page: Page) => on(page, "all-buildings").getByRole("switch");
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
 async function choose(page: Page, role: string) {
   await on(page, "role").click();

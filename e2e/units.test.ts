@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on, shown } from "./screen";
+import { confirm, keysSent, on, shown } from "./screen";
 
 const search = (page: Page) => on(page, "search");
 
@@ -110,7 +110,7 @@ test("an owner becomes the main contact, and a unit with a past is not deleted",
 
   await on(page, "header-more").click();
   await shown(page, "Supprimer le lot").click();
-  await page.getByRole("dialog").getByText("Supprimer le lot", { exact: true }).click();
+  await confirm(page, "Supprimer le lot");
   await expect(shown(page, "Nelvo n’a pas pu le faire")).toBeVisible();
 });
 
@@ -160,7 +160,7 @@ test.describe("before the books begin", () => {
     await on(page, "header-more").click();
     await shown(page, "Supprimer le lot").click();
     await residence.next({ method: "DELETE", path: "/units/{unit_id}/", delay: 1500 });
-    await page.getByRole("dialog").getByText("Supprimer le lot", { exact: true }).click();
+    await confirm(page, "Supprimer le lot");
     await on(page, "tab-payments").click();
     await expect(shown(page, "Lot A2 supprimé.")).toBeVisible();
     await expect(page).toHaveURL(/\/payments$/);
@@ -170,11 +170,7 @@ test.describe("before the books begin", () => {
 });
 
 test("a notice whose answer was lost is asked for again, not made twice", async ({ page, residence }) => {
-  const keys: (string | undefined)[] = [];
-  page.on("request", (request) => {
-    if (request.method() === "POST" && request.url().endsWith("/notices/"))
-      keys.push(request.headers()["idempotency-key"]);
-  });
+  const keys = keysSent(page, "/notices/");
   await page.goto("/units/unit/unit-3");
   const share = async () => {
     await on(page, "notice").click();

@@ -12,14 +12,14 @@ import type { Endpoint } from "./endpoints";
  *       }
  *     }
  *
- * The app and the demonstration server both go by it, so an answer of another shape does not compile, nor does a write without its
- * body, or with a field that the server doesn't know.
+ * The app and the demonstration server both go by it: an answer of another shape does not compile, nor does a write
+ * without its body, or with a field that the server doesn't know.
  */
 export interface Answers {
   "GET /auth/password-policy/": { min_length?: number | null };
 }
 
-/** What goes out with a write. One that isn't here goes without a body. */
+/** What goes out with a write. One that isn't here has no fields. */
 export interface Bodies {
   "POST /auth/sign-in/": { email: string; password: string; client_kind: "MOBILE" };
 }

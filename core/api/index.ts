@@ -1,4 +1,4 @@
-export { newIdempotencyKey, type RequestWith } from "./client";
+export type { RequestWith } from "./client";
 export {
   ApiError,
   type FieldErrors,

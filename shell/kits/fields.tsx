@@ -23,6 +23,13 @@ export const CodeField = (props: ComponentProps<typeof TextField>) => (
   <TextField autoCapitalize="characters" autoCorrect={false} direction="ltr" {...props} />
 );
 
+export function PasswordField(props: ComponentProps<typeof TextField>) {
+  const t = useT("mobile.signIn");
+  return (
+    <TextField secureTextEntry reveal={{ show: t("show"), hide: t("hide") }} direction="ltr" {...props} />
+  );
+}
+
 /**
  * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. A form that asks for more than zero, say, has
  * no words for a text that is no amount at all: that is told here.

@@ -23,7 +23,7 @@ const FEATURES = [
   "sign-in",
 ];
 
-/** Inside the features: what each floor may use of any feature. Its own neighbours it always may. */
+/** Inside the features: what each floor may use of any feature. Parts and data may also use their neighbours. */
 const FEATURE_FLOORS = { screens: ["parts", "data"], parts: ["data"], data: ["data"] };
 
 /** The design system knows no server, no rights and no messages. */
@@ -31,6 +31,8 @@ const NOT_FOR_UI = /^(?:messages\/.*|core\/(?:api|session|messages(?:\/.*)?))$/;
 
 /** The part of the house that a path lies in: a floor, or a single feature. */
 const home = ([floor, feature]) => (floor === "features" ? `features/${feature}` : floor);
+
+const isTest = (path) => /\.test\./.test(path.at(-1));
 
 /** Where an import leads, as a path from the project's folder. Packages lead nowhere. */
 function target(from, source) {
@@ -62,8 +64,11 @@ function objection(from, to) {
   if (floor === "ui" && NOT_FOR_UI.test(to.join("/")))
     return "The design system knows no server, no rights and no messages.";
   if (floorOfTarget === "ui" && !inside && to.length > 1) return "The design system is reached through @/ui.";
-  if (floorOfTarget !== "features" || floor === "routes" || (inside && above === below)) return undefined;
-  if (below === "screens") return "Nothing imports a screen but its route.";
+  if (floorOfTarget !== "features" || floor === "routes") return undefined;
+  const neighbours = inside && above === below;
+  if (below === "screens" && !(neighbours && isTest(from)))
+    return "Nothing imports a screen but its route: what two of them share lies in parts/.";
+  if (neighbours) return undefined;
   if (floor === "features" && !FEATURE_FLOORS[above]?.includes(below))
     return "Inside the features, screens build on parts and data, parts on data.";
   return undefined;
@@ -81,7 +86,7 @@ function upwards([floor, feature], [floorOfTarget, below]) {
 
 /** The demonstration runs in Node, where nothing of the phone can be loaded. */
 const notForDemo = (from, to) =>
-  from[0] === "demo" && to[0] === "features" && !/\.test\./.test(from.at(-1))
+  from[0] === "demo" && to[0] === "features" && !isTest(from)
     ? "The demonstration takes only types from the features."
     : undefined;
 const runs = (node) => !/^(?:import\s+|export\s+)?type\b/.test(node.parent.text.trim());

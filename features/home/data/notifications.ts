@@ -1,4 +1,4 @@
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import { soundCount } from "@/core/guards";
@@ -40,11 +40,9 @@ export const useNotifications = (view: NotificationView, severity?: Severity) =>
 export const markRead = (id: string) =>
   api.post("/notifications/{notification_id}/read/", {
     path: { notification_id: id },
-    idempotencyKey: newIdempotencyKey(),
   });
 
-export const markAllRead = () =>
-  api.post("/notifications/read-all/", { idempotencyKey: newIdempotencyKey() });
+export const markAllRead = () => api.post("/notifications/read-all/");
 
 export function dayWord(day: IsoDay, today: IsoDay): "today" | "yesterday" | undefined {
   if (day === today) return "today";

@@ -5,6 +5,7 @@ import { inLine, useT } from "@/core/messages";
 import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/addresses";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { metrics, spacing, Text } from "@/ui";
@@ -83,32 +84,19 @@ function useAssemblyMoves(write: AssemblyWrite) {
   const tab = useRecordTab();
   const goBack = useGoBack();
   const can = useCan();
-  return ({ id }: Assembly): Move[] => {
-    const remove = () =>
-      write.ask({
-        title: t("deleteDialog.title"),
-        body: t("deleteDialog.description"),
-        keep: t("deleteDialog.keep"),
-        submit: t("deleteDialog.submit"),
-        destructive: true,
-        call: () => api.delete("/assemblies/{assembly_id}/", { path: { assembly_id: id } }),
-        done: t("deleteDialog.done"),
-        next: goBack,
-      });
-    return moves(
-      can("assemblies.change") && {
-        key: "edit",
-        icon: "edit",
-        label: t("edit"),
-        run: () => router.push(assemblyFormHref(tab, id)),
-      },
-      can({ code: "assemblies.delete", allBuildings: true }) && {
-        key: "delete",
-        icon: "trash",
-        label: t("delete"),
-        tone: "destructive",
-        run: remove,
-      },
+  const record = recordMoves(write);
+  return ({ id }: Assembly): Move[] =>
+    moves(
+      can("assemblies.change") && record.edit(t("edit"), () => router.push(assemblyFormHref(tab, id))),
+      can({ code: "assemblies.delete", allBuildings: true }) &&
+        record.remove(t("delete"), {
+          title: t("deleteDialog.title"),
+          body: t("deleteDialog.description"),
+          keep: t("deleteDialog.keep"),
+          submit: t("deleteDialog.submit"),
+          call: () => api.delete("/assemblies/{assembly_id}/", { path: { assembly_id: id } }),
+          done: t("deleteDialog.done"),
+          next: goBack,
+        }),
     );
-  };
 }

@@ -3,9 +3,9 @@ import type { TextInputInstance } from "react-native";
 import { fieldError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useChangedForm } from "@/shell/frames";
+import { PasswordField } from "@/shell/kits/fields";
 import { AuthFrame, Banner, Button } from "@/ui";
 import { useChoosePassword, usePasswordMinimum } from "../data/steps";
-import { PasswordField } from "../parts/PasswordField";
 
 export function ChoosePasswordScreen() {
   const t = useT("mobile.choosePassword");

@@ -6,13 +6,13 @@ import { usePreferences } from "@/core/boot";
 import { openContact } from "@/core/device/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
+import { PasswordField } from "@/shell/kits/fields";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
 import { turnedAway, useTurnedAway } from "../data/refusals";
 import { useSignIn } from "../data/steps";
 import { useChangeLanguage } from "../data/useChangeLanguage";
 import { signUpUrl } from "../data/webPages";
 import { EmailField } from "../parts/EmailField";
-import { PasswordField } from "../parts/PasswordField";
 
 export function SignInScreen() {
   const t = useT("mobile.signIn");

@@ -1,4 +1,4 @@
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { MoveRows } from "@/shell/kits/moves";
@@ -59,7 +59,6 @@ function useEndSessions({ id, display_name: name }: StaffMember): () => void {
       call: () =>
         api.post("/team/{staff_id}/sessions/end/", {
           path: { staff_id: id },
-          idempotencyKey: newIdempotencyKey(),
           needs: "ended_count",
         }),
       done: ({ ended_count: count }) => t("done", { count }),

@@ -1,4 +1,4 @@
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { MoveRows } from "@/shell/kits/moves";
@@ -13,7 +13,7 @@ export function StaffSwitch({ staff: { id, display_name: name, status } }: { sta
   const isOff = status === "SWITCHED_OFF";
   const action = isOff ? "switch-on" : "switch-off";
   const send = () => {
-    const sent = { path: { staff_id: id }, idempotencyKey: newIdempotencyKey() };
+    const sent = { path: { staff_id: id } };
     return isOff
       ? api.post("/team/{staff_id}/switch-on/", sent)
       : api.post("/team/{staff_id}/switch-off/", sent);

@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { PasswordField } from "@/features/sign-in/parts/PasswordField";
+import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshSessions } from "@/shell/refresh";
 import { FieldGroup, Icon, spacing, Text, useTheme } from "@/ui";

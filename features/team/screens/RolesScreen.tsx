@@ -1,11 +1,12 @@
 import { useRouter } from "expo-router";
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
 import { roleFormHref, useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { wholeList } from "@/shell/kits/paged";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { refreshRoles } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
 import { codesOf, setOf } from "../data/rights";
@@ -58,51 +59,31 @@ function useRoleMoves(codes: readonly string[]): (role: SavedRole) => Move[] {
   const words = useT("mobile.people");
   const language = useLanguage();
   const router = useRouter();
-  const { ask, send } = useWrite(refreshRoles, words);
+  const write = useWrite(refreshRoles, words);
   const replace = (id: string) =>
-    send({
+    write.send({
       of: id,
       call: () =>
         api.patch("/team/roles/{role_id}/", {
           path: { role_id: id },
           body: { codes: setOf(codes) },
-          idempotencyKey: newIdempotencyKey(),
           needs: "name",
         }),
       done: ({ name }) => t("replaced", { name }),
     });
-  const remove = (role: SavedRole) =>
-    ask({
-      of: role.id,
-      title: t("deleteLabel", { name: savedRoleName(language, role) }),
-      body: t("template"),
-      submit: words("roleDelete"),
-      destructive: true,
-      call: () =>
-        api.delete("/team/roles/{role_id}/", {
-          path: { role_id: role.id },
-          idempotencyKey: newIdempotencyKey(),
-        }),
-      done: words("roleDeleted"),
-    });
   return (role) => {
+    const record = recordMoves(write, role.id);
     const differs = setOf(role.codes).join() !== setOf(codes).join();
     return moves(
       codes.length > 0 &&
         differs && { key: "replace", icon: "retry", label: t("replace"), run: () => void replace(role.id) },
-      {
-        key: "rename",
-        icon: "edit",
-        label: t("rename"),
-        run: () => router.push(roleFormHref({ id: role.id })),
-      },
-      {
-        key: "delete",
-        icon: "trash",
-        label: words("roleDelete"),
-        tone: "destructive",
-        run: () => remove(role),
-      },
+      record.edit(t("rename"), () => router.push(roleFormHref({ id: role.id }))),
+      record.remove(words("roleDelete"), {
+        title: t("deleteLabel", { name: savedRoleName(language, role) }),
+        body: t("template"),
+        call: () => api.delete("/team/roles/{role_id}/", { path: { role_id: role.id } }),
+        done: words("roleDeleted"),
+      }),
     );
   };
 }

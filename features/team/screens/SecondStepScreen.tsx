@@ -2,9 +2,9 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate } from "@/shell/kits/form";
 import { useMe } from "@/shell/me";
-import { RenewCodes } from "./RenewCodes";
-import { TurnOffSecondStep } from "./TurnOffSecondStep";
-import { TurnOnSecondStep } from "./TurnOnSecondStep";
+import { RenewCodes } from "../parts/RenewCodes";
+import { TurnOffSecondStep } from "../parts/TurnOffSecondStep";
+import { TurnOnSecondStep } from "../parts/TurnOnSecondStep";
 
 /** The code that signing in asks for after the password: turned on, off, or given new recovery codes. */
 export function SecondStepScreen() {

@@ -4,6 +4,7 @@ import { inLine, useDate, useT } from "@/core/messages";
 import { upkeepFormHref } from "@/shell/addresses";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { FailedRow, ReadSection } from "@/shell/kits/read";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { Row, SkeletonRows, toneTint, useTheme } from "@/ui";
 import type { Equipment } from "../data/equipment";
@@ -63,43 +64,32 @@ function VisitRow({ visit, list }: { visit: ServiceVisit; list: Move[] }) {
 }
 
 /** What can be done with a visit that was noted wrongly, as long as the machine is in service. */
-function useVisitMoves({ id, is_active }: Equipment, { ask }: EquipmentWrite) {
+function useVisitMoves({ id, is_active }: Equipment, write: EquipmentWrite) {
   const t = useT("syndics.equipment.detail.visits");
   const words = useT("syndics.equipment.dialogs");
   const router = useRouter();
   const date = useDate();
   const can = useCan();
   return (visit: ServiceVisit): Move[] => {
-    const remove = () =>
-      ask({
-        of: `visit ${visit.id}`,
-        title: words("deleteVisit.title", { date: date(visit.serviced_on, "long") }),
-        body: words("deleteVisit.description"),
-        keep: words("cancel"),
-        submit: words("deleteVisit.submit"),
-        destructive: true,
-        call: () =>
-          api.delete("/equipment/{equipment_id}/services/{service_id}/", {
-            path: { equipment_id: id, service_id: visit.id },
-          }),
-        done: words("deleteVisit.done"),
-      });
+    if (!is_active) return [];
+    const record = recordMoves(write, `visit ${visit.id}`);
     return moves(
-      is_active &&
-        can("equipment.change") && {
-          key: "correct",
-          icon: "edit",
-          label: t("correct"),
-          run: () => router.push(upkeepFormHref("visit", { equipment: id, visit: visit.id })),
-        },
-      is_active &&
-        can("equipment.delete") && {
-          key: "delete",
-          icon: "trash",
-          tone: "destructive",
-          label: t("delete"),
-          run: remove,
-        },
+      can("equipment.change") &&
+        record.edit(t("correct"), () =>
+          router.push(upkeepFormHref("visit", { equipment: id, visit: visit.id })),
+        ),
+      can("equipment.delete") &&
+        record.remove(t("delete"), {
+          title: words("deleteVisit.title", { date: date(visit.serviced_on, "long") }),
+          body: words("deleteVisit.description"),
+          keep: words("cancel"),
+          submit: words("deleteVisit.submit"),
+          call: () =>
+            api.delete("/equipment/{equipment_id}/services/{service_id}/", {
+              path: { equipment_id: id, service_id: visit.id },
+            }),
+          done: words("deleteVisit.done"),
+        }),
     );
   };
 }

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { officeFormHref, useGoBack, useWorkRecords } from "@/shell/addresses";
 import type { Uploads } from "@/shell/files";
 import { type Move, moves } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { canAddFiles, movesOf, REPAIR_FILES_MAX, type Repair, type RepairMove } from "../data/repairs";
 import type { RepairWrite } from "./useRepairWrite";
@@ -65,7 +66,7 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
 }
 
 /** Its details, and the way out for one that was noted by mistake. */
-function useDetailMoves({ id, number, status, is_urgent }: Repair, { send, ask }: RepairWrite) {
+function useDetailMoves({ id, number, status, is_urgent }: Repair, write: RepairWrite) {
   const t = useT("mobile.repair");
   const words = useT("syndics.repairs.actions");
   const detail = useT("syndics.repairs.detail");
@@ -74,39 +75,30 @@ function useDetailMoves({ id, number, status, is_urgent }: Repair, { send, ask }
   const can = useCan();
   const path = { repair_id: id };
   const changes = can("repairs.change") && status !== "CANCELLED";
-  const edit: Move | false = changes && {
-    key: "edit",
-    icon: "edit",
-    label: detail("actions.edit"),
-    run: () => router.push(officeFormHref("repair-edit", { id })),
-  };
+  const record = recordMoves(write);
+  const edit =
+    changes && record.edit(detail("actions.edit"), () => router.push(officeFormHref("repair-edit", { id })));
   const urgent: Move | false = changes && {
     key: "urgent",
     icon: "urgent",
     label: words(is_urgent ? "unmarkUrgent" : "markUrgent"),
     run: () =>
-      void send({
+      void write.send({
         call: () =>
           api.patch("/repairs/{repair_id}/", { path, body: { is_urgent: !is_urgent }, needs: "is_urgent" }),
         done: (answer) => t(answer.is_urgent ? "markedUrgent" : "unmarkedUrgent"),
       }),
   };
-  const remove: Move | false = can("repairs.delete") && {
-    key: "delete",
-    icon: "trash",
-    tone: "destructive",
-    label: detail("actions.delete"),
-    run: () =>
-      ask({
-        title: detail("delete.title", { number }),
-        body: detail("delete.description"),
-        keep: detail("delete.keep"),
-        submit: detail("delete.submit"),
-        destructive: true,
-        call: () => api.delete("/repairs/{repair_id}/", { path }),
-        done: detail("delete.done"),
-        next: goBack,
-      }),
-  };
+  const remove =
+    can("repairs.delete") &&
+    record.remove(detail("actions.delete"), {
+      title: detail("delete.title", { number }),
+      body: detail("delete.description"),
+      keep: detail("delete.keep"),
+      submit: detail("delete.submit"),
+      call: () => api.delete("/repairs/{repair_id}/", { path }),
+      done: detail("delete.done"),
+      next: goBack,
+    });
   return { edit, urgent, remove };
 }

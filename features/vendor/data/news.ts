@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { type IsoInstant, isInstant, type Language } from "@/core/format";
 import { isRecord, sound } from "@/core/guards";
 import { usePages } from "@/shell/kits/paged";
@@ -71,7 +71,7 @@ const PATHS = {
 } as const;
 
 export const writeNews = (id: string, act: NewsAct | "read") =>
-  api.post(PATHS[act], { path: { announcement_id: id }, idempotencyKey: newIdempotencyKey() });
+  api.post(PATHS[act], { path: { announcement_id: id } });
 
 const inLanguage = (french: string, arabic: string, language: Language) =>
   (language === "ar" ? arabic || french : french || arabic) || "";

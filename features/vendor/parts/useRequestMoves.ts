@@ -1,5 +1,5 @@
 import { useRouter } from "expo-router";
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { newRequestHref, useRecordTab } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
@@ -22,7 +22,7 @@ export function useRequestMoves({ id, status }: Ticket): { list: Move[]; busy: b
   const may = ticketMoves(status);
   const write = (act: keyof typeof PATHS) => () =>
     void send({
-      call: () => api.post(PATHS[act], { path: { ticket_id: id }, idempotencyKey: newIdempotencyKey() }),
+      call: () => api.post(PATHS[act], { path: { ticket_id: id } }),
       done: t(act === "resolve" ? "resolvedDone" : "reopenedDone"),
     });
   const list = moves(

@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
-import { api, newIdempotencyKey } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { RecordScreen } from "@/shell/kits/record";
@@ -33,7 +33,6 @@ function useOpened(ticket: Ticket | undefined): void {
     told.current = true;
     await api.post("/tickets/{ticket_id}/read/", {
       path: { ticket_id: id },
-      idempotencyKey: newIdempotencyKey(),
     });
     await refreshTickets(client);
   });

@@ -1,13 +1,13 @@
 import { useT } from "@/core/messages";
 import { isWholeCode } from "@/features/sign-in/data/code";
-import { PasswordField } from "@/features/sign-in/parts/PasswordField";
+import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useSecret } from "@/shell/kits/secret";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { renewCodes } from "../data/secondStep";
-import { SixDigits } from "../parts/SixDigits";
 import { Explained, RecoveryCodes } from "./RecoveryCodes";
+import { SixDigits } from "./SixDigits";
 
 /** New recovery codes in place of those that were used or lost. */
 export function RenewCodes() {

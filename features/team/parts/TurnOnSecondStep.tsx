@@ -5,19 +5,19 @@ import { showDialog } from "@/core/device/dialogs";
 import { openLink } from "@/core/device/links";
 import { useT } from "@/core/messages";
 import { isWholeCode } from "@/features/sign-in/data/code";
-import { PasswordField } from "@/features/sign-in/parts/PasswordField";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { CopyRow } from "@/shell/kits/copy";
 import type { DraftOf } from "@/shell/kits/draft";
+import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { Secret, SecretText, useSecret } from "@/shell/kits/secret";
 import { type Refresh, refreshAccount } from "@/shell/refresh";
 import { Button, FieldGroup, Row, Section } from "@/ui";
 import { groupKey } from "../data/account";
 import { type AuthenticatorSetup, confirmSetup, SETUP_EXPIRED, startSetup } from "../data/secondStep";
-import { SixDigits } from "../parts/SixDigits";
 import { Explained, RecoveryCodes } from "./RecoveryCodes";
+import { SixDigits } from "./SixDigits";
 
 type Password = { password: string };
 

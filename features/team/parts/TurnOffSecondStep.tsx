@@ -1,12 +1,12 @@
 import { useT } from "@/core/messages";
 import { isWholeCode } from "@/features/sign-in/data/code";
-import { PasswordField } from "@/features/sign-in/parts/PasswordField";
+import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, SegmentedControl, TextField } from "@/ui";
 import { turnOff } from "../data/secondStep";
-import { SixDigits } from "../parts/SixDigits";
 import { Explained } from "./RecoveryCodes";
+import { SixDigits } from "./SixDigits";
 
 type Draft = { password: string; by: "app" | "recovery"; code: string; recoveryCode: string };
 
