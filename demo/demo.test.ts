@@ -144,11 +144,17 @@ test("a repeated request gets the first answer, a changed one is new work, a ref
 test("what no call reads is refused: a misspelt field would be lost, a misspelt filter would leave out nothing", () => {
   const syndic = client();
   const unknown = { status: 400, body: { code: "UNKNOWN_FIELD" } };
+  const told = jest.spyOn(console, "error").mockImplementation();
   const body = { title: "Fuite", status: "OPEN", reported_on: syndic.read("/small-cash/").as_of };
   expect(syndic.call("POST", "/repairs/", { body }).status).toBe(200);
   expect(syndic.call("POST", "/repairs/", { body: { ...body, urgent: true } })).toMatchObject(unknown);
   expect(syndic.call("GET", "/repairs/?is_urgent=true&page=1&include=summary").status).toBe(200);
   expect(syndic.call("GET", "/repairs/?urgent=true&page=1&include=summary")).toMatchObject(unknown);
+  expect(told.mock.calls).toEqual([
+    [expect.stringMatching(/^POST \/repairs\/.* urgent$/)],
+    [expect.stringMatching(/^GET \/repairs\/.* urgent$/)],
+  ]);
+  told.mockRestore();
 });
 
 test("a spent refresh token works until the pair that replaced it was seen; then it ends the session", () => {

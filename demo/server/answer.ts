@@ -74,7 +74,11 @@ function work(request: Request, language: Language, session: Session | null): Re
   const answer = route.work({ ...call, session, world: session?.residence.world } as Call);
   // Nobody would notice otherwise: a misspelt field is simply never recorded, a misspelt filter leaves out no row.
   const unread = [...body.unread, ...call.query.unread];
-  if (unread.length) throw unknownFields(unread);
+  if (unread.length) {
+    // The app may say no more than that something went wrong.
+    console.error(`${request.method} ${request.path}: the server doesn't know ${unread.join(", ")}`);
+    throw unknownFields(unread);
+  }
   return answer === undefined ? { status: 204 } : { status: 200, body: answer };
 }
 
