@@ -3,6 +3,8 @@ import type { Move } from "./moves";
 
 /** A question whose button says what the move does, unless it has words of its own. */
 type Question<Answer> = Omit<Asked<Answer>, "submit" | "of"> & { submit?: string };
+/** The question, or what runs in its place: a sheet that wants a reason, say. */
+type Start<Answer> = Question<Answer> | (() => void);
 
 /**
  * The moves that records share: each has its look and its way to ask. `of` is the record's id, where one screen shows
@@ -12,14 +14,18 @@ type Question<Answer> = Omit<Asked<Answer>, "submit" | "of"> & { submit?: string
  *     return moves(mayChange && record.edit(t("edit"), open), mayDelete && record.remove(t("delete"), { title, call }));
  */
 export function recordMoves({ ask, send }: Writing, of?: string) {
+  const start =
+    <Answer>(first: Start<Answer>, standard: { submit: string; destructive?: boolean }) =>
+    () =>
+      typeof first === "function" ? first() : ask({ ...standard, ...first, of });
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
-    switchOff: <Answer>(label: string, question: Question<Answer>): Move => ({
+    switchOff: <Answer>(label: string, first: Start<Answer>): Move => ({
       key: "off",
       icon: "block",
       label,
-      run: () => ask({ submit: label, ...question, of }),
+      run: start(first, { submit: label }),
     }),
     switchOn: <Answer>(label: string, write: Write<Answer>): Move => ({
       key: "on",
@@ -27,12 +33,12 @@ export function recordMoves({ ask, send }: Writing, of?: string) {
       label,
       run: () => void send({ ...write, of }),
     }),
-    remove: <Answer>(label: string, question: Question<Answer>): Move => ({
+    remove: <Answer>(label: string, first: Start<Answer>): Move => ({
       key: "delete",
       icon: "trash",
       tone: "destructive",
       label,
-      run: () => ask({ submit: label, destructive: true, ...question, of }),
+      run: start(first, { submit: label, destructive: true }),
     }),
   };
 }

@@ -46,7 +46,7 @@ export function usePositionMoves({ id, name, is_active }: BoardPosition): Move[]
   const list = moves(
     record.edit(t("edit"), () => router.push(nameSheetHref("position-edit", id))),
     is_active
-      ? { key: "off", label: t("switchOff"), icon: "block", run: switchOff }
+      ? record.switchOff(t("switchOff"), switchOff)
       : record.switchOn(t("switchOn"), {
           call: () => api.post("/board/positions/{position_id}/switch-on/", { path, body: {} }),
           done: t("switchedOn", { name }),

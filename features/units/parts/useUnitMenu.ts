@@ -48,12 +48,10 @@ function useUnitMoves() {
     return moves(
       mayChange && record.edit(t("edit"), () => router.push(unitFormHref(tab, id))),
       mayChange &&
-        is_active && {
-          key: "switchOff",
-          label: t("switchOff"),
-          icon: "block",
-          run: () => router.push(setupReasonHref("unit-off", id, { label: reference })),
-        },
+        is_active &&
+        record.switchOff(t("switchOff"), () =>
+          router.push(setupReasonHref("unit-off", id, { label: reference })),
+        ),
       mayChange &&
         !is_active &&
         record.switchOn(t("switchOn"), {

@@ -11,6 +11,7 @@ import {
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import type { Move } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
 import { type ContractMove, contractMoves } from "../data/contractMoves";
@@ -24,16 +25,8 @@ export function useContractWrite() {
 
 export type ContractWrite = ReturnType<typeof useContractWrite>;
 
-const LOOKS = {
-  renew: { icon: "renew", word: "renew" },
-  edit: { icon: "edit", word: "edit" },
-  end: { icon: "cancel", word: "endEarly" },
-  undo: { icon: "reopen", word: "undoEnd" },
-  delete: { icon: "trash", word: "delete" },
-} as const;
-
 /** What can be done with a contract, in the order of its menu. */
-export function useContractMoves({ send, ask }: ContractWrite) {
+export function useContractMoves(write: ContractWrite) {
   const t = useT("syndics.contracts.detail");
   const question = useT("syndics.contracts.dialogs.delete");
   const ok = useT("mobile.upkeep.contract")("ok");
@@ -41,42 +34,42 @@ export function useContractMoves({ send, ask }: ContractWrite) {
   const router = useRouter();
   const goBack = useGoBack();
   const tab = useRecordTab();
-
-  const undo = (path: { contract_id: string }) =>
-    void send({
-      call: () => api.patch("/contracts/{contract_id}/", { path, body: { ended_early_on: null } }),
-      done: t("undone"),
-    });
-  const remove = (path: { contract_id: string }, title: string) =>
-    ask({
-      title: question("title", { title }),
-      body: question("description"),
-      keep: question("cancel"),
-      submit: question("submit"),
-      destructive: true,
-      call: () => api.delete("/contracts/{contract_id}/", { path }),
-      done: question("done"),
-      next: goBack,
-    });
+  const record = recordMoves(write);
 
   return (contract: Contract): Move[] => {
     const { id, title, next_contract_id: next } = contract;
     const path = { contract_id: id };
-    const run: Record<ContractMove, () => void> = {
-      renew: () => router.push(contractRenewHref(id)),
-      edit: () => router.push(upkeepFormHref("contract", { id, tab })),
-      end: () => router.push(contractEndHref(id)),
-      undo: () => undo(path),
-      // The next contract leads back to it.
-      delete: () =>
-        next ? showDialog({ title: t("deleteRenewed"), buttons: [{ label: ok }] }) : remove(path, title),
+    const undo = () =>
+      void write.send({
+        call: () => api.patch("/contracts/{contract_id}/", { path, body: { ended_early_on: null } }),
+        done: t("undone"),
+      });
+    const all: Record<ContractMove, Move> = {
+      renew: {
+        key: "renew",
+        icon: "renew",
+        label: t("renew"),
+        run: () => router.push(contractRenewHref(id)),
+      },
+      edit: record.edit(t("edit"), () => router.push(upkeepFormHref("contract", { id, tab }))),
+      end: { key: "end", icon: "cancel", label: t("endEarly"), run: () => router.push(contractEndHref(id)) },
+      undo: { key: "undo", icon: "reopen", label: t("undoEnd"), run: undo },
+      delete: record.remove(
+        t("delete"),
+        next
+          ? // The next contract leads back to it.
+            () => showDialog({ title: t("deleteRenewed"), buttons: [{ label: ok }] })
+          : {
+              title: question("title", { title }),
+              body: question("description"),
+              keep: question("cancel"),
+              submit: question("submit"),
+              call: () => api.delete("/contracts/{contract_id}/", { path }),
+              done: question("done"),
+              next: goBack,
+            },
+      ),
     };
-    return contractMoves(contract, can).map((key) => ({
-      key,
-      icon: LOOKS[key].icon,
-      label: t(LOOKS[key].word),
-      tone: key === "delete" ? "destructive" : undefined,
-      run: run[key],
-    }));
+    return contractMoves(contract, can).map((key) => all[key]);
   };
 }

@@ -12,6 +12,7 @@ import {
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import type { Move } from "@/shell/kits/moves";
+import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, inUse } from "../data/equipment";
@@ -25,57 +26,82 @@ export function useEquipmentWrite() {
 
 export type EquipmentWrite = ReturnType<typeof useEquipmentWrite>;
 
-const LOOKS = {
-  visit: { icon: "checklist", word: "recordVisit", short: "visit" },
-  next: { icon: "calendar", word: "next.set", short: "next" },
-  problem: { icon: "repair", word: "repairs.add", short: "problem" },
-  edit: { icon: "edit", word: "edit", short: null },
-  off: { icon: "block", word: "switchOff", short: null },
-  on: { icon: "restore", word: "switchOn", short: null },
-  delete: { icon: "trash", word: "delete", short: null },
-} as const;
-
 const IN_MENU_ONLY: readonly EquipmentMove[] = ["off", "delete"];
 const MOST_BUTTONS = 4;
 
 /** What can be done with a machine: all of it in its menu, what is done most as buttons. */
 export function useEquipmentMoves(write: EquipmentWrite) {
   const t = useT("syndics.equipment.detail");
+  const dialogs = useT("syndics.equipment.dialogs");
   const words = useT("mobile.upkeep.equipmentRecord");
   const can = useCan();
   const router = useRouter();
+  const goBack = useGoBack();
   const tab = useRecordTab();
-  const removal = useRemoval(write);
+  const record = recordMoves(write);
 
   return (machine: Equipment): { menu: Move[]; buttons: Move[] } => {
-    const { id } = machine;
-    const switchOn = () =>
-      void write.send({
-        call: () => api.post("/equipment/{equipment_id}/reactivate/", { path: { equipment_id: id } }),
-        done: t("switchedOn"),
+    const { id, name } = machine;
+    const path = { equipment_id: id };
+    const inHistory = () =>
+      showDialog({
+        title: t("deleteUsed"),
+        message: dialogs("delete.description"),
+        buttons: [{ label: words("ok") }],
       });
-    const run: Record<EquipmentMove, () => void> = {
-      visit: () => router.push(upkeepFormHref("visit", { equipment: id })),
-      next: () => router.push(equipmentNextHref(id)),
-      problem: () => router.push(workFormHref("problem", tab, { equipment: id })),
-      edit: () => router.push(upkeepFormHref("equipment", { id, tab })),
-      off: () => router.push(equipmentOffHref(id)),
-      on: switchOn,
-      delete: () => removal(machine),
+    const all: Record<EquipmentMove, Move> = {
+      visit: {
+        key: "visit",
+        icon: "checklist",
+        label: t("recordVisit"),
+        run: () => router.push(upkeepFormHref("visit", { equipment: id })),
+      },
+      next: {
+        key: "next",
+        icon: "calendar",
+        label: t("next.set"),
+        run: () => router.push(equipmentNextHref(id)),
+      },
+      problem: {
+        key: "problem",
+        icon: "repair",
+        label: t("repairs.add"),
+        run: () => router.push(workFormHref("problem", tab, { equipment: id })),
+      },
+      edit: record.edit(t("edit"), () => router.push(upkeepFormHref("equipment", { id, tab }))),
+      off: record.switchOff(t("switchOff"), () => router.push(equipmentOffHref(id))),
+      on: record.switchOn(t("switchOn"), {
+        call: () => api.post("/equipment/{equipment_id}/reactivate/", { path }),
+        done: t("switchedOn"),
+      }),
+      // Only what was added by mistake is deleted; a machine with a history is switched off instead.
+      delete: record.remove(
+        t("delete"),
+        inUse(machine)
+          ? inHistory
+          : {
+              title: dialogs("delete.title", { name }),
+              body: dialogs("delete.description"),
+              keep: dialogs("cancel"),
+              submit: dialogs("delete.submit"),
+              call: () => api.delete("/equipment/{equipment_id}/", { path }),
+              done: dialogs("delete.done"),
+              next: goBack,
+            },
+      ),
     };
     const list = equipmentMoves(machine, can);
+    // Until it is read again, a machine still offers what was just done.
     const move = (key: EquipmentMove): Move => ({
-      key,
-      icon: LOOKS[key].icon,
-      label: t(LOOKS[key].word),
-      tone: key === "delete" ? "destructive" : undefined,
-      // Until it is read again, a machine still offers what was just done.
-      run: () => (write.busy ? undefined : run[key]()),
+      ...all[key],
+      run: () => (write.busy ? undefined : all[key].run()),
     });
-    const button = (key: EquipmentMove): Move => {
-      const { short } = LOOKS[key];
-      return { ...move(key), ...(short && { label: words(short) }) };
+    const short: Partial<Record<EquipmentMove, string>> = {
+      visit: words("visit"),
+      next: words("next"),
+      problem: words("problem"),
     };
+    const button = (key: EquipmentMove): Move => ({ ...move(key), label: short[key] ?? all[key].label });
     return {
       menu: list.map(move),
       buttons: list
@@ -83,28 +109,5 @@ export function useEquipmentMoves(write: EquipmentWrite) {
         .slice(0, MOST_BUTTONS)
         .map(button),
     };
-  };
-}
-
-/** Only what was added by mistake is deleted; a machine with a history is switched off instead. */
-function useRemoval({ ask }: EquipmentWrite) {
-  const t = useT("syndics.equipment");
-  const ok = useT("mobile.upkeep.equipmentRecord")("ok");
-  const goBack = useGoBack();
-  return (machine: Equipment) => {
-    const { id, name } = machine;
-    const body = t("dialogs.delete.description");
-    if (inUse(machine))
-      return showDialog({ title: t("detail.deleteUsed"), message: body, buttons: [{ label: ok }] });
-    ask({
-      title: t("dialogs.delete.title", { name }),
-      body,
-      keep: t("dialogs.cancel"),
-      submit: t("dialogs.delete.submit"),
-      destructive: true,
-      call: () => api.delete("/equipment/{equipment_id}/", { path: { equipment_id: id } }),
-      done: t("dialogs.delete.done"),
-      next: goBack,
-    });
   };
 }
