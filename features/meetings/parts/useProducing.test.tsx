@@ -35,7 +35,7 @@ async function open() {
   const press = () =>
     act(async () => {
       screen.result.current.start("invitations", "fr", "Produites");
-      await new Promise((resolve) => setTimeout(resolve, 10));
+      await new Promise((resolve) => setTimeout(resolve));
     });
   const show = (is: boolean) => {
     mockShown = is;
@@ -76,7 +76,7 @@ test("whoever leaves the screen and comes back finds the work under way, and sta
   expect(keys).toHaveLength(1);
   await act(async () => {
     arrive({});
-    await new Promise((resolve) => setTimeout(resolve, 10));
+    await new Promise((resolve) => setTimeout(resolve));
   });
   expect(second.result.current.running).toBeUndefined();
 });

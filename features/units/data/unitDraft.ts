@@ -48,6 +48,10 @@ export interface UnitDraft {
   history: OpeningRowDraft[];
 }
 
+type OpeningDraft = Pick<UnitDraft, "creation" | "startSide" | "startAmount" | "history">;
+
+const NEW_ACCOUNT: OpeningDraft = { creation: "NEW", startSide: "owes", startAmount: "", history: [] };
+
 export const emptyUnit = (seed: { unitTypeId?: string; buildingId?: string } = {}): UnitDraft => ({
   reference: "",
   unitTypeId: seed.unitTypeId ?? "",
@@ -60,16 +64,11 @@ export const emptyUnit = (seed: { unitTypeId?: string; buildingId?: string } = {
   occupantPhone: "",
   apartment: null,
   owners: [],
-  creation: "NEW",
-  startSide: "owes",
-  startAmount: "",
-  history: [],
+  ...NEW_ACCOUNT,
 });
 
 /** A stored unit as its form opens it. Its owners are changed on its record, not here. */
 export const unitDraftOf = (unit: UnitRecord, history: readonly OpeningHistoryRow[] = []): UnitDraft => ({
-  ...emptyUnit(),
-  ...openingDraftOf(unit, history),
   reference: unit.reference,
   unitTypeId: unit.unit_type.id,
   buildingId: unit.building?.id ?? NO_BUILDING,
@@ -80,14 +79,17 @@ export const unitDraftOf = (unit: UnitRecord, history: readonly OpeningHistoryRo
   occupantName: unit.occupant_name,
   occupantPhone: unit.occupant_phone,
   apartment: unit.attached_to && { id: unit.attached_to.id, reference: unit.attached_to.reference },
+  owners: [],
+  ...openingDraftOf(unit, history),
 });
 
-function openingDraftOf({ opening }: UnitRecord, history: readonly OpeningHistoryRow[]): Partial<UnitDraft> {
-  if (!opening) return {};
+function openingDraftOf({ opening }: UnitRecord, history: readonly OpeningHistoryRow[]): OpeningDraft {
+  if (!opening) return NEW_ACCOUNT;
   const { creation, starting_value: start } = opening;
-  if (creation === "HISTORY") return { creation, history: historyRowsOf(history) };
-  if (start === null) return { creation };
+  if (creation === "HISTORY") return { ...NEW_ACCOUNT, creation, history: historyRowsOf(history) };
+  if (start === null) return { ...NEW_ACCOUNT, creation };
   return {
+    ...NEW_ACCOUNT,
     creation,
     startSide: start.startsWith("-") ? "owes" : "advance",
     startAmount: typedAmount(start.replace("-", "")),
