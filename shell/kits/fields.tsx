@@ -3,6 +3,7 @@ import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { Section, TextField, AmountField as TypedAmount } from "@/ui";
 import { type Uploads, useUploadRows } from "../files";
+import { CODE } from "./inputs";
 
 export const REASON_MIN = 3;
 export const REASON_MAX = 500;
@@ -19,9 +20,7 @@ export const ReasonField = (props: ComponentProps<typeof TextField>) => (
 );
 
 /** The number of a cheque, a slip or an invoice: it is kept as it stands on the paper. */
-export const CodeField = (props: ComponentProps<typeof TextField>) => (
-  <TextField autoCapitalize="characters" autoCorrect={false} direction="ltr" {...props} />
-);
+export const CodeField = (props: ComponentProps<typeof TextField>) => <TextField {...CODE} {...props} />;
 
 export function PasswordField(props: ComponentProps<typeof TextField>) {
   const t = useT("mobile.signIn");

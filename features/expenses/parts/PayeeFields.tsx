@@ -1,6 +1,7 @@
 import { useT } from "@/core/messages";
 import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { EMAIL, PHONE } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { PayeeDraft } from "../data/payeeDraft";
 
@@ -45,10 +46,7 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
           label={t("email")}
           placeholder={t("placeholders.email")}
           {...field("email")}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          direction="ltr"
+          {...EMAIL}
           maxLength={254}
         />
         <TextField
@@ -81,5 +79,3 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
     </>
   );
 }
-
-const PHONE = { keyboardType: "phone-pad", direction: "ltr" } as const;

@@ -2,6 +2,7 @@ import { useT } from "@/core/messages";
 import { useBuildingOptions, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { PHONE } from "@/shell/kits/inputs";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
 import type { Worker } from "../data/workers";
@@ -52,8 +53,6 @@ export function WorkerFields({ form, worker }: Props) {
     </>
   );
 }
-
-const PHONE = { keyboardType: "phone-pad", direction: "ltr" } as const;
 
 /** Whoever works everywhere may be put down by staff of one building too. */
 function Place({ form }: Props) {

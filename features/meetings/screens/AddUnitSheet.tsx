@@ -5,9 +5,10 @@ import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
+import { CodeField } from "@/shell/kits/fields";
 import { ReadGate } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
-import { FieldGroup, Row, StateView, TextField } from "@/ui";
+import { FieldGroup, Row, StateView } from "@/ui";
 import { useUnitSearch } from "../data/lines";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 
@@ -35,15 +36,12 @@ export function AddUnitSheet() {
   return (
     <SheetFrame title={t("title")} body={t("description")} testID="assembly-unit">
       <FieldGroup>
-        <TextField
+        <CodeField
           label={t("unit")}
           placeholder={t("placeholder")}
           value={text}
           onChangeText={setText}
-          autoCapitalize="characters"
-          autoCorrect={false}
           autoFocus
-          direction="ltr"
           testID="unit"
         />
       </FieldGroup>

@@ -3,6 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { setupHref, useGoBack, useGoOn } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { CODE, EMAIL, PHONE } from "@/shell/kits/inputs";
 import { together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
@@ -30,9 +31,6 @@ export function EditResidenceScreen() {
 }
 
 const NUMBER = { keyboardType: "number-pad", direction: "ltr" } as const;
-const PHONE = { keyboardType: "phone-pad", direction: "ltr", maxLength: 30 } as const;
-const EMAIL = { keyboardType: "email-address", autoCapitalize: "none", direction: "ltr" } as const;
-const CODE = { autoCapitalize: "characters", autoCorrect: false, direction: "ltr" } as const;
 
 function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord }) {
   const t = useT("syndics.residenceDetails");
@@ -79,8 +77,8 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
       <FieldGroup>
         {field("address", t("address.address"), { maxLength: 500, multiline: true })}
         {field("address_ar", t("address.addressAr"), { maxLength: 500, multiline: true, direction: "rtl" })}
-        {field("phone", t("address.phone"), PHONE)}
-        {field("phone_secondary", t("address.phoneSecondary"), PHONE)}
+        {field("phone", t("address.phone"), { ...PHONE, maxLength: 30 })}
+        {field("phone_secondary", t("address.phoneSecondary"), { ...PHONE, maxLength: 30 })}
         {field("email", t("address.email"), { ...EMAIL, maxLength: 254 })}
       </FieldGroup>
       <FieldGroup footer={t(inSupport ? "supportBank" : "bank.description")}>

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { useT } from "@/core/messages";
+import { EMAIL } from "@/shell/kits/inputs";
 import { TextField } from "@/ui";
 
 /** An address reads from left to right in Arabic too. */
@@ -9,11 +10,8 @@ export function EmailField(props: Omit<ComponentProps<typeof TextField>, "label"
     <TextField
       label={t("email")}
       placeholder={t("emailPlaceholder")}
-      keyboardType="email-address"
-      autoCapitalize="none"
-      autoCorrect={false}
+      {...EMAIL}
       spellCheck={false}
-      direction="ltr"
       {...props}
     />
   );

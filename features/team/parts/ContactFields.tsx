@@ -1,5 +1,6 @@
 import { useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
+import { EMAIL, PHONE } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { ContactDraft } from "../data/member";
 
@@ -29,26 +30,16 @@ export function ContactFields({ form, isNew = false, footer }: Props) {
         supporting={t("emailHelp")}
         {...form.field("email")}
         maxLength={254}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
-        direction="ltr"
+        {...EMAIL}
       />
       <TextField
         label={t("phone")}
         supporting={isNew ? t("phoneHelp") : undefined}
         {...form.field("phone")}
         maxLength={30}
-        keyboardType="phone-pad"
-        direction="ltr"
+        {...PHONE}
       />
-      <TextField
-        label={t("secondPhone")}
-        {...form.field("secondPhone")}
-        maxLength={30}
-        keyboardType="phone-pad"
-        direction="ltr"
-      />
+      <TextField label={t("secondPhone")} {...form.field("secondPhone")} maxLength={30} {...PHONE} />
       <MenuPicker
         label={t("language")}
         options={[

@@ -3,6 +3,7 @@ import { api } from "@/core/api";
 import { usePreferences } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { EMAIL, PHONE } from "@/shell/kits/inputs";
 import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -36,7 +37,7 @@ function Identity({ me }: { me: MeRecord }) {
     notice: () => t("edit.done"),
   });
   const changed = Object.keys(changes).length > 0;
-  const phone = { inputMode: "tel", autoComplete: "tel", maxLength: 30, direction: "ltr" } as const;
+  const phone = { ...PHONE, autoComplete: "tel", maxLength: 30 } as const;
   return (
     <FormPage
       title={t("edit.title")}
@@ -59,11 +60,8 @@ function Identity({ me }: { me: MeRecord }) {
           label={t("email")}
           {...form.field("email")}
           supporting={t("emailHelp")}
-          inputMode="email"
-          autoCapitalize="none"
-          autoCorrect={false}
+          {...EMAIL}
           autoComplete="email"
-          direction="ltr"
           maxLength={254}
         />
         <TextField label={t("phone")} {...form.field("phone")} supporting={t("phoneHelp")} {...phone} />

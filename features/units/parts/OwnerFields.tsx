@@ -1,5 +1,6 @@
 import { useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
+import { CODE, EMAIL, PHONE } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { OwnerDraft } from "../data/ownerDraft";
 
@@ -31,25 +32,35 @@ export function OwnerFields({ form: { draft, field } }: { form: FormOf<OwnerDraf
             placeholder={t("idCardPlaceholder")}
             {...field("idCardNumber")}
             {...CODE}
-            autoCapitalize="characters"
             maxLength={20}
           />
         )}
         {company && <TextField label={t("contactPerson")} {...field("contactPerson")} maxLength={200} />}
         {company && (
-          <TextField label={t("ice")} {...field("ice")} {...CODE} keyboardType="number-pad" maxLength={20} />
+          <TextField
+            label={t("ice")}
+            {...field("ice")}
+            {...AS_TYPED}
+            keyboardType="number-pad"
+            maxLength={20}
+          />
         )}
-        {company && <TextField label={t("rc")} {...field("rcNumber")} {...CODE} maxLength={60} />}
+        {company && <TextField label={t("rc")} {...field("rcNumber")} {...AS_TYPED} maxLength={60} />}
       </FieldGroup>
       <FieldGroup title={t("contact")} footer={t("contactHelp")}>
-        <TextField label={t("phone")} placeholder={t("phonePlaceholder")} {...field("phone")} {...PHONE} />
-        <TextField label={t("secondPhone")} {...field("secondPhone")} {...PHONE} />
+        <TextField
+          label={t("phone")}
+          placeholder={t("phonePlaceholder")}
+          {...field("phone")}
+          {...PHONE}
+          maxLength={20}
+        />
+        <TextField label={t("secondPhone")} {...field("secondPhone")} {...PHONE} maxLength={20} />
         <TextField
           label={t("email")}
           placeholder={t("emailPlaceholder")}
           {...field("email")}
-          {...CODE}
-          keyboardType="email-address"
+          {...EMAIL}
           maxLength={254}
         />
       </FieldGroup>
@@ -73,5 +84,4 @@ export function OwnerFields({ form: { draft, field } }: { form: FormOf<OwnerDraf
 }
 
 /** Numbers and addresses are kept as they are typed. */
-const CODE = { autoCapitalize: "none", autoCorrect: false, direction: "ltr" } as const;
-const PHONE = { keyboardType: "phone-pad", maxLength: 20, direction: "ltr" } as const;
+const AS_TYPED = { autoCapitalize: "none", autoCorrect: false, direction: "ltr" } as const;

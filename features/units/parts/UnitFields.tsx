@@ -1,6 +1,7 @@
 import { useMoney, useT } from "@/core/messages";
 import { useBuildingOptions } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
+import { PHONE } from "@/shell/kits/inputs";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
@@ -27,7 +28,7 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
         label={t("reference")}
         placeholder={t("referencePlaceholder")}
         {...field("reference")}
-        {...CODE}
+        {...AS_TYPED}
         autoCapitalize="characters"
       />
       {isTypeFixed ? (
@@ -53,14 +54,14 @@ export function UnitFields({ form: { draft, field }, unit }: Props) {
         label={t("landTitle")}
         placeholder={t("landTitlePlaceholder")}
         {...field("landTitle")}
-        {...CODE}
+        {...AS_TYPED}
       />
     </FieldGroup>
   );
 }
 
 /** A reference is kept as it is typed. */
-const CODE = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
+const AS_TYPED = { autoCorrect: false, maxLength: 50, direction: "ltr" } as const;
 
 function useTypeOptions(unit: UnitRecord | undefined) {
   const t = useT("mobile.setup.unit");
@@ -96,13 +97,7 @@ export function UnitUseFields({ form: { draft, field }, children }: Props & { ch
       />
       {isRented && <TextField label={t("tenantName")} {...field("occupantName")} maxLength={150} />}
       {isRented && (
-        <TextField
-          label={t("tenantPhone")}
-          {...field("occupantPhone")}
-          keyboardType="phone-pad"
-          maxLength={20}
-          direction="ltr"
-        />
+        <TextField label={t("tenantPhone")} {...field("occupantPhone")} {...PHONE} maxLength={20} />
       )}
       {children}
     </FieldGroup>

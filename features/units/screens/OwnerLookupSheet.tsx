@@ -3,8 +3,9 @@ import { api, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { ownerHref, useGoOn } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
+import { CodeField } from "@/shell/kits/fields";
 import { usePreview } from "@/shell/kits/preview";
-import { Avatar, FieldGroup, Row, Section, StateView, TextField } from "@/ui";
+import { Avatar, FieldGroup, Row, Section, StateView } from "@/ui";
 import { lookupBody } from "../data/ownerDraft";
 import { ownerFacts } from "../parts/OwnerListRow";
 
@@ -23,16 +24,13 @@ export function OwnerLookupSheet() {
   return (
     <SheetFrame title={t("title")} body={t("body")} testID="owner-lookup-sheet">
       <FieldGroup>
-        <TextField
+        <CodeField
           label={t("label")}
           placeholder={t("placeholder")}
           value={text}
           onChangeText={setText}
-          autoCapitalize="characters"
-          autoCorrect={false}
           autoFocus
           maxLength={30}
-          direction="ltr"
           testID="lookup"
         />
       </FieldGroup>

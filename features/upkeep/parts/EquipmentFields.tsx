@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { toWesternDigits } from "@/core/format";
 import { useDate, useT } from "@/core/messages";
+import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Row, TextField } from "@/ui";
@@ -57,14 +58,7 @@ function What({ form: { field } }: Props) {
       <FieldGroup>
         <TextField label={t("brand")} {...field("brand")} maxLength={80} />
         <TextField label={t("model")} {...field("model")} maxLength={80} />
-        <TextField
-          label={t("serial")}
-          {...field("serial")}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          maxLength={80}
-          direction="ltr"
-        />
+        <CodeField label={t("serial")} {...field("serial")} maxLength={80} />
         <DateField
           label={t("installedOn")}
           placeholder={words("none")}

@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { EMAIL, PHONE } from "@/shell/kits/inputs";
 import { together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshBilling } from "@/shell/refresh";
@@ -70,8 +71,8 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
       </FieldGroup>
       <FieldGroup title={t("address")} footer={t("audit")}>
         {field("billing_address", { multiline: true })}
-        {field("billing_email", { keyboardType: "email-address", autoCapitalize: "none", direction: "ltr" })}
-        {field("billing_phone", { supporting: t("optional"), keyboardType: "phone-pad", direction: "ltr" })}
+        {field("billing_email", EMAIL)}
+        {field("billing_phone", { supporting: t("optional"), ...PHONE })}
       </FieldGroup>
     </FormPage>
   );
