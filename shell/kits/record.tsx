@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { PinnedBar } from "@/ui";
+import { metrics, PinnedBar, Section, spacing, Text } from "@/ui";
 import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
@@ -41,3 +41,33 @@ export function RecordScreen<T>(props: Props<T>) {
     </View>
   );
 }
+
+type HeadProps = {
+  /** A word or a pill over the title. */
+  state?: ReactNode;
+  title: string;
+  line?: string;
+};
+
+/** What a record is called, and what it is about. */
+export function RecordHead({ state, title, line }: HeadProps) {
+  return (
+    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
+      {state}
+      <Text variant="title" accessibilityRole="header">
+        {title}
+      </Text>
+      {line !== undefined && <Text tone="secondary">{line}</Text>}
+    </View>
+  );
+}
+
+/** What somebody wrote about a record, in full and free to be copied. Nothing written, no section. */
+export const WrittenSection = ({ title, text }: { title: string; text: string | null | undefined }) =>
+  text ? (
+    <Section title={title}>
+      <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
+        {text}
+      </Text>
+    </Section>
+  ) : null;

@@ -1,12 +1,11 @@
-import { View } from "react-native";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { HistorySection, useKeptFile } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordHead, RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, Row, Section, spacing, Text } from "@/ui";
+import { Banner, Row, Section } from "@/ui";
 import {
   fileIcon,
   isRemoved,
@@ -54,15 +53,9 @@ function DocumentRecord({ document, write }: Props & { write: DocumentWrite }) {
   return (
     <>
       <Removed document={document} />
-      <Head document={document} />
+      <RecordHead title={document.title} line={file?.original_name} />
       <MoveButtons list={moves(open, ...buttons)} />
-      {description && (
-        <Section title={t("description")}>
-          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-            {description}
-          </Text>
-        </Section>
-      )}
+      <WrittenSection title={t("description")} text={description} />
       <DocumentFacts document={document} />
       {rows.length > 0 && (
         <Section>
@@ -83,17 +76,6 @@ function Removed({ document }: Props) {
   if (!isRemoved(document)) return null;
   const day = at ? date(moment.day(at), "long") : "";
   return <Banner tone="warning" icon="trash" message={t("removed", { date: day })} />;
-}
-
-function Head({ document: { title, versions } }: Props) {
-  return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <Text variant="title" accessibilityRole="header">
-        {title}
-      </Text>
-      {versions[0] && <Text tone="secondary">{versions[0].file.original_name}</Text>}
-    </View>
-  );
 }
 
 function DocumentFacts({ document }: Props) {

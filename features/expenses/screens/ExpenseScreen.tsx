@@ -5,10 +5,10 @@ import { HistorySection, KeptFiles, type Uploads, usePaperMenu } from "@/shell/f
 import { Facts } from "@/shell/kits/facts";
 import { useMethodWord } from "@/shell/kits/method";
 import { CancelSection, MoveButtons } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
+import { Banner, HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled, paidName, useExpense } from "../data/expenses";
 import { type PaperMenu, useExpenseMoves } from "../parts/useExpenseMoves";
 import { useProofs } from "../parts/useProofs";
@@ -54,13 +54,7 @@ function ExpenseRecord({ expense, paper }: Props & { paper: PaperMenu }) {
       </HeroSlot>
       <MoveButtons list={useExpenseMoves(expense, proofs, paper.open)} busy={paper.busy !== null} />
       <Entered expense={expense} />
-      {description && (
-        <Section title={t("description")}>
-          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-            {description}
-          </Text>
-        </Section>
-      )}
+      <WrittenSection title={t("description")} text={description} />
       <Proofs expense={expense} uploads={proofs} />
       <Refunds expense={expense} />
       <Replacements expense={expense} />

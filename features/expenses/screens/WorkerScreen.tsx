@@ -6,10 +6,10 @@ import { useCallMoves } from "@/shell/kits/calls";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, HeroAmount, HeroSlot, metrics, PageTitle, Row, Section, Text } from "@/ui";
+import { Banner, HeroAmount, HeroSlot, PageTitle, Row, Section } from "@/ui";
 import { useWorker, useWorkerPayments, type Worker } from "../data/workers";
 import { PaidRow } from "../parts/PaidRow";
 import { useWorkerMoves } from "../parts/useWorkerMoves";
@@ -123,15 +123,7 @@ function Work({ worker }: Props) {
 }
 
 function Note({ worker: { note } }: Props) {
-  const t = useT("mobile.corrections.worker");
-  if (!note) return null;
-  return (
-    <Section title={t("note")}>
-      <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-        {note}
-      </Text>
-    </Section>
-  );
+  return <WrittenSection title={useT("mobile.corrections.worker")("note")} text={note} />;
 }
 
 function Payments({ worker }: Props) {

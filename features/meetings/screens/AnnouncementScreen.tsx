@@ -1,10 +1,9 @@
-import { View } from "react-native";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { MoveRows } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordHead, RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, Row, Section, spacing, Text } from "@/ui";
+import { Banner, Row, Section, Text } from "@/ui";
 import { type Announcement, stateOf, titleOf, useAnnouncement } from "../data/announcements";
 import { useShowing } from "../data/useShowing";
 import { AnnouncementPapers } from "../parts/AnnouncementPapers";
@@ -62,18 +61,18 @@ function Head({ announcement }: Props) {
   const showing = useShowing();
   const title = titleOf(announcement, useLanguage());
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <Text variant="footnote" tone="secondary" testID="announcement-state">
-        {inLine(
-          t(`state.${stateOf(announcement)}`),
-          announcement.is_important && t("important"),
-          showing(announcement),
-        )}
-      </Text>
-      <Text variant="title" accessibilityRole="header">
-        {title || t("untitled")}
-      </Text>
-    </View>
+    <RecordHead
+      state={
+        <Text variant="footnote" tone="secondary" testID="announcement-state">
+          {inLine(
+            t(`state.${stateOf(announcement)}`),
+            announcement.is_important && t("important"),
+            showing(announcement),
+          )}
+        </Text>
+      }
+      title={title || t("untitled")}
+    />
   );
 }
 

@@ -1,14 +1,13 @@
 import { useRouter } from "expo-router";
-import { View } from "react-native";
 import { api } from "@/core/api";
 import { inLine, useT } from "@/core/messages";
 import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/addresses";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordHead, RecordScreen } from "@/shell/kits/record";
 import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { metrics, spacing, Text } from "@/ui";
+import { metrics, Text } from "@/ui";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import { Agenda } from "../parts/Agenda";
 import { AssemblyFacts } from "../parts/AssemblyFacts";
@@ -66,15 +65,15 @@ function Head({ assembly }: Props) {
   const when = useWhen();
   const { title, has_minutes, year_shown } = assembly;
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <Text variant="footnote" tone="secondary" testID="assembly-when">
-        {inLine(when(assembly), has_minutes && t("badges.minutes"))}
-      </Text>
-      <Text variant="title" accessibilityRole="header">
-        {title}
-      </Text>
-      <Text tone="secondary">{t("frame.description", { year: String(year_shown) })}</Text>
-    </View>
+    <RecordHead
+      state={
+        <Text variant="footnote" tone="secondary" testID="assembly-when">
+          {inLine(when(assembly), has_minutes && t("badges.minutes"))}
+        </Text>
+      }
+      title={title}
+      line={t("frame.description", { year: String(year_shown) })}
+    />
   );
 }
 

@@ -5,9 +5,9 @@ import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { useMethodWord } from "@/shell/kits/method";
 import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan, useZone } from "@/shell/me";
-import { Banner, HeroAmount, HeroSlot, metrics, Row, Section, Text } from "@/ui";
+import { Banner, HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import { isCancelled, isWaiting, type PaymentRecord, usePayment } from "../data/payments";
 import { useStatusWord } from "../data/words";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
@@ -62,13 +62,7 @@ function Payment({ payment }: Props) {
         </Section>
       )}
       <Entered payment={payment} />
-      {note && (
-        <Section title={t("note")}>
-          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-            {note}
-          </Text>
-        </Section>
-      )}
+      <WrittenSection title={t("note")} text={note} />
       <Unit payment={payment} />
       <Receipt payment={payment} />
       {payment.method === "CASH" && <Deposit payment={payment} />}

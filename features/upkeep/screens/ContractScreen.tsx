@@ -12,7 +12,7 @@ import { ContractChain, NextContract } from "../parts/ContractChain";
 import { ContractFacts } from "../parts/ContractFacts";
 import { ContractFiles, useContractFiles } from "../parts/ContractFiles";
 import { useLastDay } from "../parts/ContractRow";
-import { RecordHead } from "../parts/RecordHead";
+import { StateHead } from "../parts/StateHead";
 import { type ContractWrite, useContractMoves, useContractWrite } from "../parts/useContractMoves";
 
 /** One service contract: what needs a decision, its terms and papers, and the contracts before and after it. */
@@ -79,7 +79,7 @@ function Warning({ contract }: Props) {
 function Head({ contract: { status, title, payee, reference } }: Props) {
   const statusWord = useT("syndics.contracts.status");
   return (
-    <RecordHead
+    <StateHead
       title={title}
       line={inLine(payee.name, reference)}
       state={statusWord(status)}

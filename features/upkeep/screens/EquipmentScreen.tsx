@@ -10,7 +10,7 @@ import { EquipmentDetails, EquipmentUpkeep } from "../parts/EquipmentFacts";
 import { EquipmentRepairs } from "../parts/EquipmentRepairs";
 import { EquipmentVisits } from "../parts/EquipmentVisits";
 import { MaintainerContracts } from "../parts/MaintainerContracts";
-import { RecordHead } from "../parts/RecordHead";
+import { StateHead } from "../parts/StateHead";
 import { type EquipmentWrite, useEquipmentMoves, useEquipmentWrite } from "../parts/useEquipmentMoves";
 
 /** One machine: whether it needs looking after, what is known of it, its visits and its problems. */
@@ -103,7 +103,7 @@ function Head({ machine }: Props) {
   const { name, kind, building, location } = machine;
   const state = stateOf(machine);
   return (
-    <RecordHead
+    <StateHead
       title={name}
       line={inLine(kindWord(kindOf(kind)), building?.name ?? whole, location)}
       state={stateWord(state)}

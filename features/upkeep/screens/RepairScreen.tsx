@@ -5,7 +5,7 @@ import { equipmentHref, useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, MoveRows } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordHead, RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, metrics, Row, Section, spacing, Text } from "@/ui";
@@ -45,13 +45,7 @@ function RepairRecord({ repair }: Props) {
       <State repair={repair} />
       <Head repair={repair} />
       <MoveButtons list={[...next, ...head]} primary={next.length > 0} />
-      {description && (
-        <Section title={t("description")}>
-          <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-            {description}
-          </Text>
-        </Section>
-      )}
+      <WrittenSection title={t("description")} text={description} />
       <Known repair={repair} />
       <RepairFiles repair={repair} write={write} uploads={uploads} />
       <RepairCost repair={repair} write={write} />
@@ -87,15 +81,15 @@ function Head({ repair: { status, title, building, location } }: Props) {
   const t = useT("mobile.repair");
   const statusWord = useT("syndics.repairs.status");
   return (
-    <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.lg, gap: spacing.xxs }}>
-      <Text variant="subhead" tone="secondary" testID="repair-state">
-        {t("state", { state: statusWord(status) })}
-      </Text>
-      <Text variant="title" accessibilityRole="header">
-        {title}
-      </Text>
-      <Text tone="secondary">{inLine(building?.name ?? t("wholeResidence"), location)}</Text>
-    </View>
+    <RecordHead
+      state={
+        <Text variant="subhead" tone="secondary" testID="repair-state">
+          {t("state", { state: statusWord(status) })}
+        </Text>
+      }
+      title={title}
+      line={inLine(building?.name ?? t("wholeResidence"), location)}
+    />
   );
 }
 
