@@ -4,6 +4,7 @@ import { fileRecord, storeFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { flag, language, read } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { accessOf } from "../world/access";
 import { type Announcement, announcementsOf, isCurrent, isDraft } from "../world/announcements";
@@ -38,9 +39,9 @@ function record(world: World, announcement: Announcement): AnnouncementRecord {
     ],
     show_until: announcement.showUntil,
     published_at: published?.at ?? null,
-    published_by: published ? { name: published.by } : null,
+    published_by: nameOnly(published?.by),
     created_by: { name: announcement.createdBy },
-    withdrawn_by: withdrawn && { name: withdrawn.by },
+    withdrawn_by: nameOnly(withdrawn?.by),
     withdrawn_at: withdrawn?.at ?? null,
     withdrawn_reason: withdrawn?.reason ?? null,
     seen_count: Math.min(announcement.seen, accounts),

@@ -1,5 +1,6 @@
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { type Arrears, arrearsOf, followed, itemLabel, reminderRule } from "../world/arrears";
 import { yearOf } from "../world/days";
@@ -77,7 +78,7 @@ on("GET", "/units/{unit_id}/arrears/", "reminders.see", (call) => {
     unit: {
       id: unit.id,
       reference: unit.reference,
-      building: unit.building && { name: unit.building.name },
+      building: nameOnly(unit.building?.name),
       unit_type: nameIn(language, unit.type),
       floor: unit.floor,
       attached_to: unit.attachedTo?.reference ?? null,

@@ -6,6 +6,7 @@ import { rightFor } from "../server/assemblyPapers";
 import { type Call, on } from "../server/calls";
 import { startJob } from "../server/jobs";
 import { itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { forbidden } from "../server/refusal";
 import type { Assembly, MadePaper } from "../world/assembly";
 import { type Asked, makeAttendanceList, makeInvitations, makeMoneyPaper } from "../world/assemblyPapers";
@@ -30,7 +31,7 @@ const paperRecord = (paper: MadePaper): AssemblyPaper => ({
   year_shown: paper.yearShown,
   language: paper.language,
   produced_at: paper.producedAt,
-  produced_by: paper.producedBy === null ? null : { name: paper.producedBy },
+  produced_by: nameOnly(paper.producedBy),
 });
 
 on("GET", "/assemblies/{assembly_id}/papers/", "assemblies.see", (call) => {

@@ -3,6 +3,7 @@ import type { AssemblyFile } from "@/features/meetings/data/scans";
 import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { inSight } from "../server/sight";
 import { assembliesOf } from "../world/assemblies";
 import { type AssemblyLine, countsOf, type Scan } from "../world/assembly";
@@ -15,7 +16,7 @@ const scanRecord = ({ id, file, addedAt, addedBy }: Scan): AssemblyFile => ({
   id,
   file: fileRecord(file),
   added_at: addedAt,
-  added_by: addedBy === null ? null : { name: addedBy },
+  added_by: nameOnly(addedBy),
 });
 
 const linesIn = (call: Call<"{assembly_id}">): AssemblyLine[] =>

@@ -3,6 +3,7 @@ import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { isSeated, type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
 import type { Words } from "../world/words";
@@ -16,8 +17,8 @@ export const member = ({ world, language }: Call, mandate: Mandate): BoardMember
   started_on: mandate.startedOn,
   ended_on: mandate.endedOn,
   is_current: isSeated(world, mandate),
-  owner: mandate.owner && { id: mandate.owner.id, name: mandate.owner.name },
-  staff: mandate.staff && { id: mandate.staff.id, name: mandate.staff.name },
+  owner: mandate.owner && named(mandate.owner),
+  staff: mandate.staff && named(mandate.staff),
   note: mandate.note,
 });
 

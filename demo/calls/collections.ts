@@ -2,6 +2,7 @@ import type { CollectionRecord } from "@/features/money/data/collections";
 import { type Call, on } from "../server/calls";
 import { amount, oneOf, read, required, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { maySee, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { collectionAccount, giftsTo } from "../world/collectionAccounts";
@@ -23,7 +24,7 @@ function record(call: Call, collection: Collection): CollectionRecord {
   return {
     id: collection.id,
     name: collection.name,
-    building: building && { name: building.name },
+    building: nameOnly(building?.name),
     suggested_amount: suggestedAmount === null ? null : decimal(suggestedAmount),
     suggested_total: suggestedAmount === null ? null : decimal(suggestedAmount * asked.length),
     note: collection.note,

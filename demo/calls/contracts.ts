@@ -3,6 +3,7 @@ import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf } from "../world/contracts";
@@ -13,8 +14,6 @@ const contractsIn = (call: Call): Contract[] =>
   inSight(call, contractsOf(call.world), (contract) => contract);
 
 export const contractIn = (call: Call<"{contract_id}">) => itemIn(contractsIn(call), call.path.contract_id);
-
-const named = ({ id, name }: { id: string; name: string }) => ({ id, name });
 
 const listed = (call: Call, contract: Contract) => {
   const { termEnd, lastDay, status } = datesOf(call.world, contract);

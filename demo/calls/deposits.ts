@@ -3,6 +3,7 @@ import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { pastDay, read, readReason, required, someOf, text } from "../server/fields";
 import { cancellable, found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { check, Refusal } from "../server/refusal";
 import { maySee, visibleMoney } from "../server/sight";
 import { thisYear } from "../world/buildings";
@@ -27,7 +28,7 @@ const listItem = (deposit: Deposit): DepositListItem => ({
 
 const record = (deposit: Deposit) => ({
   ...listItem(deposit),
-  recorded_by: deposit.recordedBy ? { name: deposit.recordedBy } : null,
+  recorded_by: nameOnly(deposit.recordedBy),
   cancellation_reason: deposit.cancelReason,
   note: deposit.note || null,
   items: deposit.items.map((money) => cashItem(money, deposit.depositedOn)),

@@ -6,14 +6,13 @@ import type { StoredFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
+import { named, nameOnly } from "../server/named";
 import { inSight } from "../server/sight";
 import { dayAt } from "../world/days";
 import { documentsOf, type FiledDocument } from "../world/documents";
 import { type Expense, expensesOf } from "../world/expenses";
 
 const placeOf = ({ unit, building }: Pick<FiledDocument, "unit" | "building">) => unit ?? { building };
-
-const named = (name: string | null) => (name === null ? null : { name });
 
 const fileOf = ({ id, name, type }: StoredFile): DocumentFile => ({
   id,
@@ -38,17 +37,17 @@ export const documentRecord = (document: FiledDocument): ResidenceDocument => {
       note: version.note,
       file: fileOf(version.file),
       added_in_support_session: version.by === null,
-      added_by: named(version.by),
+      added_by: nameOnly(version.by),
       created_at: version.at,
     })),
     category,
     unit: unit && { id: unit.id, reference: unit.reference },
-    building: building && { id: building.id, name: building.name },
+    building: building && named(building),
     document_date: date,
     description,
     visible_to_owners: document.shown,
     filed_in_support_session: filed.by === null,
-    created_by: named(filed.by),
+    created_by: nameOnly(filed.by),
     created_at: filed.at,
   };
 };
@@ -65,12 +64,12 @@ function rowsOf(document: FiledDocument): Listed[] {
     title,
     category,
     unit: unit && { reference: unit.reference },
-    building: building && { name: building.name },
+    building: nameOnly(building?.name),
     date: date ?? dayAt(Date.parse(filed.at)),
     visible_to_owners: shown,
     ...(removed && {
       removed_at: removed.at,
-      removed_by: named(removed.by),
+      removed_by: nameOnly(removed.by),
       removal_reason: removed.reason,
       purge_after: removed.purgeAfter,
     }),
@@ -88,7 +87,7 @@ const proofsOf = (expense: Expense): Listed[] =>
     title: file.name.replace(/\.\w+$/, ""),
     category: "INVOICE",
     unit: null,
-    building: expense.building && { name: expense.building.name },
+    building: nameOnly(expense.building?.name),
     date: expense.paidOn,
     visible_to_owners: false,
     unitId: undefined,

@@ -2,6 +2,7 @@ import type { EquipmentListItem, Equipment as EquipmentRecord } from "@/features
 import type { MaintenanceState } from "@/features/upkeep/data/equipmentKinds";
 import { type Call, on } from "../server/calls";
 import { byName, found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { daysBetween, type IsoDay } from "../world/days";
 import { type Equipment, equipmentOf, isLatest, nextAfter } from "../world/equipment";
@@ -16,8 +17,6 @@ const equipmentIn = (call: Call): Equipment[] => inSight(call, equipmentOf(call.
 export const machineIn = (call: Call<"{equipment_id}">): Equipment =>
   itemIn(equipmentIn(call), call.path.equipment_id);
 
-const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
-
 function stateOn(day: IsoDay, { nextOn }: Equipment): MaintenanceState {
   if (!nextOn) return "UNSCHEDULED";
   const left = daysBetween(day, nextOn);
@@ -31,7 +30,7 @@ function row({ world }: Call, machine: Equipment): EquipmentListItem {
     id: machine.id,
     name: machine.name,
     kind: machine.kind,
-    building: named(machine.building),
+    building: machine.building && named(machine.building),
     is_active: !machine.switchedOff,
     maintenance_state: stateOn(day, machine),
     next_service_on: machine.nextOn,
@@ -49,7 +48,7 @@ export const machineRecord = (call: Call, machine: Equipment): EquipmentRecord =
   model: machine.model,
   serial_number: machine.serialNumber,
   installed_on: machine.installedOn,
-  maintained_by: named(machine.maintainer),
+  maintained_by: machine.maintainer && named(machine.maintainer),
   last_serviced_on: latestFirst(machine)[0]?.servicedOn ?? null,
   service_interval_months: machine.intervalMonths,
   deactivated_at: machine.switchedOff?.at ?? null,
@@ -106,7 +105,7 @@ on("GET", "/equipment/{equipment_id}/services/", "equipment.see", (call) =>
   paged(call.query, latestFirst(machineIn(call)), (visit) => ({
     id: visit.id,
     serviced_on: visit.servicedOn,
-    performed_by: named(visit.performer),
+    performed_by: visit.performer && named(visit.performer),
     performed_by_name: visit.technician,
     note: visit.note,
     recorded_by: { name: visit.recordedBy },

@@ -4,6 +4,7 @@ import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { history } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { type Expense, expensesOf, paidName } from "../world/expenses";
 import { decimal, sum } from "../world/money";
@@ -16,8 +17,6 @@ export const expensesIn = (call: Call) => inSight(call, expensesOf(call.world), 
 
 export const expenseIn = (call: Call, id: string) => itemIn(expensesIn(call), id);
 
-const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
-
 const expenseRow = ({ language }: Pick<Call, "language">, expense: Expense) => ({
   id: expense.id,
   amount: decimal(expense.amount),
@@ -25,16 +24,16 @@ const expenseRow = ({ language }: Pick<Call, "language">, expense: Expense) => (
   method: expense.method,
   paid_on: expense.paidOn,
   category: { id: expense.category.id, name: nameIn(language, expense.category) },
-  payee: named(expense.payee),
-  worker: named(expense.worker),
+  payee: expense.payee && named(expense.payee),
+  worker: expense.worker && named(expense.worker),
 });
 
 export const expenseRecord = (call: Call, expense: Expense): ExpenseRecord => ({
   ...expenseRow(call, expense),
   reference: expense.reference,
-  building: named(expense.building),
+  building: expense.building && named(expense.building),
   invoice_reference: expense.invoice,
-  collection: named(expense.collection),
+  collection: expense.collection && named(expense.collection),
   in_support_session: expense.inSupportSession,
   recorded_by: { name: expense.recordedBy },
   cancelled_at: expense.cancelledAt,

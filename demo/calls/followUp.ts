@@ -3,6 +3,7 @@ import { type Call, on } from "../server/calls";
 import { read, readReason, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { cancellable, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { inSight, visibleUnit } from "../server/sight";
 import { type FollowUpNote, followUpNotes, lettersOf, remindersOf } from "../world/reminders";
 import type { Unit } from "../world/unit";
@@ -13,7 +14,7 @@ const noteRecord = (note: FollowUpNote) => ({
   id: note.id,
   body: note.body,
   status: note.withdrawnAt ? "WITHDRAWN" : "ACTIVE",
-  written_by: note.writtenBy ? { name: note.writtenBy } : null,
+  written_by: nameOnly(note.writtenBy),
   written_in_support_session: note.writtenBy === null,
   withdrawn_at: note.withdrawnAt,
   withdrawal_reason: note.cancelReason,

@@ -2,6 +2,7 @@ import type { DueNotice, DueNoticeBatch } from "@/features/units/data/notices";
 import { on } from "../server/calls";
 import { choice, language, oneOf, read, required } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { inSight, visibleBatches, visibleUnit, visibleUnits } from "../server/sight";
 import { buildingsOf, thisYear } from "../world/buildings";
@@ -37,7 +38,7 @@ on("POST", "/units/{unit_id}/notices/", "charges.see", (call) => {
 const noticeBatch = ({ id, scope, building, asOf, units, status, file }: NoticeBatch): DueNoticeBatch => ({
   id,
   scope,
-  building: building && { name: building.name },
+  building: nameOnly(building?.name),
   as_of: asOf,
   unit_count: units.length,
   notice_count: status === "SUCCEEDED" ? units.length : 0,

@@ -13,6 +13,7 @@ import {
   text,
 } from "../server/fields";
 import { cancellable, found, itemIn, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { check, REQUIRED } from "../server/refusal";
 import { inSight } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
@@ -44,8 +45,8 @@ const record = (call: Call, refund: PayeeRefund): SupplierRefund => {
     ...listed(call, refund),
     method: refund.method,
     reference: refund.reference,
-    building: refund.building && { name: refund.building.name },
-    collection: refund.collection && { name: refund.collection.name },
+    building: nameOnly(refund.building?.name),
+    collection: nameOnly(refund.collection?.name),
     description: refund.description,
     expense: expense && { id: expense.id, amount: decimal(expense.amount), paid_on: expense.paidOn },
     credit_note: creditNote && fileRecord(creditNote),

@@ -4,6 +4,7 @@ import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { choice, type Field, flag, read, required, text } from "../server/fields";
 import { byName, folded, found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { dialled } from "../server/ownerBodies";
 import { check, Refusal } from "../server/refusal";
 import { contractsOf } from "../world/contracts";
@@ -37,9 +38,7 @@ on("GET", "/payees/", "payees.see", (call) =>
   })),
 );
 
-on("GET", "/payees/choices/", "self", (call) =>
-  paged(call.query, askedPayees(call), ({ id, name }) => ({ id, name })),
-);
+on("GET", "/payees/choices/", "self", (call) => paged(call.query, askedPayees(call), named));
 
 on("GET", "/payees/export/", "payees.see", (call) =>
   exportList(call, {
@@ -123,7 +122,7 @@ const record = (world: World, payee: Payee): PayeeRecord => ({
   is_employer: payee.isEmployer,
   possible_duplicates: payeesOf(world)
     .filter((other) => other !== payee && wordsOf(other) === wordsOf(payee))
-    .map(({ id, name }) => ({ id, name })),
+    .map(named),
 });
 
 on("GET", "/payees/{payee_id}/", "payees.see", (call) => record(call.world, payeeIn(call)));

@@ -3,6 +3,7 @@ import type { MoneyMatch } from "@/features/money/data/preview";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn, paged } from "../server/lists";
+import { named, nameOnly } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { visibleMoney, visibleUnit } from "../server/sight";
 import { unpaidYears } from "../world/ledger";
@@ -29,13 +30,12 @@ const listItem = (payment: MoneyIn): PaymentListItem => ({
 
 function record(payment: MoneyIn): PaymentRecord {
   const { unit, receipt, deposit } = payment;
-  const named = (name: string) => (name ? { name } : null);
   return {
     ...listItem(payment),
     unit: {
       id: unit.id,
       reference: unit.reference,
-      building: unit.building && { name: unit.building.name },
+      building: nameOnly(unit.building?.name),
       floor: unit.floor || null,
     },
     reference: payment.reference || null,
@@ -45,8 +45,8 @@ function record(payment: MoneyIn): PaymentRecord {
     cashed_on: payment.cashedOn,
     account_line_date: payment.countedOn,
     paid_by: payment.paidBy || null,
-    received_by: named(payment.receivedBy),
-    recorded_by: named(payment.recordedBy),
+    received_by: nameOnly(payment.receivedBy),
+    recorded_by: nameOnly(payment.recordedBy),
     support_session: payment.inSupportSession,
     note: payment.note || null,
     receipt: receipt && {
@@ -126,7 +126,7 @@ on("GET", "/payments/receivers/", "self", ({ world, query }) => {
   const active = query.flag("is_active");
   const staff = staffOf(world).filter(({ isActive }) => active === undefined || isActive === active);
   const rows = found(query, staff, { orders: byName });
-  return paged(query, rows, ({ id, name }) => ({ id, name }));
+  return paged(query, rows, named);
 });
 
 on("GET", "/payments/preview/", "payments.record", (call) => {

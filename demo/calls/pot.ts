@@ -2,6 +2,7 @@ import type { PotOpeningEntry } from "@/features/money/data/pot";
 import { WHOLE_BOOKS } from "@/shell/permissions";
 import { type Call, on } from "../server/calls";
 import { pastDay, read, required, text } from "../server/fields";
+import { nameOnly } from "../server/named";
 import { check, Refusal } from "../server/refusal";
 import { thisYear } from "../world/buildings";
 import { spendingByCategory } from "../world/categorySpending";
@@ -66,7 +67,7 @@ const entry = ({ id, amount, asOf, createdAt, createdBy, reason }: PotOpening): 
   amount: decimal(amount),
   as_of: asOf,
   created_at: createdAt,
-  created_by: createdBy ? { name: createdBy } : null,
+  created_by: nameOnly(createdBy),
   reason,
 });
 

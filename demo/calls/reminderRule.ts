@@ -1,6 +1,7 @@
 import type { ReminderPolicy } from "@/features/reminders/data/rule";
 import { on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
+import { nameOnly } from "../server/named";
 import { check } from "../server/refusal";
 import { RULE_DEFAULTS, reminderRule } from "../world/arrears";
 import { centimesOf, decimal } from "../world/money";
@@ -17,7 +18,7 @@ function policy(world: World): ReminderPolicy {
     ...values(rule),
     defaults: values(RULE_DEFAULTS),
     updated_at: changed?.at ?? null,
-    updated_by: changed?.by ? { name: changed.by } : null,
+    updated_by: nameOnly(changed?.by),
   };
 }
 

@@ -5,6 +5,7 @@ import { choice, flag, pastDay, read, readReason, required, text } from "../serv
 import { remember } from "../server/history";
 import type { Query } from "../server/input";
 import { cancellable, found, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { check, Refusal } from "../server/refusal";
 import { inSight, visibleUnit, visibleUnits } from "../server/sight";
 import { addDays } from "../world/days";
@@ -22,22 +23,20 @@ import type { Words } from "../world/words";
 import { now, today } from "../world/world";
 import { searchable } from "./arrears";
 
-const named = (name: string | null | undefined) => (name ? { name } : null);
-
 export const reminderRecord = (reminder: Reminder): ReminderRecord => ({
   id: reminder.id,
   unit_id: reminder.unit.id,
   unit: { reference: reminder.unit.reference },
-  main_contact: named(reminder.unit.owners[0]?.name),
+  main_contact: nameOnly(reminder.unit.owners[0]?.name),
   method: reminder.method,
   given_on: reminder.givenOn,
   note: reminder.note || null,
   status: reminder.cancelledAt ? "CANCELLED" : "RECORDED",
   debt_on_record: decimal(reminder.debt),
-  recorded_by: named(reminder.recordedBy),
+  recorded_by: nameOnly(reminder.recordedBy),
   recorded_in_support_session: reminder.recordedBy === null,
   cancelled_at: reminder.cancelledAt,
-  cancelled_by: named(reminder.cancelledBy),
+  cancelled_by: nameOnly(reminder.cancelledBy),
   cancellation_reason: reminder.cancelReason,
 });
 

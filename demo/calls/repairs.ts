@@ -5,6 +5,7 @@ import { fileRecord } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import type { Expense } from "../world/expenses";
 import { decimal, sum } from "../world/money";
@@ -18,14 +19,15 @@ export const repairIn = (call: Call<"{repair_id}">) => itemIn(repairsIn(call), c
 
 export const isOpen = ({ status }: Repair) => status === "OPEN" || status === "IN_PROGRESS";
 
-const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
-
 const row = (repair: Repair) => ({
   id: repair.id,
   title: repair.title,
-  building: named(repair.building),
+  building: repair.building && named(repair.building),
   location: repair.location,
-  repairer: repair.repairer && { payee: named(repair.repairer.payee), name: repair.repairer.name || null },
+  repairer: repair.repairer && {
+    payee: repair.repairer.payee && named(repair.repairer.payee),
+    name: repair.repairer.name || null,
+  },
   status: repair.status,
   is_urgent: repair.isUrgent,
   reported_on: repair.reportedOn,
@@ -47,8 +49,8 @@ const linked = (expense: Expense) => ({
     amount: decimal(expense.amount),
     paid_on: expense.paidOn,
     status: expense.status,
-    payee: named(expense.payee),
-    worker: named(expense.worker),
+    payee: expense.payee && named(expense.payee),
+    worker: expense.worker && named(expense.worker),
   },
 });
 
@@ -58,7 +60,7 @@ export function repairRecord({ world, session }: Call, repair: Repair): RepairRe
     ...row(repair),
     number: repair.number,
     description: repair.description,
-    equipment: named(repair.equipment),
+    equipment: repair.equipment && named(repair.equipment),
     created_by: { name: repair.reportedBy },
     in_support_session: repair.inSupportSession,
     cancelled_at: repair.cancelledAt,

@@ -1,6 +1,7 @@
 import type { CashItem } from "@/features/money/data/cash";
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
+import { nameOnly } from "../server/named";
 import { visibleMoney } from "../server/sight";
 import { daysBetween, type IsoDay } from "../world/days";
 import { isInTill } from "../world/deposits";
@@ -20,7 +21,7 @@ export function cashItem(money: MoneyIn, day: IsoDay): CashItem {
     unit: { reference: money.unit.reference },
     paid_by: money.paidBy,
     main_contact_name: money.unit.owners[0]?.name ?? "",
-    collection: money.collection && { name: money.collection.name },
+    collection: nameOnly(money.collection?.name),
     receipt_number: money.receipt && receiptNumber(money.receipt),
     receipt: money.receipt && { id: money.receipt.id },
     received_on: money.receivedOn,

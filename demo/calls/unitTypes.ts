@@ -3,6 +3,7 @@ import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/un
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn } from "../server/lists";
+import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf, decimal, sum } from "../world/money";
@@ -98,7 +99,7 @@ on("GET", "/unit-types/{unit_type_id}/", "units.see", (call) => {
   return {
     ...typeRecord(call.world, type, call.language),
     buildings: [...places].map(([building, units]) => ({
-      building: building && { id: building.id, name: building.name },
+      building: building && named(building),
       unit_count: units.length,
     })),
   };

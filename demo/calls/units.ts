@@ -5,6 +5,7 @@ import { exportList } from "../server/exports";
 import { history, remember } from "../server/history";
 import type { Query } from "../server/input";
 import { found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { thisYear } from "../world/buildings";
@@ -13,8 +14,6 @@ import { staffOf } from "../world/staff";
 import { amountFor, setOwners, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { nameIn } from "../world/words";
-
-const named = <Thing extends { id: string; name: string }>({ id, name }: Thing) => ({ id, name });
 
 const references = ({ id, reference }: Unit) => ({ id, reference });
 

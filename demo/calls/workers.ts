@@ -3,6 +3,7 @@ import type { Worker as WorkerRecord } from "@/features/expenses/data/workers";
 import { type Call, on } from "../server/calls";
 import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
+import { named } from "../server/named";
 import { dialled } from "../server/ownerBodies";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { visibleWorkers } from "../server/sight";
@@ -18,8 +19,6 @@ import { paidExpense } from "./payees";
 
 const workerIn = (call: Call<"{worker_id}">) => itemIn(visibleWorkers(call), call.path.worker_id);
 
-const named = (item: { id: string; name: string } | null) => item && { id: item.id, name: item.name };
-
 const record = ({ language }: Pick<Call, "language">, worker: Worker): WorkerRecord => ({
   id: worker.id,
   name: worker.name,
@@ -27,11 +26,11 @@ const record = ({ language }: Pick<Call, "language">, worker: Worker): WorkerRec
   phone_secondary: worker.secondPhone,
   job: { id: worker.job.id, name: nameIn(language, worker.job) },
   employer: worker.company ? "COMPANY" : "RESIDENCE",
-  company: named(worker.company),
+  company: worker.company && named(worker.company),
   monthly_salary: worker.monthlySalary === null ? null : decimal(worker.monthlySalary),
   started_on: worker.startedOn,
   ended_on: worker.endedOn,
-  building: named(worker.building),
+  building: worker.building && named(worker.building),
   note: worker.note,
   is_current: !worker.endedOn,
 });

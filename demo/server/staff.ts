@@ -5,6 +5,7 @@ import { buildingsOf } from "../world/buildings";
 import type { Staff } from "../world/staff";
 import { nameIn } from "../world/words";
 import type { Call } from "./calls";
+import { named } from "./named";
 import { inSight } from "./sight";
 
 export function statusOf({ isActive, lastSignedInAt }: Staff): StaffStatus {
@@ -34,7 +35,7 @@ export function staffRecord(call: Call, staff: Staff): StaffMember {
     is_syndic_admin: person.isAdmin,
     permissions: [...person.permissions],
     all_buildings: buildings === "all",
-    buildings: seen.map(({ id, name }) => ({ id, name })),
+    buildings: seen.map(named),
     has_buildings_outside_your_scope: seen.length < own.length,
     waiting_password_expires_at: staff.waitingUntil,
     password_changed_at: staff.passwordChangedAt,

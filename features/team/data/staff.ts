@@ -1,14 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type PagedList } from "@/core/api";
+import { api, type Named, type PagedList } from "@/core/api";
 import type { IsoInstant, Language } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 
 export type StaffStatus = "ACTIVE" | "WAITING_FIRST_SIGN_IN" | "SWITCHED_OFF";
-
-interface NamedRecord {
-  id: string;
-  name: string;
-}
 
 /** One account of the syndic's office. */
 export interface StaffMember {
@@ -29,7 +24,7 @@ export interface StaffMember {
   permissions: string[];
   /** Also those added later. */
   all_buildings: boolean;
-  buildings: NamedRecord[];
+  buildings: Named[];
   /** The member also works in buildings that the reader does not cover. */
   has_buildings_outside_your_scope: boolean;
   /** A temporary password waits to be used until then. */
