@@ -66,3 +66,6 @@ export function colleague(syndic: Client, permissions: readonly PermissionCode[]
   );
   return member;
 }
+
+/** An amount of an answer, in centimes: exact sums can be told. */
+export const cents = (amount = ""): number => Math.round(Number(amount) * 100);

@@ -1,6 +1,4 @@
-import { type Client, client, type Json } from "./client";
-
-const cents = (amount: string) => Math.round(Number(amount) * 100);
+import { type Client, cents, client, type Json } from "./client";
 
 /** Every place where a payment of a unit leaves its mark, in centimes. */
 function marks({ read }: Client, unitId: string) {

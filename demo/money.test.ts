@@ -1,6 +1,4 @@
-import { type Client, client } from "./client";
-
-const cents = (amount: string) => Math.round(Number(amount) * 100);
+import { type Client, cents, client } from "./client";
 
 const books = ({ read }: Client) => ({
   till: cents(read("/undeposited-cash/").summary.total),

@@ -1,6 +1,4 @@
-import { type Client, client, type Json } from "./client";
-
-const cents = (amount: string) => Math.round(Number(amount) * 100);
+import { type Client, cents, client, type Json } from "./client";
 
 function books({ read }: Client, category: string) {
   const { at_end, given_back_by_payees, by_category } = read("/pot/");

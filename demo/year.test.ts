@@ -1,6 +1,6 @@
 import { formatMoney } from "@/core/format";
 import { accountOf } from "./accounts/accounts";
-import { type Client, client, type Json } from "./client";
+import { type Client, cents, client, type Json } from "./client";
 import { MONEY } from "./log/writes/money";
 import { readSheet } from "./papers/workbook";
 import { unzip } from "./papers/zip";
@@ -118,8 +118,6 @@ test("a year of writes stands in the log, each with its amount, once", () => {
 });
 
 const linesOf = (workbook: Uint8Array) => (readSheet(workbook) ?? []).map(({ cells }) => cells);
-const cents = (amount = "") => Math.round(Number(amount) * 100);
-
 /** The amounts of a report, in centimes, by the words at the start of their line. */
 function figures(path: string, asked: Json): Record<string, number> {
   const body = { format: "XLSX", language: "fr", ...asked };
