@@ -1,14 +1,15 @@
 import { View } from "react-native";
 import { Button, spacing } from "@/ui";
+import type { Move } from "../kits/moves";
 import type { PaperAction } from "./usePaperRun";
 
-type Way = { label: string; run: () => void };
+type Step = Pick<Move, "label" | "run">;
 
 type Props = {
   /** Comes next, and looks so. */
-  share: Way;
+  share: Step;
   /** Absent for what can't be printed. */
-  print?: Way | false;
+  print?: Step | false;
   /** What is under way: `busy` of `usePaper` or `useMadeFile`. */
   busy: PaperAction | null;
   disabled?: boolean;

@@ -114,7 +114,7 @@ export function FormGate<T>({ title, children, ...gate }: GateProps<T>) {
 export function SheetGate<T>({ title, children, ...gate }: GateProps<T>) {
   const missing = (
     <SheetFrame title={title}>
-      <Missing {...gate} rows={3} />
+      <Missing {...gate} skeletons={3} />
     </SheetFrame>
   );
   return (
@@ -134,7 +134,7 @@ function MissingForm({ title, children }: { title: string; children: ReactNode }
   );
 }
 
-type MissingProps<T> = Omit<GateProps<T>, "title" | "children"> & { rows?: number };
+type MissingProps<T> = Omit<GateProps<T>, "title" | "children"> & { skeletons?: number };
 
 /** Nothing was read yet: placeholders, unless it failed or the account has no right to it. */
 function Missing<T>({ read, ...gate }: MissingProps<T>) {

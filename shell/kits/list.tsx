@@ -189,7 +189,7 @@ function Nothing<Item>({
   if (noRight) return <StateView {...noRight} />;
   if (list.state === "loading") return <SkeletonRows count={skeletons} pictured />;
   if (list.state === "failed")
-    return <ReadFailed error={list.error} explain={explainFailure} onRetry={onRefresh} />;
+    return <ReadFailed error={list.error} explainFailure={explainFailure} onRetry={onRefresh} />;
   if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
   return <StateView {...(noneInView || firstUse)} />;
 }

@@ -93,19 +93,19 @@ type FailedProps = {
   /** Said of a failure where more than what could not be read is on the page. */
   failed?: string;
   /** Words the failure with the server's own sentence. */
-  explain?: boolean;
+  explainFailure?: boolean;
   onRetry: () => void;
 };
 
 /** Why something can't be shown, with the way out that fits. */
-export function ReadFailed({ error, notFound, failed, explain = false, onRetry }: FailedProps) {
+export function ReadFailed({ error, notFound, failed, explainFailure = false, onRetry }: FailedProps) {
   const t = useT("mobile.states");
   const errorText = useErrorText();
   const status = isApiError(error) ? error.status : 0;
   const back = { label: t("back"), onPress: useGoBack() };
   const reference = useReference(error);
   const retry = { label: t("retry"), onPress: onRetry };
-  if (explain) return <StateView icon="error" title={errorText(error)} action={retry} />;
+  if (explainFailure) return <StateView icon="error" title={errorText(error)} action={retry} />;
   if (status === 404) return <StateView icon="info" title={notFound ?? t("notFound")} action={back} />;
   if (status === 403) return <StateView icon="lock" title={t("forbidden")} action={back} />;
   return <StateView icon="error" title={failed ?? t("error")} action={retry} details={reference} />;
@@ -115,9 +115,9 @@ type GateProps<T> = {
   read: Read<T>;
   notFound?: string;
   failed?: string;
-  explain?: boolean;
+  explainFailure?: boolean;
   /** Placeholder rows while the first answer is on its way. */
-  rows?: number;
+  skeletons?: number;
   children: (data: T) => ReactNode;
 };
 
@@ -125,11 +125,11 @@ type GateProps<T> = {
  * Placeholders, then the content as soon as there is some. A read that fails later leaves what is shown; a first
  * read that fails says so, and is never taken for "there is none".
  */
-export function ReadGate<T>({ read, rows = 5, children, ...words }: GateProps<T>) {
+export function ReadGate<T>({ read, skeletons = 5, children, ...words }: GateProps<T>) {
   const { data } = stillThere(read);
   if (data !== undefined) return children(data);
   if (read.error) return <ReadFailed {...words} error={read.error} onRetry={() => void read.refetch()} />;
-  return <SkeletonRows count={rows} />;
+  return <SkeletonRows count={skeletons} />;
 }
 
 type RowProps = Pick<FailedProps, "error" | "onRetry">;
@@ -176,12 +176,12 @@ export const PartlyLoaded = (props: RowProps) => (
 type ReadSectionProps<T> = Omit<ComponentProps<typeof Section>, "children"> & {
   read: Read<T>;
   /** Placeholder rows while the first answer is on its way. */
-  rows?: number;
+  skeletons?: number;
   children: (data: T) => ReactNode;
 };
 
 /** A section of a record with a read of its own: its rows, placeholders for them, or the failure with a retry. */
-export function ReadSection<T>({ read, rows = 2, children, ...section }: ReadSectionProps<T>) {
+export function ReadSection<T>({ read, skeletons = 2, children, ...section }: ReadSectionProps<T>) {
   const { data, error, refetch } = read;
   return (
     <Section {...section}>
@@ -190,7 +190,7 @@ export function ReadSection<T>({ read, rows = 2, children, ...section }: ReadSec
       ) : error ? (
         <FailedRow error={error} onRetry={() => void refetch()} />
       ) : (
-        <SkeletonRows count={rows} />
+        <SkeletonRows count={skeletons} />
       )}
     </Section>
   );

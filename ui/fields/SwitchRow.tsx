@@ -8,7 +8,7 @@ type Props = {
   name: string;
   label: string;
   /** What being on means. */
-  help?: string;
+  supporting?: string;
   icon?: IconName;
   value: boolean;
   onChange: (on: boolean) => void;
@@ -21,13 +21,13 @@ type Props = {
 };
 
 /** One thing that is on or off. It is as wide as the screen: a section holds it, not a group of fields. */
-export function SwitchRow({ name, label, help, icon, onChange, error, ...state }: Props) {
+export function SwitchRow({ name, label, supporting, icon, onChange, error, ...state }: Props) {
   return (
     <View>
       <Row
         icon={icon}
         title={label}
-        subtitle={help}
+        subtitle={supporting}
         wholeSubtitle
         trailing={
           <Switch

@@ -11,7 +11,7 @@ import {
   useRecordTab,
   useWorkRecords,
 } from "@/shell/addresses";
-import { useCallMoves } from "@/shell/kits/calls";
+import { useCallMoves } from "@/shell/kits/callMoves";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { usePayee } from "@/shell/kits/payee";

@@ -2,7 +2,7 @@ import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
 import { useParams, useWorkRecords } from "@/shell/addresses";
-import { useCallMoves } from "@/shell/kits/calls";
+import { useCallMoves } from "@/shell/kits/callMoves";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";

@@ -17,7 +17,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
   const asked = [owed, payments, reminders, repairs].filter(({ isEnabled }) => isEnabled);
   // All at once: rows that push each other aside can't be pressed.
   if (asked.some(({ isLoading }) => isLoading))
-    return <LoadingSection title={t("followUp")} rows={asked.length} />;
+    return <LoadingSection title={t("followUp")} skeletons={asked.length} />;
   if (!asked.some(({ data }) => data)) return null;
   return (
     <Section title={t("followUp")}>

@@ -6,21 +6,21 @@ type Props<Panel> = {
   read: { data: Panel | undefined; isLoading: boolean };
   title: string;
   /** How many it usually has. */
-  rows: number;
+  skeletons: number;
   children: (panel: Panel) => ReactNode;
 };
 
 /** A section of one panel. While that is read, its place is kept: nothing below may move when it comes. */
-export function PanelSection<Panel>({ read: { data, isLoading }, title, rows, children }: Props<Panel>) {
+export function PanelSection<Panel>({ read: { data, isLoading }, title, skeletons, children }: Props<Panel>) {
   if (data) return children(data);
-  return isLoading ? <LoadingSection title={title} rows={rows} /> : null;
+  return isLoading ? <LoadingSection title={title} skeletons={skeletons} /> : null;
 }
 
-export function LoadingSection({ title, rows }: { title?: string; rows: number }) {
+export function LoadingSection({ title, skeletons }: { title?: string; skeletons: number }) {
   return (
     <Section title={title}>
       <View style={PLACE}>
-        <SkeletonRows count={rows} pictured />
+        <SkeletonRows count={skeletons} pictured />
       </View>
     </Section>
   );

@@ -45,7 +45,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
   if (asked.some(({ isLoading }) => isLoading)) {
     return (
       <View style={payments.isEnabled && { marginBottom: ONE_LINE }}>
-        <LoadingSection rows={asked.length} />
+        <LoadingSection skeletons={asked.length} />
       </View>
     );
   }

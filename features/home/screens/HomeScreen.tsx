@@ -100,13 +100,13 @@ function FullHome({ panels }: { panels: HomePanels }) {
       <Received panels={panels} />
       <QuickActions />
       <FollowUp panels={panels} />
-      <PanelSection read={payments} title={t("latest")} rows={5}>
+      <PanelSection read={payments} title={t("latest")} skeletons={5}>
         {(panel) => <LatestPayments panel={panel} />}
       </PanelSection>
-      <PanelSection read={assembly} title={t("assembly")} rows={1}>
+      <PanelSection read={assembly} title={t("assembly")} skeletons={1}>
         {(panel) => <NextAssembly panel={panel} />}
       </PanelSection>
-      <PanelSection read={pot} title={t("pot")} rows={4}>
+      <PanelSection read={pot} title={t("pot")} skeletons={4}>
         {(panel) => <Pot panel={panel} />}
       </PanelSection>
     </>

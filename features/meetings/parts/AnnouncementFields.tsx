@@ -72,7 +72,7 @@ export function ShowingFields({ form }: { form: AnnouncementForm }) {
         <SwitchRow
           icon="urgent"
           label={t("important")}
-          help={t("importantHelp")}
+          supporting={t("importantHelp")}
           {...form.field("is_important")}
         />
       </Section>

@@ -73,7 +73,7 @@ function Prints({ id, isDraft }: { id: string; isDraft: boolean }) {
       title={t("title")}
       footer={isDraft ? t("draft") : undefined}
       read={useAnnouncementPrints(id)}
-      rows={1}
+      skeletons={1}
     >
       {({ results }) =>
         results.length ? (

@@ -94,7 +94,12 @@ function SignedSheets({ assembly }: { assembly: string }) {
     },
   });
   return (
-    <ReadSection read={useSheets(assembly, true)} title={t("cardTitle")} footer={t("description")} rows={1}>
+    <ReadSection
+      read={useSheets(assembly, true)}
+      title={t("cardTitle")}
+      footer={t("description")}
+      skeletons={1}
+    >
       {(sheets) => (
         <KeptFiles
           files={sheets.map(({ file, added_by }) => ({ file, note: added_by?.name ?? t("cardDescription") }))}

@@ -46,7 +46,7 @@ export function AddUnitSheet() {
         />
       </FieldGroup>
       {settled !== "" && (
-        <ReadGate read={found} rows={3}>
+        <ReadGate read={found} skeletons={3}>
           {({ results }) =>
             results.length ? (
               results.map(({ id, reference, building }) => (

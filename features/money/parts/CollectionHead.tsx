@@ -82,7 +82,7 @@ function Account({ id }: { id: string }) {
   const { full } = useMoney();
   const account = useCollectionAccount(id);
   return (
-    <ReadSection read={account} title={t("title")} footer={t("footer")} rows={3}>
+    <ReadSection read={account} title={t("title")} footer={t("footer")} skeletons={3}>
       {({ collected, spent, left }) => (
         <>
           <Row title={t("collected")} value={full(collected)} valueTone="default" />
@@ -101,7 +101,7 @@ function Expenses({ id }: { id: string }) {
   const { recordExpense } = useWorkRecords();
   const expenses = useCollectionExpenses(id);
   return (
-    <ReadSection read={expenses} title={t("expenses")} footer={t("expensesFooter")} rows={1}>
+    <ReadSection read={expenses} title={t("expenses")} footer={t("expensesFooter")} skeletons={1}>
       {({ results }) => (
         <>
           {results.map((expense) => (

@@ -133,7 +133,7 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
       <Section>
         <SwitchRow
           label={office("pot.negative")}
-          help={office("pot.negativeHelp")}
+          supporting={office("pot.negativeHelp")}
           {...form.field("negative")}
         />
       </Section>

@@ -25,7 +25,7 @@ export function PotScreen() {
     <AppScreen onRefresh={() => void pot.refetch()} testID="pot">
       <Header title={title} />
       <SegmentedControl value={view} onChange={setView} segments={years} testID="pot-year" />
-      <ReadGate read={pot} rows={6}>
+      <ReadGate read={pot} skeletons={6}>
         {(figures) => (
           <>
             <Warnings pot={figures} />

@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useReminderActions } from "@/shell/addresses";
-import { useCallMoves } from "@/shell/kits/calls";
+import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { Banner, HeroAmount, metrics, spacing, Text } from "@/ui";

@@ -93,7 +93,7 @@ function ManyUnits() {
     >
       <ReminderFields form={form} />
       <Section>
-        <SwitchRow label={record("skip")} help={record("skipHelp")} {...form.field("skipIneligible")} />
+        <SwitchRow label={record("skip")} supporting={record("skipHelp")} {...form.field("skipIneligible")} />
       </Section>
     </SheetPage>
   );

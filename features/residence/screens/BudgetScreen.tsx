@@ -40,7 +40,7 @@ export function BudgetScreen() {
         busy={busy}
       />
       <YearChip year={year} thisYear={thisYear} onChange={setYear} />
-      <ReadGate read={budget} rows={6}>
+      <ReadGate read={budget} skeletons={6}>
         {(figures) => (
           <>
             <BudgetTotals budget={figures} />

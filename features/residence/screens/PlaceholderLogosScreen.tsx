@@ -19,7 +19,7 @@ export function PlaceholderLogosScreen() {
   return (
     <AppScreen testID="placeholder-logos">
       <Header title={t("title")} />
-      <ReadGate read={useResidence()} rows={4} failed={failed}>
+      <ReadGate read={useResidence()} skeletons={4} failed={failed}>
         {(profile) => <Gallery profile={profile} />}
       </ReadGate>
     </AppScreen>

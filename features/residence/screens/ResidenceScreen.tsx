@@ -21,7 +21,7 @@ export function ResidenceScreen() {
     <AppScreen onRefresh={() => void readAgain()} testID="residence">
       <Header title={t("label")} />
       <SimpleModeSection />
-      <ReadGate read={useResidence()} rows={6} failed={office("loadFailed")}>
+      <ReadGate read={useResidence()} skeletons={6} failed={office("loadFailed")}>
         {(profile) => <Profile profile={profile} />}
       </ReadGate>
       <Section title={office("settings.more")}>

@@ -30,7 +30,7 @@ export function ResidenceSwitch() {
           <Banner boxed tone="destructive" icon="error" message={errorText(change.error)} />
         </View>
       )}
-      <ReadGate read={residences} rows={2}>
+      <ReadGate read={residences} skeletons={2}>
         {({ results }) => (
           <Section>
             {results.map((residence) => (

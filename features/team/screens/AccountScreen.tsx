@@ -22,7 +22,7 @@ export function AccountScreen() {
   return (
     <AppScreen onRefresh={() => void me.refetch()} testID="account">
       <Header title={useT("mobile.more")("account")} />
-      <ReadGate read={me} rows={6}>
+      <ReadGate read={me} skeletons={6}>
         {(account) => <Account me={account} />}
       </ReadGate>
       <Section footer={useT("mobile.myAccount")("foot")} />

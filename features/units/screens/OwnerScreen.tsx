@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
-import { useCallMoves } from "@/shell/kits/calls";
+import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";

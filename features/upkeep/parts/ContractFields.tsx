@@ -97,7 +97,12 @@ function Dates({ form: { draft, field } }: Props) {
         />
       </FieldGroup>
       <Section>
-        <SwitchRow icon="renew" label={t("autoRenews")} help={t("autoRenewsHelp")} {...field("autoRenews")} />
+        <SwitchRow
+          icon="renew"
+          label={t("autoRenews")}
+          supporting={t("autoRenewsHelp")}
+          {...field("autoRenews")}
+        />
       </Section>
       {draft.autoRenews && (
         <FieldGroup>

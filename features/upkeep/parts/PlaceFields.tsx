@@ -63,7 +63,7 @@ export function PlaceFields({ form: { field, change }, equipment, words, childre
         <DateField label={words.reportedOn} {...field("reportedOn")} max={today} />
       </FieldGroup>
       <Section>
-        <SwitchRow icon="urgent" label={words.urgent} help={words.urgentHelp} {...field("urgent")} />
+        <SwitchRow icon="urgent" label={words.urgent} supporting={words.urgentHelp} {...field("urgent")} />
       </Section>
     </>
   );

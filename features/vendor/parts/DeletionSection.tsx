@@ -19,7 +19,7 @@ function Deletion({ residence }: { residence: string }) {
   const state = useDeletionState();
   const footer = state.data && t(isPending(state.data) ? "while" : "after");
   return (
-    <ReadSection read={state} title={t("title")} footer={footer} rows={1}>
+    <ReadSection read={state} title={t("title")} footer={footer} skeletons={1}>
       {({ request, can_request }) => {
         if (request?.status === "PENDING") return <Pending request={request} />;
         const description = t("description", { name: residence });

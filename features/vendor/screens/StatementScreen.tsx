@@ -46,7 +46,7 @@ export function StatementScreen() {
           testID="statement-to"
         />
       </FieldGroup>
-      <ReadGate read={statement} explain rows={4}>
+      <ReadGate read={statement} explainFailure skeletons={4}>
         {(read) => (
           <>
             <Closing statement={read} />

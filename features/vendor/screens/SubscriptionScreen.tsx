@@ -31,7 +31,7 @@ export function SubscriptionScreen() {
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="subscription">
       <Header title={t("title")} />
-      <ReadGate read={{ ...summary, refetch: readAgain }} explain rows={6}>
+      <ReadGate read={{ ...summary, refetch: readAgain }} explainFailure skeletons={6}>
         {(answer) => (isSubscription(answer) ? <Overview summary={answer} /> : <None answer={answer} />)}
       </ReadGate>
     </AppScreen>

@@ -24,7 +24,7 @@ export function TermsScreen() {
         segments={TABS.map((key) => ({ key, label: t(`tabs.${key}`) }))}
         testID="terms-tab"
       />
-      <ReadGate read={documents} rows={6}>
+      <ReadGate read={documents} skeletons={6}>
         {({ results }) => {
           if (tab === "subProcessors") return <SubProcessors />;
           const document = tab === "terms" ? termsOf(results) : privacyOf(results);
@@ -40,7 +40,7 @@ export function TermsScreen() {
 function SubProcessors() {
   const t = useT("syndics.subscription.terms.subProcessors");
   return (
-    <ReadGate read={useSubProcessors()} rows={4}>
+    <ReadGate read={useSubProcessors()} skeletons={4}>
       {({ results }) =>
         results.length ? (
           results.map((company) => <Company key={company.name} company={company} />)
