@@ -1,6 +1,7 @@
 import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { member } from "@/core/guards";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList, useFormClose } from "../frames";
 import { Header, LargeTitle, TabStart } from "./header";
@@ -26,6 +27,14 @@ type Content<Item> =
   /** Rows by month, by building, or of several kinds. */
   | { sections: ListSection<Item>[]; rows?: undefined; rowsTitle?: undefined };
 
+/** Tells the rows apart: by their ids, unless a list has none, or shows records of several kinds. */
+type Keys<Item> = [Item] extends [{ id: string }]
+  ? { keyOf?: (item: Item) => string }
+  : { keyOf: (item: Item) => string };
+
+/** One and the same for every list, so that none is laid out again for it. */
+const idOf = (item: unknown): string => String(member(item, "id"));
+
 type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */
   list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh"> &
@@ -34,7 +43,6 @@ type Props<Item> = Content<Item> & {
   needs?: Read<unknown>;
   /** Said when what is needed does not exist. */
   notFound?: string;
-  keyOf: (item: Item) => string;
   renderRow: (item: Item) => ReactElement;
 
   title?: string;
@@ -78,7 +86,7 @@ type Props<Item> = Content<Item> & {
 };
 
 /** Any list: search, views and filters on top, then the rows, or in their place the one sentence that is true. */
-export function ListFrame<Item>(props: Props<Item>) {
+export function ListFrame<Item>(props: Props<Item> & Keys<Item>) {
   const { list, needs, title, tabStart = false, busy, tools, fab } = props;
   const sections = props.sections ?? [{ key: "rows", title: props.rowsTitle, data: props.rows ?? [] }];
   const refresh = props.onRefresh ?? (() => void Promise.all([list.refresh(), needs?.refetch()]));
@@ -93,7 +101,7 @@ export function ListFrame<Item>(props: Props<Item>) {
       {title !== undefined && !tabStart && <Header title={title} buttons={buttons} busy={busy} />}
       <AppList
         sections={missing ? [] : sections}
-        keyOf={props.keyOf}
+        keyOf={props.keyOf ?? idOf}
         renderRow={props.renderRow}
         top={
           <>

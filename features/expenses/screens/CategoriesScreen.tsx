@@ -35,7 +35,6 @@ export function CategoriesScreen() {
       header={moves(mayRecord && { key: "add", icon: "add", label: t("add"), run: add })}
       list={categories}
       rows={categories.rows}
-      keyOf={keyOf}
       renderRow={(category) => (
         <CategoryRow
           category={category}
@@ -57,8 +56,6 @@ export function CategoriesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ExpenseCategory) => id;
 
 type ViewsProps = {
   value: CategoryView;

@@ -16,7 +16,6 @@ export function CategoryPickerScreen() {
       title={t("title")}
       list={list}
       sections={[{ key: "choices", data: list.rows }]}
-      keyOf={({ id }) => id}
       renderRow={({ id, name }) => (
         <Row
           title={name}

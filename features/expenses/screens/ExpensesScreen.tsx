@@ -11,7 +11,7 @@ import { sectionsOf } from "@/shell/kits/sections";
 import type { Total } from "@/shell/kits/total";
 import { useCan, useToday } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { type ExpenseListItem, useExpenses, useMonthSpent } from "../data/expenses";
+import { useExpenses, useMonthSpent } from "../data/expenses";
 import { ExpenseListRow } from "../parts/ExpenseListRow";
 
 /** All that the residence paid, month by month. */
@@ -34,7 +34,6 @@ export function ExpensesScreen() {
       busy={more.busy}
       list={expenses}
       sections={sectionsOf(expenses.rows, ({ paid_on }) => monthTitle(paid_on.slice(0, 7), language))}
-      keyOf={keyOf}
       renderRow={(expense) => <ExpenseListRow expense={expense} onPress={() => openExpense(expense.id)} />}
       search={{ ...search, placeholder: t("search") }}
       total={!search.settled && spent}
@@ -52,8 +51,6 @@ export function ExpensesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ExpenseListItem) => id;
 
 /** What was spent this month. A search finds expenses of any month. */
 function useSpent(): Total | "loading" | false {

@@ -32,7 +32,6 @@ export function LinkExpenseScreen() {
       busy={busy}
       list={expenses}
       rows={expenses.rows}
-      keyOf={keyOf}
       renderRow={(expense) => <ExpenseListRow expense={expense} onPress={() => link(expense)} />}
       firstUse={{ icon: "expense", title: t("repairs.noExpense") }}
       skeletons={5}
@@ -40,5 +39,3 @@ export function LinkExpenseScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ExpenseListItem) => id;

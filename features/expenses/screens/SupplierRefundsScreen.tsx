@@ -22,7 +22,6 @@ export function SupplierRefundsScreen() {
       title={t("title")}
       list={refunds}
       rows={refunds.rows}
-      keyOf={keyOf}
       renderRow={(refund) => <RefundRow refund={refund} />}
       search={{ ...search, placeholder: t("search") }}
       total={search.settled ? false : summary && { label: t("total"), amount: summary.total_recorded }}
@@ -38,8 +37,6 @@ export function SupplierRefundsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: SupplierRefundListItem) => id;
 
 function RefundRow({ refund }: { refund: SupplierRefundListItem }) {
   const t = useT("mobile.corrections.supplierRefunds");

@@ -41,7 +41,6 @@ export function SuppliersScreen() {
       busy={exported.busy}
       list={payees}
       rows={payees.rows}
-      keyOf={keyOf}
       renderRow={(payee) => <SupplierRow payee={payee} spent={spending.get(payee.id)} />}
       search={{ ...search, placeholder: t("search") }}
       noMatch={(query) => ({ title: t("none", { query }) })}
@@ -51,8 +50,6 @@ export function SuppliersScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: PayeeListItem) => id;
 
 function SupplierRow({ payee, spent }: { payee: PayeeListItem; spent: DecimalString | undefined }) {
   const t = useT("mobile.suppliers");

@@ -44,6 +44,7 @@ export function WorkersScreen() {
 }
 
 type Props = { tools: ReactNode };
+
 type SearchProps = Props & { search: ReturnType<typeof useSearch> };
 
 /** The list's main action. */
@@ -68,7 +69,6 @@ function Workers({ tools, search }: SearchProps) {
       title={title}
       list={workers}
       rows={workers.rows}
-      keyOf={keyOf}
       renderRow={(worker) => <WorkerRow worker={worker} />}
       search={{ ...search, placeholder: t("search") }}
       tools={tools}
@@ -81,8 +81,6 @@ function Workers({ tools, search }: SearchProps) {
     />
   );
 }
-
-const keyOf = ({ id }: { id: string }) => id;
 
 /** What the residence pays a month; without the right to know salaries, how many work for it. */
 function useTotal(summary: WorkersSummary | undefined): Total | undefined {
@@ -113,7 +111,6 @@ function Employers({ tools, search }: SearchProps) {
       title={title}
       list={employers}
       rows={employers.rows}
-      keyOf={keyOf}
       renderRow={(employer) => <Employer employer={employer} />}
       search={{ ...search, placeholder: t("search") }}
       tools={tools}
@@ -159,7 +156,6 @@ function Jobs({ tools }: Props) {
       title={title}
       list={jobs}
       rows={jobs.rows}
-      keyOf={keyOf}
       renderRow={(job) => <Job job={job} onPress={openMenu && (() => openMenu(job))} />}
       tools={tools}
       firstUse={{ icon: "work", title: empty }}

@@ -58,7 +58,6 @@ export function NotificationsScreen() {
       busy={markAll.busy}
       list={list}
       sections={sections}
-      keyOf={keyOf}
       renderRow={(row) => <NotificationLine row={row} onPress={() => open(row)} />}
       top={
         (notices.length > 0 || error) && (
@@ -111,8 +110,6 @@ export function NotificationsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: NotificationRow) => id;
 
 function StaffOnly() {
   const t = useT("syndics.notifications.page");

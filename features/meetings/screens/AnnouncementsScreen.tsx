@@ -46,7 +46,6 @@ export function AnnouncementsScreen() {
       title={t("title")}
       list={announcements}
       rows={announcements.rows}
-      keyOf={keyOf}
       renderRow={(announcement) => (
         <AnnouncementListRow
           announcement={announcement}
@@ -71,8 +70,6 @@ export function AnnouncementsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: Announcement) => id;
 
 type ViewsProps = {
   value: AnnouncementView;

@@ -7,7 +7,7 @@ import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { metrics, Text } from "@/ui";
-import { type Assembly, usePastAssemblies, useUpcomingAssemblies } from "../data/assemblies";
+import { usePastAssemblies, useUpcomingAssemblies } from "../data/assemblies";
 import { AssemblyListRow } from "../parts/AssemblyListRow";
 
 /** The residence's assemblies: those to come, then those that were held. */
@@ -30,7 +30,6 @@ export function AssembliesScreen() {
         { key: "upcoming", title: t("upcoming"), data: upcoming },
         { key: "past", title: past, data: held },
       ]}
-      keyOf={keyOf}
       renderRow={(row) => (
         <AssemblyListRow row={row} onPress={() => router.push(assemblyHref(tab, row.id))} />
       )}
@@ -58,8 +57,6 @@ export function AssembliesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: Assembly) => id;
 
 /** Two reads, of which neither may pass for "there is none" while the other is still out or has failed. */
 function useBoth() {

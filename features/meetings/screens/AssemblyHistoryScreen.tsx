@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { type HistoryEntry, HistoryRow } from "@/shell/files";
+import { HistoryRow } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { Button, metrics, Section, spacing } from "@/ui";
@@ -20,7 +20,6 @@ export function AssemblyHistoryScreen() {
       // Older entries are read when they are asked for.
       list={{ ...history, moreFailed: false, loadingMore: false, loadMore: () => undefined }}
       rows={history.rows}
-      keyOf={keyOf}
       renderRow={(entry) => <HistoryRow entry={entry} full />}
       foot={
         <>
@@ -48,7 +47,5 @@ export function AssemblyHistoryScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: HistoryEntry) => id;
 
 const BUTTON: ViewStyle = { paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.md };

@@ -1,12 +1,7 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { useT } from "@/core/messages";
-import {
-  type BoardMember,
-  type BoardPosition,
-  useBoardMembers,
-  useBoardPositions,
-} from "@/features/units/data/board";
+import { useBoardMembers, useBoardPositions } from "@/features/units/data/board";
 import { mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
@@ -60,7 +55,6 @@ export function BoardScreen() {
         {...frame}
         list={positions}
         rows={positions.rows}
-        keyOf={keyOf}
         renderRow={(position) => <PositionRow position={position} />}
         fab={fab(t("addPositionShort"), () => router.push(nameSheetHref("position-new")))}
       />
@@ -70,7 +64,6 @@ export function BoardScreen() {
       {...frame}
       list={mandates[view]}
       rows={mandates[view].rows}
-      keyOf={keyOf}
       renderRow={(mandate) => <MandateRow mandate={mandate} />}
       fab={fab(t("addShort"), () => router.push(mandateFormHref()))}
     />
@@ -78,5 +71,3 @@ export function BoardScreen() {
 }
 
 const VIEWS: readonly View[] = ["current", "past", "positions"];
-
-const keyOf = ({ id }: BoardMember | BoardPosition) => id;

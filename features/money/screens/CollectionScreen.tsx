@@ -33,7 +33,6 @@ export function CollectionScreen() {
       notFound={t("notFound")}
       rows={contributions.rows}
       rowsTitle={t("list")}
-      keyOf={keyOf}
       renderRow={(contribution) => (
         <ContributionRow contribution={contribution} moves={movesOf(contribution)} />
       )}
@@ -45,8 +44,6 @@ export function CollectionScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ContributionRecord) => id;
 
 type RowProps = {
   contribution: ContributionRecord;

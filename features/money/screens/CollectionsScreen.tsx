@@ -48,7 +48,6 @@ export function CollectionsScreen() {
       list={collections}
       onRefresh={() => void readAgain()}
       rows={collections.rows}
-      keyOf={keyOf}
       renderRow={(collection) => (
         <CollectionRow collection={collection} account={accounts.get(collection.id)} />
       )}
@@ -77,8 +76,6 @@ export function CollectionsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: CollectionRecord) => id;
 
 type RowProps = { collection: CollectionRecord; account: CollectionAccount | undefined };
 

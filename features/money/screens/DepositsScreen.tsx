@@ -26,7 +26,6 @@ export function DepositsScreen() {
       busy={busy}
       list={deposits}
       rows={deposits.rows}
-      keyOf={keyOf}
       renderRow={(deposit) => <DepositRow deposit={deposit} />}
       total={
         summary && {
@@ -41,8 +40,6 @@ export function DepositsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: DepositListItem) => id;
 
 function DepositRow({ deposit }: { deposit: DepositListItem }) {
   const t = useT("mobile.deposits");

@@ -18,6 +18,7 @@ import { ReceiptRow } from "../parts/ReceiptRow";
 import { usePaymentMoves } from "../parts/usePaymentMoves";
 
 const PAYMENTS_VIEWS = ["payments", "cheques", "receipts"] as const;
+
 type PaymentsView = (typeof PAYMENTS_VIEWS)[number];
 
 /** The payments tab: money received, cheques that wait for their day, and receipts. */
@@ -105,7 +106,6 @@ export function PaymentsScreen() {
       tabStart
       list={list}
       sections={sections}
-      keyOf={keyOf}
       renderRow={rowOf}
       onRefresh={() => void Promise.all([list.refresh(), figures.refetch(), received.refetch()])}
       search={{ ...search, placeholder: t(`search.${view}`), folded: true }}
@@ -131,7 +131,6 @@ export function PaymentsScreen() {
 }
 
 type Item = { id: string; row: ReactElement };
-const keyOf = ({ id }: Item) => id;
 const rowOf = ({ row }: Item) => row;
 
 /** The three lists hold different records: each row comes with its own way to be drawn. */

@@ -25,7 +25,6 @@ export function RefundsScreen() {
       busy={paper.busy}
       list={refunds}
       rows={refunds.rows}
-      keyOf={keyOf}
       renderRow={(refund) => <RefundRow refund={refund} openPaper={paper.open} mayCancel={mayGive} />}
       search={{ ...search, placeholder: t("search") }}
       total={
@@ -47,8 +46,6 @@ export function RefundsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: OwnerRefund) => id;
 
 type RowProps = { refund: OwnerRefund; openPaper: (refund: OwnerRefund) => void; mayCancel: boolean };
 

@@ -39,7 +39,6 @@ export function HistoryScreen() {
       busy={busy}
       list={reminders}
       rows={reminders.rows}
-      keyOf={keyOf}
       renderRow={(reminder) => <HistoryRow reminder={reminder} />}
       search={{ ...search, placeholder: t("search") }}
       tools={<Statuses summary={summary} value={status} onChange={setStatus} />}
@@ -51,8 +50,6 @@ export function HistoryScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ReminderRecord) => id;
 
 type StatusesProps = {
   summary: ReminderTotals | undefined;

@@ -25,7 +25,6 @@ export function NoticesScreen() {
       busy={paper.busy !== null}
       list={notices}
       rows={notices.rows}
-      keyOf={keyOf}
       renderRow={(notice) => <NoticeRow notice={notice} paper={paper} />}
       search={{ ...search, placeholder: t("search") }}
       noMatch={(query) => ({ icon: "document", title: t("none", { query }), action: batch })}
@@ -34,8 +33,6 @@ export function NoticesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: DueNotice) => id;
 
 type RowProps = { notice: DueNotice; paper: Pick<ReturnType<typeof usePaper>, "share" | "print"> };
 

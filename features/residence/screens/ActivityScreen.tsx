@@ -45,7 +45,6 @@ export function ActivityScreen() {
       // Older entries are read when asked for, by the button under the list.
       list={{ ...list, loadMore: () => undefined, loadingMore: false, moreFailed: false }}
       rows={list.rows}
-      keyOf={keyOf}
       renderRow={(entry) => <EntryRow entry={entry} />}
       head={
         <Text variant="footnote" tone="secondary" style={HEAD}>
@@ -66,7 +65,6 @@ export function ActivityScreen() {
   );
 }
 
-const keyOf = ({ id }: ActivityEntry) => id;
 const HEAD = { paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs };
 
 function useLogExport() {

@@ -6,7 +6,7 @@ import { ListFrame } from "@/shell/kits/list";
 import { useCan, useMe } from "@/shell/me";
 import { type IconName, Row, Section, showNotice } from "@/ui";
 import { useRecentReports } from "../data/reportReads";
-import { isRunning, kindsFor, type ReportKind, type ReportRecord } from "../data/reports";
+import { isRunning, kindsFor, type ReportKind } from "../data/reports";
 import { ReportRow } from "../parts/ReportRow";
 
 const KIND_ICONS: Record<ReportKind, IconName> = {
@@ -35,7 +35,6 @@ export function ReportsScreen() {
       list={{ ...recent, refreshing }}
       rows={recent.rows}
       rowsTitle={t("recent.title")}
-      keyOf={keyOf}
       renderRow={(report) => <ReportRow report={report} files={files} onRemake={open} />}
       firstUse={{ icon: "table", title: t("recent.empty.title"), body: t("recent.empty.description") }}
       skeletons={4}
@@ -43,8 +42,6 @@ export function ReportsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ReportRecord) => id;
 
 function useOpenKind() {
   const router = useRouter();

@@ -27,7 +27,6 @@ export function RolesScreen() {
       list={roles}
       rows={roles.rows}
       rowsTitle={t("saved")}
-      keyOf={keyOf}
       renderRow={(role) => (
         <MoveRow
           title={savedRoleName(language, role)}
@@ -50,8 +49,6 @@ export function RolesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: SavedRole) => id;
 
 /** `codes`: the rights ticked in the form from which the roles were opened. */
 function useRoleMoves(codes: readonly string[]): (role: SavedRole) => Move[] {

@@ -7,7 +7,7 @@ import { useSearch } from "@/shell/kits/search";
 import { CountedViews } from "@/shell/kits/views";
 import { useCan, useMe } from "@/shell/me";
 import { useRoleLabel } from "../data/roles";
-import { type StaffMember, TEAM_VIEWS, type TeamView, teamCounts, useTeam } from "../data/staff";
+import { TEAM_VIEWS, type TeamView, teamCounts, useTeam } from "../data/staff";
 import { StaffListRow } from "../parts/StaffListRow";
 
 /** Who works for the syndic, and what each may do. */
@@ -28,7 +28,6 @@ export function TeamScreen() {
       title={t("list.title")}
       list={team}
       rows={team.rows}
-      keyOf={keyOf}
       renderRow={(staff) => <StaffListRow staff={staff} role={roleOf(staff)} />}
       search={{ ...search, placeholder: t("list.search.placeholder") }}
       tools={<CountedViews words={office} views={views} value={view} onChange={setView} />}
@@ -46,5 +45,3 @@ export function TeamScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: StaffMember) => id;

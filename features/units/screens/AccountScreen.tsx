@@ -29,7 +29,6 @@ export function AccountScreen() {
         ...section,
         title: t("lines", { year: section.title }),
       }))}
-      keyOf={keyOf}
       renderRow={(line) => <LineRow line={line} />}
       head={
         <>
@@ -47,8 +46,6 @@ export function AccountScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: AccountLine) => id;
 
 function useCorrect(id: string, reference: string | undefined) {
   const t = useT("mobile.setup.unitActions");

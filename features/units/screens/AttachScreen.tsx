@@ -31,7 +31,6 @@ export function AttachScreen() {
       closes
       list={units}
       sections={groupByBuilding(units.rows, words("noBuilding"))}
-      keyOf={keyOf}
       renderRow={(each) => (
         // An owner of several units is told from the reference alone.
         <Row
@@ -47,5 +46,3 @@ export function AttachScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: UnitListItem) => id;

@@ -6,7 +6,7 @@ import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { filterCount } from "../data/filters";
-import { type BalanceSummary, type UnitListItem, useUnitRows } from "../data/unitRows";
+import { type BalanceSummary, useUnitRows } from "../data/unitRows";
 import { StartSection } from "../parts/StartSection";
 import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
 import { useListTools } from "../parts/useListTools";
@@ -31,7 +31,6 @@ export function Balances() {
       header={buttons}
       list={units}
       rows={units.rows}
-      keyOf={keyOf}
       renderRow={(unit) => <UnitRow unit={unit} {...movesOf(unit)} />}
       search={{ ...search, placeholder: t("search") }}
       tools={chips}
@@ -47,8 +46,6 @@ export function Balances() {
     />
   );
 }
-
-const keyOf = ({ id }: UnitListItem) => id;
 
 function useNoticeActions() {
   const t = useT("mobile.setup.units");

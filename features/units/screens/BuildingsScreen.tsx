@@ -13,6 +13,7 @@ import { BuildingRow } from "../parts/BuildingRow";
 import { UnitTypeRow } from "../parts/UnitTypeRow";
 
 type Segment = "buildings" | "types";
+
 type TypeState = "on" | "off";
 
 /** How the residence is laid out: its buildings, and its types of units with what each pays a year. */
@@ -47,7 +48,6 @@ function BuildingList({ tabs }: ListProps) {
       title={title}
       list={list}
       rows={list.rows}
-      keyOf={keyOf}
       renderRow={(building) => <BuildingRow building={building} />}
       top={tabs}
       firstUse={{ icon: "domain", title: t("emptyBuildings"), body: t("emptyBuildingsBody") }}
@@ -84,7 +84,6 @@ function TypeList({ tabs, state, onChange }: TypeProps) {
       title={title}
       list={list}
       rows={list.rows}
-      keyOf={keyOf}
       renderRow={(type) => <UnitTypeRow type={type} />}
       top={tabs}
       tools={<SegmentedControl segments={states} value={state} onChange={onChange} testID="state" />}
@@ -112,8 +111,6 @@ function TypeList({ tabs, state, onChange }: TypeProps) {
     />
   );
 }
-
-const keyOf = ({ id }: BuildingRecord | UnitTypeRecord) => id;
 
 function LatestChanges() {
   const t = useT("mobile.setup.buildings");

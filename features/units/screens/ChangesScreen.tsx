@@ -41,7 +41,6 @@ export function ChangesScreen() {
       title={t("title")}
       list={list}
       sections={sections}
-      keyOf={keyOf}
       renderRow={(change) => <ChangeRow change={change} list={movesOf(change)} />}
       tools={
         <SegmentedControl
@@ -64,8 +63,6 @@ export function ChangesScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: OwnerChangeRow) => id;
 
 function ChangeRow({ change, list }: { change: OwnerChangeRow; list: readonly Move[] }) {
   const t = useT("mobile.setup.changes");

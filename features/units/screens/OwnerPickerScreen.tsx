@@ -29,7 +29,6 @@ export function OwnerPickerScreen() {
       closes={!!unit}
       list={owners}
       rows={owners.rows}
-      keyOf={keyOf}
       renderRow={(owner) => (
         <Row
           leading={<Avatar name={owner.name} size={40} />}
@@ -54,8 +53,6 @@ export function OwnerPickerScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: OwnerRow) => id;
 
 function usePick(unit: string) {
   const t = useT("mobile.setup.ownerPicker");

@@ -13,7 +13,7 @@ import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { usePendingChanges } from "../data/ownerChanges";
-import { type OwnerRow, useOwners } from "../data/owners";
+import { useOwners } from "../data/owners";
 import { OwnerListRow } from "../parts/OwnerListRow";
 
 /** All owners of the residence, with what can be done for several of them. */
@@ -32,7 +32,6 @@ export function OwnersScreen() {
       header={useMenu()}
       list={owners}
       rows={owners.rows}
-      keyOf={keyOf}
       renderRow={(owner) => <OwnerListRow owner={owner} />}
       search={{ ...search, placeholder: t("search") }}
       head={<Changes />}
@@ -50,8 +49,6 @@ export function OwnersScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: OwnerRow) => id;
 
 function useMenu() {
   const t = useT("mobile.setup.owners");

@@ -17,7 +17,6 @@ export function UnitPickerScreen() {
       title={title}
       list={units}
       sections={groupByBuilding(units.rows, t("noBuilding"))}
-      keyOf={keyOf}
       renderRow={(unit) => <ChoiceRow unit={unit} />}
       search={{ ...search, placeholder: t("search") }}
       noMatch={(query) => ({ title: t("none", { query }) })}
@@ -28,7 +27,6 @@ export function UnitPickerScreen() {
 }
 
 const isActive = (unit: UnitListItem) => unit.isActive;
-const keyOf = ({ id }: UnitListItem) => id;
 
 function ChoiceRow({ unit }: { unit: UnitListItem }) {
   const pick = usePickedUnit((state) => state.pick);

@@ -10,7 +10,7 @@ import type { Total } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { Section } from "@/ui";
 import { type ContractFilters, contractsQuery, isFiltered, useContracts } from "../data/contractFilters";
-import type { ContractListItem, ContractListSummary } from "../data/contracts";
+import type { ContractListSummary } from "../data/contracts";
 import { ContractRow } from "../parts/ContractRow";
 import { ContractTools } from "../parts/ContractTools";
 
@@ -54,7 +54,6 @@ export function ContractsScreen() {
       busy={exported.busy}
       list={contracts}
       rows={contracts.rows}
-      keyOf={keyOf}
       renderRow={(contract) => <ContractRow contract={contract} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
@@ -79,8 +78,6 @@ export function ContractsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: ContractListItem) => id;
 
 /** What the contracts that run cost in a year, and when the next one needs a decision. */
 function useCost(summary: ContractListSummary | undefined): Total | false {

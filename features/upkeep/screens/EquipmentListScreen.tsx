@@ -7,7 +7,7 @@ import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { Section } from "@/ui";
-import type { EquipmentListItem, EquipmentSummary } from "../data/equipment";
+import type { EquipmentSummary } from "../data/equipment";
 import { type EquipmentFilters, isFiltered, useEquipmentList } from "../data/equipmentFilters";
 import { EquipmentListRow } from "../parts/EquipmentListRow";
 import { EquipmentTools } from "../parts/EquipmentTools";
@@ -42,7 +42,6 @@ export function EquipmentListScreen() {
       title={title}
       list={machines}
       rows={machines.rows}
-      keyOf={keyOf}
       renderRow={(machine) => <EquipmentListRow machine={machine} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
@@ -66,8 +65,6 @@ export function EquipmentListScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: EquipmentListItem) => id;
 
 /** How many machines run, and how many of them wait for a visit. */
 function useInService(summary: EquipmentSummary | undefined): Total | false {

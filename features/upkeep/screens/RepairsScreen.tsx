@@ -13,7 +13,6 @@ import {
   useRepairCounts,
   useRepairs,
 } from "../data/repairFilters";
-import type { RepairListItem } from "../data/repairs";
 import { RepairListRow } from "../parts/RepairListRow";
 
 /** The residence's problems, from the day they are reported until they are repaired. */
@@ -31,7 +30,6 @@ export function RepairsScreen() {
       title={title}
       list={repairs}
       rows={repairs.rows}
-      keyOf={keyOf}
       renderRow={(row) => <RepairListRow row={row} onPress={() => openRepair(row.id)} />}
       search={{ ...search, placeholder: t("search"), folded: true }}
       tools={<Views filters={filters} onChange={setView} />}
@@ -46,8 +44,6 @@ export function RepairsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: RepairListItem) => id;
 
 type ViewsProps = { filters: RepairFilters; onChange: (view: RepairView) => void };
 

@@ -41,7 +41,6 @@ export function ArchiveScreen() {
         </View>
       }
       rows={list.rows}
-      keyOf={keyOf}
       renderRow={(archive) => (
         <ArchiveRow
           archive={archive}
@@ -56,8 +55,6 @@ export function ArchiveScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: DataExport) => id;
 
 /** One archive is made at a time, and never for the vendor's support in the residence's place. */
 function Ask({ isMaking, isRead }: { isMaking: boolean; isRead: boolean }) {

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { newsItemHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { Section, SegmentedControl } from "@/ui";
-import { NEWS_VIEWS, type NewsMessage, type NewsView, useNews } from "../data/news";
+import { NEWS_VIEWS, type NewsView, useNews } from "../data/news";
 import { NewsRow } from "../parts/NewsRow";
 
 /** What the vendor tells all its residences: what is new, and what is about to be closed or repaired. */
@@ -20,7 +20,6 @@ export function NewsScreen() {
       title={t("title")}
       list={news}
       rows={news.rows}
-      keyOf={keyOf}
       renderRow={(row) => <NewsRow row={row} onPress={() => router.push(newsItemHref(tab, row.id))} />}
       tools={
         <SegmentedControl
@@ -39,5 +38,3 @@ export function NewsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: NewsMessage) => id;

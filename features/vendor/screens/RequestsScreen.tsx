@@ -30,7 +30,6 @@ export function RequestsScreen() {
         { key: "unread", title: t("unread"), data: waiting },
         { key: "all", title: t("all"), data: all.rows.filter((row) => !isWaiting(row)) },
       ]}
-      keyOf={keyOf}
       renderRow={(row) => <RequestRow row={row} onPress={() => router.push(requestHref(tab, row.id))} />}
       firstUse={{
         icon: "chat",
@@ -53,8 +52,6 @@ export function RequestsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: TicketRow) => id;
 
 /** Other ways to the vendor's team, and what it does when it looks into the account. */
 function Help() {

@@ -21,7 +21,6 @@ export function SessionsScreen() {
       title={t("title")}
       list={sessions}
       rows={sessions.rows}
-      keyOf={keyOf}
       renderRow={(session) => <SessionRow session={session} />}
       top={
         sessions.rows.some(({ status }) => status === "OPEN") && (
@@ -48,8 +47,6 @@ export function SessionsScreen() {
     />
   );
 }
-
-const keyOf = ({ id }: SupportSession) => id;
 
 function SessionRow({ session }: { session: SupportSession }) {
   const t = useT("syndics.support.sessions");
