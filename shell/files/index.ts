@@ -1,4 +1,5 @@
 export { type ExportAnswer, makingExport } from "./exports";
+export { fileBody } from "./fileBody";
 export { HistoryRow, HistorySection } from "./HistorySection";
 export { type HistoryEntry, type RecordKind, useRecordHistory } from "./history";
 export {

@@ -1,9 +1,9 @@
 import { createStore } from "zustand/vanilla";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
-import { appendFile } from "@/core/device/formFile";
 import type { PickedFile } from "@/core/files";
 import { poll, tookTooLong } from "../kits/poll";
+import { fileBody } from "./fileBody";
 import { making } from "./making";
 import { type QueuedUpload, stateOfStatus, type UploadedFile, type UploadPurpose } from "./uploads";
 
@@ -26,8 +26,7 @@ async function post(
   idempotencyKey: string,
   onUploadProgress?: (part: number) => void,
 ) {
-  const body = new FormData();
-  await appendFile(body, "file", file);
+  const body = await fileBody(file);
   body.append("purpose", purpose);
   return api.post("/files/", { body, idempotencyKey, onUploadProgress, needs: "id" });
 }

@@ -62,12 +62,26 @@ export function RecordHead({ state, title, line }: HeadProps) {
   );
 }
 
-/** What somebody wrote about a record, in full and free to be copied. Nothing written, no section. */
-export const WrittenSection = ({ title, text }: { title: string; text: string | null | undefined }) =>
-  text ? (
+type WrittenProps = {
+  title: string;
+  text: string | null | undefined;
+  /** Said where nothing was written; without it there is no section then. */
+  none?: string;
+};
+
+/** What somebody wrote about a record, in full and free to be copied. */
+export function WrittenSection({ title, text, none }: WrittenProps) {
+  const shown = text || none;
+  if (!shown) return null;
+  return (
     <Section title={title}>
-      <Text selectable style={{ paddingHorizontal: metrics.screenMargin }}>
-        {text}
+      <Text
+        selectable={!!text}
+        tone={text ? "default" : "secondary"}
+        style={{ paddingHorizontal: metrics.screenMargin }}
+      >
+        {shown}
       </Text>
     </Section>
-  ) : null;
+  );
+}

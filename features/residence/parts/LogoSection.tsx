@@ -1,20 +1,12 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
-import { appendFile } from "@/core/device/formFile";
-import type { PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { officeFormHref, placeHref } from "@/shell/addresses";
-import { usePicture } from "@/shell/files";
+import { fileBody, usePicture } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import { refreshResidence } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
 import type { ResidenceProfile } from "../data/profile";
-
-async function sendLogo(file: PickedFile): Promise<void> {
-  const body = new FormData();
-  await appendFile(body, "file", file);
-  await api.put("/residence/logo/", { body });
-}
 
 /** What can be done about the logo and the details, for those who may. */
 export function LogoSection({ profile }: { profile: ResidenceProfile }) {
@@ -22,9 +14,14 @@ export function LogoSection({ profile }: { profile: ResidenceProfile }) {
   const office = useT("mobile.office");
   const router = useRouter();
   const { busy: writing, send, ask } = useWrite(refreshResidence, office);
-  const logo = usePicture((file) => send({ call: () => sendLogo(file), done: t("changed") }), {
-    clear: true,
-  });
+  const logo = usePicture(
+    (picture) =>
+      send({
+        call: async () => api.put("/residence/logo/", { body: await fileBody(picture) }),
+        done: t("changed"),
+      }),
+    { clear: true },
+  );
   const busy = writing || logo.busy;
   const hasLogo = !!profile.logo_url;
 

@@ -1,20 +1,12 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
-import { appendFile } from "@/core/device/formFile";
-import type { PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { placeHref, useRecordTab } from "@/shell/addresses";
-import { usePicture } from "@/shell/files";
+import { fileBody, usePicture } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import type { MeRecord } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
-
-async function sendPhoto(file: PickedFile) {
-  const body = new FormData();
-  await appendFile(body, "file", file);
-  return api.put("/me/photo/", { body });
-}
 
 /** The picture that stands for the account: a photo, else one of the built-in avatars. */
 export function AccountPhoto({ me }: { me: MeRecord }) {
@@ -23,7 +15,12 @@ export function AccountPhoto({ me }: { me: MeRecord }) {
   const router = useRouter();
   const tab = useRecordTab();
   const { busy: writing, send, ask } = useWrite(refreshAccount, words);
-  const photo = usePicture((file) => send({ call: () => sendPhoto(file), done: t("saved") }));
+  const photo = usePicture((picture) =>
+    send({
+      call: async () => api.put("/me/photo/", { body: await fileBody(picture) }),
+      done: t("saved"),
+    }),
+  );
   const busy = writing || photo.busy;
   const hasPhoto = !!me.photo_url;
 

@@ -1,8 +1,9 @@
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
+import { WrittenSection } from "@/shell/kits/record";
 import { useToday } from "@/shell/me";
-import { metrics, Row, Section, Text } from "@/ui";
+import { Row } from "@/ui";
 import type { Contract } from "../data/contracts";
 
 type Props = { contract: Contract };
@@ -22,15 +23,7 @@ export function ContractFacts({ contract }: Props) {
           [t("place.reference"), reference || "—"],
         ]}
       />
-      <Section title={t("note.title")}>
-        <Text
-          selectable={!!note}
-          tone={note ? "default" : "secondary"}
-          style={{ paddingHorizontal: metrics.screenMargin }}
-        >
-          {note || t("note.none")}
-        </Text>
-      </Section>
+      <WrittenSection title={t("note.title")} text={note} none={t("note.none")} />
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
-import { RecordScreen } from "@/shell/kits/record";
+import { RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, Section, Text } from "@/ui";
+import { Banner } from "@/ui";
 import { type Equipment, useEquipment } from "../data/equipment";
 import { kindOf, stateOf, stateTone } from "../data/equipmentKinds";
 import { EquipmentDetails, EquipmentUpkeep } from "../parts/EquipmentFacts";
@@ -54,15 +54,7 @@ function EquipmentRecord({ machine, menu, buttons, write }: RecordProps) {
       <EquipmentUpkeep machine={machine} plan={move("next")} />
       <EquipmentDetails machine={machine} />
       <MaintainerContracts maintainer={machine.maintained_by} />
-      <Section title={t("title")}>
-        <Text
-          tone={machine.note ? "default" : "secondary"}
-          selectable
-          style={{ paddingHorizontal: metrics.screenMargin }}
-        >
-          {machine.note || t("none")}
-        </Text>
-      </Section>
+      <WrittenSection title={t("title")} text={machine.note} none={t("none")} />
       <EquipmentVisits machine={machine} write={write} />
       <EquipmentRepairs machineId={machine.id} report={move("problem")} />
     </>
