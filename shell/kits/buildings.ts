@@ -1,5 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import type { ChoiceOption } from "@/ui";
+import { optionOf } from "./options";
 
 /** The choice of no building in particular, among the ids of the buildings. It is never sent. */
 export const WHOLE_RESIDENCE = "residence";
@@ -16,11 +18,9 @@ export const useBuildings = () =>
 export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] } | null) =>
   !allBuildings && choices?.results.length === 1 ? choices.results[0] : undefined;
 
-type Option = { key: string; label: string };
-
 /** The buildings to choose from, after `first` (the whole residence, say). Without buildings there is nothing to choose. */
-export function useBuildingOptions(first?: Option | false): Option[] {
+export function useBuildingOptions(first?: ChoiceOption | false): ChoiceOption[] {
   const buildings = useBuildings().data?.results ?? [];
   if (!buildings.length) return [];
-  return [...(first ? [first] : []), ...buildings.map(({ id, name }) => ({ key: id, label: name }))];
+  return [...(first ? [first] : []), ...buildings.map(optionOf)];
 }

@@ -1,4 +1,4 @@
-import { choicesWith, emptyWorker, RESIDENCE, withEmployer, workerBody, workerIssues } from "./workerDraft";
+import { emptyWorker, RESIDENCE, withEmployer, workerBody, workerIssues } from "./workerDraft";
 
 const guard = { ...emptyWorker(), name: "Lahcen Oubella", job: "job-1", salary: "3 200,5" };
 
@@ -27,11 +27,4 @@ test("who is sent by a company has no salary, also after a change of mind", () =
     monthly_salary: null,
   });
   expect(workerIssues(withEmployer(sent, RESIDENCE))).toEqual(["salary"]);
-});
-
-test("what was just made is offered once, also after the list has it", () => {
-  const made = { id: "job-9", name: "Portier" };
-  const listed = [{ id: "job-1", name: "Gardien" }];
-  expect(choicesWith(listed, null, made)).toEqual([...listed, made]);
-  expect(choicesWith([...listed, made], made)).toEqual([...listed, made]);
 });

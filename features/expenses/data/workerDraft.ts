@@ -1,4 +1,3 @@
-import type { Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
@@ -93,14 +92,4 @@ export function workerBody(draft: WorkerDraft): WorkerBody {
     building_id: draft.building === WHOLE_RESIDENCE ? null : draft.building,
     note: draft.note.trim(),
   };
-}
-
-/** The choices of a menu: the list, then those that it lacks, such as one just made or one no longer offered. */
-export function choicesWith(
-  listed: readonly Named[],
-  ...others: readonly (Named | null | undefined)[]
-): Named[] {
-  const choices = new Map(listed.map((choice) => [choice.id, choice]));
-  for (const other of others) if (other && !choices.has(other.id)) choices.set(other.id, other);
-  return [...choices.values()];
 }

@@ -4,11 +4,12 @@ import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { sheetHref, supplierFormHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
+import { choicesWith, optionOf } from "@/shell/kits/options";
 import { useOnPickedJobOrEmployer } from "@/shell/kits/picks";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import { type ChoiceOption, MenuPicker } from "@/ui";
-import { choicesWith, RESIDENCE, type WorkerDraft, withEmployer } from "../data/workerDraft";
+import { MenuPicker } from "@/ui";
+import { RESIDENCE, type WorkerDraft, withEmployer } from "../data/workerDraft";
 import { useEmployers, useJobs } from "../data/workers";
 
 type Props = {
@@ -19,8 +20,6 @@ type Props = {
 
 /** The entry that makes a new one. */
 const ADD = "__new";
-
-const optionOf = ({ id, name }: Named): ChoiceOption => ({ key: id, label: name });
 
 /** What somebody does. A job that is missing is added on the way. */
 export function JobField({ form, own }: Props) {

@@ -5,6 +5,7 @@ import type { BoardMember } from "@/features/units/data/board";
 import type { BoardDraft } from "@/features/units/data/mandates";
 import { boardPersonHref, nameSheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
+import { optionOf } from "@/shell/kits/options";
 import { useOnPickedPeople } from "@/shell/kits/picks";
 import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 
@@ -70,10 +71,7 @@ export function PositionField({ positions, onChange, ...field }: PositionProps) 
       {...field}
       label={t("positionLabel")}
       placeholder={t("positionPlaceholder")}
-      options={[
-        ...positions.map(({ id, name }) => ({ key: id, label: name })),
-        { key: NEW, label: t("newPosition"), icon: "add" },
-      ]}
+      options={[...positions.map(optionOf), { key: NEW, label: t("newPosition"), icon: "add" }]}
       onChange={(key) => (key === NEW ? router.push(nameSheetHref("position-new")) : onChange(key))}
     />
   );

@@ -1,7 +1,7 @@
-import type { Named } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useBuildings } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
+import { optionOf } from "@/shell/kits/options";
 import { useCan } from "@/shell/me";
 import { AmountField, FieldGroup, MenuPicker, SwitchRow } from "@/ui";
 import { BALANCES, ORDERINGS, PAID_FROM, type ReportChoices, type ReportDraft } from "../data/reportChoices";
@@ -56,7 +56,7 @@ function ExpenseOptions({ form }: Props) {
         <MenuPicker
           label={t("category")}
           {...form.field("categoryId")}
-          options={[{ key: "", label: t("allCategories") }, ...categories.map(named)]}
+          options={[{ key: "", label: t("allCategories") }, ...categories.map(optionOf)]}
         />
         <Building form={form} />
         <MenuPicker
@@ -82,7 +82,7 @@ function BalanceOptions({ form }: Props) {
           <MenuPicker
             label={t("unitType")}
             {...form.field("unitTypeId")}
-            options={[{ key: "", label: t("allUnitTypes") }, ...types.map(named)]}
+            options={[{ key: "", label: t("allUnitTypes") }, ...types.map(optionOf)]}
           />
         )}
         <MenuPicker
@@ -144,8 +144,6 @@ function ContactOptions({ form }: Props) {
   );
 }
 
-const named = ({ id, name }: Named) => ({ key: id, label: name });
-
 function Building({ form }: Props) {
   const t = useT("syndics.reports.dialog");
   const buildings = useBuildings().data?.results ?? [];
@@ -154,7 +152,7 @@ function Building({ form }: Props) {
     <MenuPicker
       label={t("building")}
       {...form.field("buildingId")}
-      options={[{ key: "", label: t("allBuildings") }, ...buildings.map(named)]}
+      options={[{ key: "", label: t("allBuildings") }, ...buildings.map(optionOf)]}
     />
   );
 }

@@ -3,6 +3,7 @@ import { useT, ZONE } from "@/core/messages";
 import { useTeam } from "@/features/team/data/staff";
 import { useGoBack } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
+import { optionOf } from "@/shell/kits/options";
 import { useCan, useDayIn } from "@/shell/me";
 import { Button, DateField, FieldGroup, MenuPicker } from "@/ui";
 import { useActivityActions, useActivityTargetTypes } from "../data/activity";
@@ -95,7 +96,7 @@ function Who({ filters, change }: Props) {
 
 function StaffPicker({ value, onChange }: { value: string; onChange: (id: string) => void }) {
   const t = useT("syndics.activity.filters");
-  const staff = useTeam("all", "").rows.map(({ id, name }) => ({ key: id, label: name }));
+  const staff = useTeam("all", "").rows.map(optionOf);
   if (!staff.length) return null;
   return (
     <MenuPicker

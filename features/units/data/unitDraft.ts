@@ -2,6 +2,8 @@ import type { Named } from "@/core/api";
 import { type DecimalString, parseMoneyInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
+import { optionOf } from "@/shell/kits/options";
+import type { ChoiceOption } from "@/ui";
 import { given } from "./given";
 import {
   historyBody,
@@ -103,13 +105,9 @@ export function sizeOf(text: string) {
   return size === null || size.startsWith("-") ? undefined : size;
 }
 
-type Option = { key: string; label: string };
-
 /** The choices of a unit. What it has stays among them, also when it is no longer offered to others. */
-export const withOwn = (options: readonly Option[], own: Named | null | undefined): Option[] =>
-  !own || options.some(({ key }) => key === own.id)
-    ? [...options]
-    : [{ key: own.id, label: own.name }, ...options];
+export const withOwn = (options: readonly ChoiceOption[], own: Named | null | undefined): ChoiceOption[] =>
+  !own || options.some(({ key }) => key === own.id) ? [...options] : [optionOf(own), ...options];
 
 interface UnitFacts {
   reference: string;

@@ -1,10 +1,10 @@
 import { useRouter } from "expo-router";
-import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { filterHref } from "@/shell/addresses";
-import { useBuildings } from "@/shell/kits/buildings";
+import { useBuildingOptions } from "@/shell/kits/buildings";
 import { FilterChip, SetFilter } from "@/shell/kits/filters";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
+import { optionOf } from "@/shell/kits/options";
 import { useCan } from "@/shell/me";
 import { ChipRow } from "@/ui";
 import { type FilterList, filterCount, type UnitFilters, useUnitFilters } from "../data/filters";
@@ -21,8 +21,8 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
   const change = (part: Partial<UnitFilters>) => set(list, { ...filters, ...part });
   const count = filterCount(filters);
 
-  const buildings = optionsOf(useBuildings().data?.results);
-  const types = optionsOf(useUnitTypeChoices().data?.results);
+  const buildings = useBuildingOptions();
+  const types = (useUnitTypeChoices().data?.results ?? []).map(optionOf);
   const nameOf = (options: typeof types, id: string | null) => options.find(({ key }) => key === id)?.label;
 
   // The units tab shows building and type as dropdowns beside its views, which only those who see the accounts
@@ -84,6 +84,3 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
     ),
   };
 }
-
-const optionsOf = (choices: readonly Named[] = []) =>
-  choices.map(({ id, name }) => ({ key: id, label: name }));

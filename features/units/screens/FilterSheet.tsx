@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { useBuildings } from "@/shell/kits/buildings";
+import { optionOf } from "@/shell/kits/options";
 import { useCan } from "@/shell/me";
 import { Button, FieldGroup, MenuPicker } from "@/ui";
 import { isFilterList, NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";
@@ -31,7 +32,7 @@ export function FilterSheet() {
   const types = useUnitTypeChoices().data?.results ?? [];
   const options = (all: string, choices: readonly Named[]) => [
     { key: ALL, label: all },
-    ...choices.map(({ id, name }) => ({ key: id, label: name })),
+    ...choices.map(optionOf),
   ];
   return (
     <SheetFrame

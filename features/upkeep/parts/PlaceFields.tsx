@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import type { FormOf } from "@/shell/kits/form";
+import { optionOf } from "@/shell/kits/options";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Section, SwitchRow, TextField } from "@/ui";
 import type { ProblemDetails } from "../data/problemDraft";
@@ -47,10 +48,7 @@ export function PlaceFields({ form: { field, change }, equipment, words, childre
             label={words.equipment}
             {...field("equipment")}
             onChange={chooseEquipment}
-            options={[
-              { key: "", label: words.noEquipment },
-              ...equipment.map(({ id, name }) => ({ key: id, label: name })),
-            ]}
+            options={[{ key: "", label: words.noEquipment }, ...equipment.map(optionOf)]}
           />
         )}
         {children}

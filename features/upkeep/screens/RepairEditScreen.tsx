@@ -4,6 +4,7 @@ import { useParams } from "@/shell/addresses";
 import { BuildingField } from "@/shell/kits/buildingField";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { choicesWith } from "@/shell/kits/options";
 import { optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
@@ -36,6 +37,8 @@ function EditForm({ repair, equipment }: Props) {
   const t = useT("syndics.repairs.detail.edit");
   const edit = useDraft(editOf(repair), { edits: true });
   const done = repair.status === "DONE";
+  // What the repair is about stays a choice after it was switched off.
+  const own = repair.equipment && { ...repair.equipment, building: null };
   const changes = editChanges(edit.opened, edit.draft, done);
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
@@ -60,7 +63,7 @@ function EditForm({ repair, equipment }: Props) {
       </FieldGroup>
       <PlaceFields
         form={form}
-        equipment={withOwn(equipment, repair.equipment)}
+        equipment={choicesWith(equipment, own)}
         words={{
           equipment: t("equipment"),
           noEquipment: t("equipmentNone"),
@@ -81,7 +84,3 @@ function EditForm({ repair, equipment }: Props) {
     </FormPage>
   );
 }
-
-/** What the repair is about stays a choice after it was switched off. */
-const withOwn = (choices: readonly EquipmentChoice[], own: Repair["equipment"]): EquipmentChoice[] =>
-  !own || choices.some(({ id }) => id === own.id) ? [...choices] : [...choices, { ...own, building: null }];
