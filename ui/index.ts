@@ -27,7 +27,7 @@ export { AVATAR_KEYS } from "./identity/avatars";
 export { NelvoMark } from "./identity/NelvoMark";
 export { ResidenceButton, residencePictureSize } from "./identity/ResidenceButton";
 export { ResidencePicture } from "./identity/ResidencePicture";
-export { AttachmentRow } from "./lists/AttachmentRow";
+export { AttachmentRow, type AttachmentState } from "./lists/AttachmentRow";
 export { ListScreen, type ListSection } from "./lists/ListScreen";
 export { PinnedBar } from "./lists/PinnedBar";
 export { Row } from "./lists/Row";

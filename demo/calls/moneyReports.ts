@@ -1,4 +1,5 @@
 import { formatDate } from "@/core/format";
+import type { Method } from "@/shell/kits/method";
 import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { choice, flag, oneOf, read } from "../server/fields";
@@ -12,7 +13,7 @@ import { spendingByCategory } from "../world/categorySpending";
 import type { IsoDay } from "../world/days";
 import { type Expense, paidName } from "../world/expenses";
 import { sum } from "../world/money";
-import { METHODS, type MoneyIn, type MoneyMethod } from "../world/moneyIn";
+import { METHODS, type MoneyIn } from "../world/moneyIn";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { potOf } from "../world/pot";
 import { potOpening } from "../world/potOpening";
@@ -20,7 +21,7 @@ import { nameIn, type Words } from "../world/words";
 import { today } from "../world/world";
 import { expensesIn } from "./expenses";
 
-const METHOD_WORDS: Record<MoneyMethod, Words> = {
+const METHOD_WORDS: Record<Method, Words> = {
   CASH: { fr: "Espèces", ar: "نقدًا" },
   CHEQUE: { fr: "Chèque", ar: "شيك" },
   TRANSFER: { fr: "Virement", ar: "تحويل" },
@@ -55,7 +56,7 @@ on("POST", "/reports/payments/", "payments.see", (call) => {
       dayOfMoney(money) >= period.from &&
       dayOfMoney(money) <= period.to,
   );
-  const total = (method?: MoneyMethod) =>
+  const total = (method?: Method) =>
     dirhams(
       sum(rows, (money) =>
         money.status === "RECORDED" && (!method || money.method === method) ? money.amount : 0,

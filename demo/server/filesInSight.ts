@@ -12,11 +12,8 @@ import { payeeRefundsOf } from "../world/payeeRefunds";
 import { repairsOf } from "../world/repairs";
 import { withdrawalsOf } from "../world/smallCash";
 import { rightFor } from "./assemblyPapers";
-import type { Call } from "./calls";
 import { notFound } from "./refusal";
-import { inSight, visibleBatches, visibleTickets } from "./sight";
-
-type Sight = Pick<Call, "world" | "session">;
+import { inSight, type Sight, visibleBatches, visibleTickets } from "./sight";
 
 const placeOf = <Placed>(record: Placed) => record;
 

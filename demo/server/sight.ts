@@ -8,7 +8,7 @@ import { type Worker, workersOf } from "../world/workers";
 import type { Call } from "./calls";
 import { itemIn } from "./lists";
 
-type Sight = Pick<Call, "session" | "world">;
+export type Sight = Pick<Call, "session" | "world">;
 type Placed = { building: Building | null };
 
 /** Staff see what belongs to their own buildings; what belongs to none is seen by those who cover them all. */

@@ -1,3 +1,4 @@
+import type { Method } from "@/shell/kits/method";
 import type { Collection } from "./collections";
 import { addDays, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
 import { post, strike } from "./ledger";
@@ -5,8 +6,7 @@ import type { Centimes } from "./money";
 import type { Unit } from "./unit";
 import { newId, now, part, today, type World } from "./world";
 
-export const METHODS = ["CASH", "CHEQUE", "TRANSFER"] as const;
-export type MoneyMethod = (typeof METHODS)[number];
+export const METHODS = ["CASH", "CHEQUE", "TRANSFER"] satisfies Method[];
 
 export interface Receipt {
   id: string;
@@ -27,7 +27,7 @@ export interface Handover {
   unit: Unit;
   collection: Collection | null;
   amount: Centimes;
-  method: MoneyMethod;
+  method: Method;
   receivedOn: IsoDay;
   reference: string;
   bank: string;

@@ -1,4 +1,5 @@
 import type { Language } from "@/core/format";
+import type { TicketStatus } from "@/features/vendor/data/tickets";
 import { PDF, type StoredFile, storeFile } from "../papers/files";
 import { pdf } from "../papers/pdf";
 import { addDays, type IsoInstant } from "./days";
@@ -7,8 +8,6 @@ import { notify } from "./notifications";
 import { staffOf } from "./staff";
 import type { Words } from "./words";
 import { newId, now, part, type World } from "./world";
-
-type Status = "OPEN" | "PENDING_CUSTOMER" | "RESOLVED" | "CLOSED";
 
 interface Message {
   side: "SYNDIC" | "SYSTEM" | "NELVO";
@@ -21,7 +20,7 @@ interface Message {
 interface Event {
   kind: "CREATED" | "AUTO_CLOSED" | "STATUS_CHANGED";
   at: IsoInstant;
-  statusAfter: Status | null;
+  statusAfter: TicketStatus | null;
 }
 
 /** What is known of a request when it is written. */
@@ -37,7 +36,7 @@ export interface Asked {
 export interface Ticket extends Asked {
   id: string;
   number: string;
-  status: Status;
+  status: TicketStatus;
   requester: string;
   /** Their id among the staff. */
   requesterId: string;
@@ -59,7 +58,7 @@ type Line = readonly [side: Message["side"], daysAgo: number, body: string, pape
 
 interface Seed extends Partial<Asked> {
   subject: string;
-  status: Status;
+  status: TicketStatus;
   lines: readonly Line[];
 }
 
@@ -126,7 +125,7 @@ function past(world: World, { lines, ...seed }: Seed, index: number): Ticket {
     }),
   );
   const [first, last] = [messages[0]?.at ?? now(world), messages.at(-1)?.at ?? now(world)];
-  const event = (kind: Event["kind"], at: IsoInstant, statusAfter: Status | null = null) => ({
+  const event = (kind: Event["kind"], at: IsoInstant, statusAfter: TicketStatus | null = null) => ({
     kind,
     at,
     statusAfter,
@@ -186,7 +185,7 @@ export function openTicket(world: World, asked: Asked, requesterId: string, said
   return ticket;
 }
 
-export function turn(world: World, ticket: Ticket, status: Status): void {
+export function turn(world: World, ticket: Ticket, status: TicketStatus): void {
   ticket.status = status;
   ticket.events.push({ kind: "STATUS_CHANGED", at: now(world), statusAfter: status });
 }

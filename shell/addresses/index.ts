@@ -11,7 +11,7 @@ export { useGoBack, useGoOn } from "./useGoBack";
 export { useMoneyRecords } from "./useMoneyRecords";
 export { amountParam, dayParam, useParams } from "./useParams";
 export { useRecordTab } from "./useRecordTab";
-export { useReminderActions } from "./useReminderActions";
+export { type ReminderUnit, useReminderActions } from "./useReminderActions";
 export { useGivenTab, useHasTab, useOpenTab } from "./useTabs";
 export { useUnitRecords } from "./useUnitRecords";
 export { useWorkRecords } from "./useWorkRecords";

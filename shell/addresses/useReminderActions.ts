@@ -3,7 +3,8 @@ import { sheetHref } from "./params";
 import { followUpHref } from "./records";
 import { useRecordTab } from "./useRecordTab";
 
-interface OwingUnit {
+/** The unit that a reminder, a note or a letter is about. */
+export interface ReminderUnit {
   id: string;
   reference: string;
   debt?: string | null;
@@ -16,9 +17,9 @@ export function useReminderActions() {
   return {
     tab,
     openFollowUp: (unitId: string) => router.push(followUpHref(tab, unitId)),
-    record: ({ id, reference, debt }: OwingUnit, method?: string) =>
+    record: ({ id, reference, debt }: ReminderUnit, method?: string) =>
       router.push(sheetHref("/record-reminder", { unit: id, reference, debt, method })),
-    note: ({ id, reference }: OwingUnit) =>
+    note: ({ id, reference }: ReminderUnit) =>
       router.push(sheetHref("/follow-up-note", { unit: id, reference })),
     undo: (kind: "reminder" | "note", id: string, day: string) =>
       router.push(sheetHref("/reminder-undo", { kind, id, day })),

@@ -1,4 +1,5 @@
 import type { PickedFile } from "@/core/files";
+import type { AttachmentState } from "@/ui";
 
 /** What an uploaded file is for: the server keeps it for that use, within its limits. */
 const UPLOAD_PURPOSES = [
@@ -19,12 +20,10 @@ export type UploadPurpose = (typeof UPLOAD_PURPOSES)[number];
 /** The server looks every file over before it can be used: "PENDING_SCAN", then "READY" or a refusal. */
 export type UploadedFile = { id: string; status: string };
 
-type UploadState = "sending" | "checking" | "ready" | "refused" | "failed";
-
 export type QueuedUpload = {
   key: string;
   file: PickedFile;
-  state: UploadState;
+  state: AttachmentState;
   /** From 0 to 1. */
   progress: number;
   /** Known once the server has the file. */

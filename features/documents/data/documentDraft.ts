@@ -1,4 +1,5 @@
 import type { IsoDay } from "@/core/format";
+import type { UnitReference } from "@/features/units/data/units";
 import type { FormOf } from "@/shell/kits/form";
 import {
   type DocumentCategory,
@@ -11,8 +12,6 @@ import {
 export const DOCUMENT_ANCHOR = ["RESIDENCE", "BUILDING", "UNIT"] as const;
 type DocumentAnchor = (typeof DOCUMENT_ANCHOR)[number];
 
-type DraftUnit = { id: string; reference: string };
-
 /** The fields of both forms. A building or a unit stays in the draft while another anchor is tried. */
 export type DocumentEdit = {
   category: DocumentCategory | null;
@@ -22,7 +21,7 @@ export type DocumentEdit = {
   date: IsoDay | "";
   anchor: DocumentAnchor;
   building: string | null;
-  unit: DraftUnit | null;
+  unit: UnitReference | null;
 };
 
 /** What the fields need of either form. */
@@ -33,7 +32,7 @@ export type DocumentDraft = DocumentEdit & {
   visible: boolean | null;
 };
 
-type Start = { unit?: DraftUnit | null; anchor?: DocumentAnchor };
+type Start = { unit?: UnitReference | null; anchor?: DocumentAnchor };
 
 export const emptyDocument = ({ unit = null, anchor = "RESIDENCE" }: Start = {}): DocumentDraft => ({
   category: null,

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { useT } from "@/core/messages";
+import type { UnitReference } from "@/features/units/data/units";
 import type { StoredFile } from "@/shell/files";
 
 /** In the order of the menus. */
@@ -48,7 +49,7 @@ export type ResidenceDocument = {
   /** The current one first. */
   versions: DocumentVersion[];
   category: string;
-  unit: { id: string; reference: string } | null;
+  unit: UnitReference | null;
   building: Named | null;
   /** The date that the paper bears. */
   document_date: IsoDay | null;

@@ -1,8 +1,9 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Method } from "@/shell/kits/method";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
-import type { Expense, ExpenseMethod } from "./expenses";
+import type { Expense } from "./expenses";
 
 /** Money paid out, as it is being typed. */
 export type ExpenseDraft = {
@@ -10,7 +11,7 @@ export type ExpenseDraft = {
   category: PickedCategory | null;
   payee: PickedPayee | null;
   paidOn: IsoDay;
-  method: ExpenseMethod;
+  method: Method;
   reference: string;
   /** A building's id, or the whole residence. */
   building: string;
@@ -58,7 +59,7 @@ export const draftFromExpense = (
 });
 
 /** The number of a cheque says nothing about a transfer. */
-export const withMethod = (draft: ExpenseDraft, method: ExpenseMethod): ExpenseDraft =>
+export const withMethod = (draft: ExpenseDraft, method: Method): ExpenseDraft =>
   method === draft.method ? draft : { ...draft, method, reference: "" };
 
 export type ExpenseIssue = "amount" | "category" | "payee" | "reference" | "building" | "papers";
@@ -94,7 +95,7 @@ export type ExpenseBody = {
   payee_id?: string;
   worker_id?: string;
   paid_on: IsoDay;
-  method: ExpenseMethod;
+  method: Method;
   reference?: string;
   building_id?: string;
   invoice_reference?: string;

@@ -3,11 +3,8 @@ import { api, type Named, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays, addMonths } from "@/core/format/days";
 import type { StoredFile } from "@/shell/files";
+import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
-
-/** The ways in which the residence pays, in the order they are offered. Cash comes from the small cash. */
-const EXPENSE_METHODS = ["TRANSFER", "CHEQUE", "CASH"] as const;
-export type ExpenseMethod = (typeof EXPENSE_METHODS)[number];
 
 type Status = "RECORDED" | "CANCELLED";
 export const isCancelled = ({ status }: { status: Status }) => status === "CANCELLED";
@@ -16,7 +13,8 @@ export type ExpenseListItem = {
   id: string;
   amount: DecimalString;
   status: Status;
-  method: ExpenseMethod;
+  /** Cash comes from the small cash. */
+  method: Method;
   paid_on: IsoDay;
   category: NameOnly;
   /** A supplier or a worker, never both. */

@@ -38,8 +38,6 @@ export const usePlanCategories = (enabled: boolean) =>
     enabled,
   });
 
-export type Category = PlanLine["category"];
-
 /** The year and the amounts as they are typed, each under the name of its category. */
 export type PlanDraft = { year: string } & { [amount: `amount-${string}`]: string };
 
@@ -49,7 +47,7 @@ export const amountName = (categoryId: string) => `amount-${categoryId}` as cons
 export type PlanBody = { year: number; lines: { category_id: string; amount: DecimalString | null }[] };
 
 /** Those of the plan in its order, then all others that money is spent on. */
-export function planCategories({ lines }: YearPlan, offered: readonly Category[]): Category[] {
+export function planCategories({ lines }: YearPlan, offered: readonly Named[]): Named[] {
   const planned = lines.map(({ category }) => category);
   const known = new Set(planned.map(({ id }) => id));
   return [...planned, ...offered.filter(({ id }) => !known.has(id))];
@@ -57,7 +55,7 @@ export function planCategories({ lines }: YearPlan, offered: readonly Category[]
 
 export function planDraft(
   { lines }: YearPlan,
-  categories: readonly Category[],
+  categories: readonly Named[],
   year: string,
   written: (amount: DecimalString) => string,
 ): PlanDraft {
@@ -69,7 +67,7 @@ export function planDraft(
 }
 
 /** What the typed amounts say; `wrong` are the categories whose amount can't be read. An empty one is not planned. */
-export function planLines(draft: PlanDraft, categories: readonly Category[]) {
+export function planLines(draft: PlanDraft, categories: readonly Named[]) {
   const typed = categories.flatMap(({ id }) => {
     const text = draft[amountName(id)] ?? "";
     return text.trim() ? [{ category_id: id, amount: amountOf(text) }] : [];

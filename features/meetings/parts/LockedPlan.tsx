@@ -1,12 +1,13 @@
 import { Stack } from "expo-router";
+import type { Named } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FootSummary } from "@/shell/kits/form";
 import { Row, Section } from "@/ui";
-import { type Category, planCategories, type YearPlan } from "../data/yearPlan";
+import { planCategories, type YearPlan } from "../data/yearPlan";
 import { useSpentLastYear } from "./useSpentLastYear";
 
-type Props = { plan: YearPlan; year: string; offered: readonly Category[] };
+type Props = { plan: YearPlan; year: string; offered: readonly Named[] };
 
 /** The plan for those who can't change it, or can no longer. */
 export function LockedPlan({ plan, year, offered }: Props) {

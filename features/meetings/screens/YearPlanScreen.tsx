@@ -1,4 +1,4 @@
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -10,7 +10,6 @@ import { useAssembly } from "../data/assemblies";
 import { isYear, yearDigits } from "../data/assemblyDraft";
 import {
   amountName,
-  type Category,
   planCategories,
   planDraft,
   planLines,
@@ -43,7 +42,7 @@ export function YearPlanScreen() {
   );
 }
 
-type Props = { id: string; plan: YearPlan; year: string; offered: readonly Category[] };
+type Props = { id: string; plan: YearPlan; year: string; offered: readonly Named[] };
 
 function PlanForm({ id, plan, year, offered }: Props) {
   const t = useT("syndics.assemblies.plan");

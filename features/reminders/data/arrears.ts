@@ -9,9 +9,6 @@ import { searched } from "./search";
 export const ARREARS_VIEWS = ["today", "all", "covered"] as const;
 export type ArrearsView = (typeof ARREARS_VIEWS)[number];
 
-/** The unit that a reminder, a note or a letter is about. */
-export type ReminderUnit = { id: string; reference: string; debt?: DecimalString | null };
-
 /** The first thing that a unit has not paid; a debt from before the books has no year. */
 export type OldestUnpaid = { kind: string; year: number | null };
 

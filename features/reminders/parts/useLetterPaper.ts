@@ -3,12 +3,11 @@ import { worksByName } from "@/core/api/submission";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
-import { useReminderActions } from "@/shell/addresses";
+import { type ReminderUnit, useReminderActions } from "@/shell/addresses";
 import { making, usePaperMenu } from "@/shell/files";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { showNotice } from "@/ui";
-import type { ReminderUnit } from "../data/arrears";
 
 /** Asked for again after a lost answer, be it from another screen, a letter is not made twice. */
 const letters = worksByName();

@@ -16,6 +16,7 @@ import {
   INTERVAL_MIN,
   type ReminderPolicy,
   type RuleDraft,
+  type RuleValues,
   ruleBody,
   ruleChanged,
   ruleIssues,
@@ -49,9 +50,10 @@ export function RuleScreen() {
   );
 }
 
-type Values = Pick<ReminderPolicy, "interval_days" | "minimum_debt">;
-
-const draftOf = ({ interval_days, minimum_debt }: Values, figure: (amount: string) => string): RuleDraft => ({
+const draftOf = (
+  { interval_days, minimum_debt }: RuleValues,
+  figure: (amount: string) => string,
+): RuleDraft => ({
   interval: String(interval_days),
   minimum: figure(minimum_debt),
 });

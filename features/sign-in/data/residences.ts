@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import { switchResidence, takeSignInStep } from "@/core/session";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
@@ -15,9 +15,7 @@ export const useResidences = () =>
 /** Opens another residence of the account. Every screen of the present one closes by itself. */
 export const useSwitchResidence = () => useStep((syndicId: string) => switchResidence(syndicId));
 
-export type CreatedResidence = { id: string; name: string };
-
-export async function addToAccount(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
+export async function addToAccount(body: ResidenceBody, idempotencyKey: string): Promise<Named> {
   const { syndic_id, name } = await api.post("/me/residences/", {
     body,
     idempotencyKey,
@@ -27,7 +25,7 @@ export async function addToAccount(body: ResidenceBody, idempotencyKey: string):
 }
 
 /** Before the account has entered any residence. The choice goes on with the new one in it. */
-export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): Promise<CreatedResidence> {
+export async function addAtSignIn(body: ResidenceBody, idempotencyKey: string): Promise<Named> {
   const challenge = heldChallenge();
   const answer = await api.post("/auth/add-residence/", {
     body: { ...body, ...challenge },

@@ -1,6 +1,6 @@
 import { router, Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
-import { isApiError, useErrorText } from "@/core/api";
+import { isApiError, type Named, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -8,12 +8,11 @@ import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
 import { refreshResidences } from "@/shell/refresh";
 import { Button, FieldGroup, metrics, Section, SummaryBlock, spacing, Text, TextField } from "@/ui";
 import { EMPTY_RESIDENCE, type ResidenceBody, residenceBody } from "../data/residenceForm";
-import type { CreatedResidence } from "../data/residences";
 
 type Props = {
   /** Nobody is signed in yet: leaving needs no question, and the choice of a residence may lapse meanwhile. */
   atSignIn?: boolean;
-  create: (body: ResidenceBody, key: string) => Promise<CreatedResidence>;
+  create: (body: ResidenceBody, key: string) => Promise<Named>;
   /** Enters the new residence. */
   opening: Opening;
 };
@@ -27,7 +26,7 @@ export function AddResidence({ atSignIn = false, create, opening }: Props) {
   const goBack = useGoBack();
   const edit = useDraft(EMPTY_RESIDENCE);
   const body = residenceBody(edit.draft);
-  const [created, setCreated] = useState<CreatedResidence>();
+  const [created, setCreated] = useState<Named>();
   const form = useForm(edit, {
     issues: { name: !body.name && office("required"), city: !body.city && office("required") },
     body: () => body,
@@ -84,7 +83,7 @@ function Lapsed() {
   return <FormFoot form={{ submit: leave, sending: false, saved: false, told }} submit={t("action")} />;
 }
 
-type CreatedProps = { residence: CreatedResidence; opening: Opening; header: ReactNode };
+type CreatedProps = { residence: Named; opening: Opening; header: ReactNode };
 
 function Created({ residence, opening, header }: CreatedProps) {
   const t = useT("syndics.auth.addResidence.done");

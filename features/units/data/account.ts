@@ -2,10 +2,11 @@ import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { sectionsOf } from "@/shell/kits/sections";
+import type { UnitReference } from "./units";
 
 /** Where a unit stands with the residence. Negative is what it owes. */
 export interface UnitAccount {
-  unit: { id: string; reference: string };
+  unit: UnitReference;
   balance: DecimalString;
   as_of: IsoDay;
   amount_this_year: { amount: DecimalString | null };

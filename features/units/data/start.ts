@@ -3,6 +3,7 @@ import { api, isUnanswered } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { making } from "@/shell/files";
 import type { MeRecord } from "@/shell/me";
+import type { UnitReference } from "./units";
 
 /** What starting the residence will charge. */
 export interface ResidenceStart {
@@ -10,7 +11,7 @@ export interface ResidenceStart {
   units_count: number;
   total_for_year: DecimalString;
   /** Their type has no amount for the year yet. */
-  units_without_amount: { id: string; reference: string }[];
+  units_without_amount: UnitReference[];
 }
 
 export interface StartedResidence {

@@ -6,6 +6,7 @@ import { FormFrame } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { Button, FieldGroup, PickerField, SummaryBlock } from "@/ui";
+import type { UnitReference } from "../data/units";
 
 /** Somebody whom the residence knows already becomes an owner: first of which unit, then the rest of the record. */
 export function OwnerOfUnitScreen() {
@@ -14,7 +15,7 @@ export function OwnerOfUnitScreen() {
   const goBack = useGoBack();
   const { name, ...from } = useParams("name", "from_owner", "from_staff", "from_worker");
   const person = personFrom(from);
-  const [unit, setUnit] = useState<{ id: string; reference: string }>();
+  const [unit, setUnit] = useState<UnitReference>();
   useOnPickedUnit(setUnit);
   const next = () => unit && person && router.push(ownerOfUnitFormHref(unit.id, person));
   return (

@@ -17,7 +17,7 @@ export const TICKET_CATEGORIES = [
 ] as const;
 export type TicketCategory = (typeof TICKET_CATEGORIES)[number];
 /** Open ones lie with the vendor, pending ones hold an answer. */
-type TicketStatus = "OPEN" | "PENDING_CUSTOMER" | "RESOLVED" | "CLOSED";
+export type TicketStatus = "OPEN" | "PENDING_CUSTOMER" | "RESOLVED" | "CLOSED";
 type TicketPriority = "LOW" | "NORMAL" | "HIGH" | "URGENT";
 /** The residence, the service itself, or the vendor's team. */
 type MessageSide = "SYNDIC" | "SYSTEM" | "NELVO";
