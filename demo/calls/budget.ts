@@ -2,18 +2,15 @@ import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { notFound } from "../server/refusal";
-import { dirhams } from "../server/reports";
 import { isHeld } from "../world/assemblies";
 import { budgetOf, budgetYears } from "../world/budget";
-import { type Centimes, decimal } from "../world/money";
+import { type Centimes, decimal, decimalOrNull, dirhams } from "../world/money";
 import { nameIn } from "../world/words";
 
 function yearIn({ path }: { path: Readonly<Record<"year", string>> }): number {
   if (!/^2\d{3}$/.test(path.year)) throw notFound();
   return Number(path.year);
 }
-
-const orNothing = (amount: Centimes | null | undefined) => (amount == null ? null : decimal(amount));
 
 on("GET", "/budget/years/", WHOLE_BOOKS, ({ world }) => ({
   years: budgetYears(world).map((year) => ({ year })),
@@ -47,11 +44,11 @@ on("GET", "/budget/{year}/", WHOLE_BOOKS, (call) => {
         name: nameIn(language, line.category),
         is_active: line.category.isActive,
       },
-      planned: orNothing(line.planned),
+      planned: decimalOrNull(line.planned),
       spent: decimal(line.spent),
       left: line.planned === undefined ? null : decimal(line.planned - line.spent),
       used_percent: line.used,
-      planned_to_date: orNothing(line.toDate),
+      planned_to_date: decimalOrNull(line.toDate),
       state: line.state,
     })),
   };
@@ -63,8 +60,8 @@ on("GET", "/budget/{year}/monthly/", WHOLE_BOOKS, (call) => {
   return {
     year,
     total: decimal(spent),
-    totals: months.map((month) => orNothing(month.spent)),
-    guide: months.map(({ pace }) => orNothing(pace)),
+    totals: months.map((month) => decimalOrNull(month.spent)),
+    guide: months.map(({ pace }) => decimalOrNull(pace)),
   };
 });
 

@@ -7,7 +7,7 @@ import { maySee, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { collectionAccount, giftsTo } from "../world/collectionAccounts";
 import { type Collection, collectionsOf } from "../world/collections";
-import { decimal } from "../world/money";
+import { decimal, decimalOrNull } from "../world/money";
 import { newId, now } from "../world/world";
 
 /** A collection for the whole residence concerns every building. */
@@ -25,7 +25,7 @@ function record(call: Call, collection: Collection): CollectionRecord {
     id: collection.id,
     name: collection.name,
     building: nameOnly(building?.name),
-    suggested_amount: suggestedAmount === null ? null : decimal(suggestedAmount),
+    suggested_amount: decimalOrNull(suggestedAmount),
     suggested_total: suggestedAmount === null ? null : decimal(suggestedAmount * asked.length),
     note: collection.note,
     is_open: collection.isOpen,

@@ -21,7 +21,7 @@ import { buildingsOf } from "../world/buildings";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf, newContract, type Terms } from "../world/contracts";
 import { addDays } from "../world/days";
-import { decimal } from "../world/money";
+import { decimalOrNull } from "../world/money";
 import { payeesOf } from "../world/payees";
 import { newId, now, today, type World } from "../world/world";
 import { contractIn, contractRecord } from "./contracts";
@@ -81,7 +81,7 @@ const bodyOf = (contract: Terms): ContractBody => ({
   auto_renews: contract.autoRenews,
   renewal_term_months: contract.termMonths,
   notice_days: contract.noticeDays,
-  expected_amount: contract.amount === null ? null : decimal(contract.amount),
+  expected_amount: decimalOrNull(contract.amount),
   amount_period: contract.period,
   note: contract.note,
 });

@@ -7,7 +7,7 @@ import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf } from "../world/contracts";
-import { type Centimes, decimal, sum } from "../world/money";
+import { type Centimes, decimal, decimalOrNull, sum } from "../world/money";
 import { today } from "../world/world";
 
 const contractsIn = (call: Call): Contract[] =>
@@ -60,7 +60,7 @@ export const contractRecord = (call: Call, contract: Contract): ContractRecord =
     ends_on: endsOn,
     ended_early_on: endedEarlyOn,
   })),
-  expected_amount: contract.amount === null ? null : decimal(contract.amount),
+  expected_amount: decimalOrNull(contract.amount),
   amount_period: contract.period,
   yearly_cost: yearlyCost(contract) ? decimal(yearlyCost(contract)) : null,
   building: contract.building && named(contract.building),

@@ -5,14 +5,12 @@ import { itemIn } from "../server/lists";
 import { check, REQUIRED } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
 import { decide, thisYear } from "../world/buildings";
-import { decimal } from "../world/money";
+import { decimalOrNull } from "../world/money";
 import { amountFor, ownAmountFor, type Unit } from "../world/unit";
 import { DECISION, refuseStarted, yearlyAmount } from "./unitTypeWrites";
 
-const money = (amount: number | null) => (amount === null ? null : decimal(amount));
-
 const yearOf = (unit: Unit, year: number) => ({
-  amount: money(amountFor(unit, year)),
+  amount: decimalOrNull(amountFor(unit, year)),
   source: ownAmountFor(unit, year) === null ? "TYPE" : "OWN",
 });
 
@@ -26,7 +24,7 @@ on("GET", "/units/{unit_id}/amounts/", "units.see", (call) => {
       .map(({ id, fromYear, amount, note, withdrawn, madeOn }) => ({
         id,
         from_year: fromYear,
-        amount: money(amount),
+        amount: decimalOrNull(amount),
         status: withdrawn ? "WITHDRAWN" : "ACTIVE",
         withdrawn_at: withdrawn ? `${madeOn}T10:00:00.000Z` : null,
         note,

@@ -7,7 +7,7 @@ import { named, nameOnly } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { visibleMoney, visibleUnit } from "../server/sight";
 import { unpaidYears } from "../world/ledger";
-import { centimesOf, decimal, sum } from "../world/money";
+import { centimesOf, decimal, decimalOrNull, sum } from "../world/money";
 import { isPostdated, lookAlikes, type MoneyIn, receiptNumber, receive } from "../world/moneyIn";
 import { staffOf } from "../world/staff";
 import { today } from "../world/world";
@@ -60,7 +60,7 @@ function record(payment: MoneyIn): PaymentRecord {
     },
     cancelled_at: payment.cancelledAt,
     cancellation_reason: payment.cancelReason,
-    bank_fee: payment.bankFee === null ? null : decimal(payment.bankFee),
+    bank_fee: decimalOrNull(payment.bankFee),
     replaces_id: payment.replaces?.id ?? null,
     replaced_by_id: payment.replacedBy?.id ?? null,
   };

@@ -5,7 +5,7 @@ import { type Call, on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
 import { inSight, maySee } from "../server/sight";
-import { decimal } from "../world/money";
+import { decimal, decimalOrNull } from "../world/money";
 import { moneyBook, type Receipt, receiptNumber } from "../world/moneyIn";
 
 const listItem = (receipt: Receipt): ReceiptListItem => {
@@ -49,7 +49,7 @@ on("GET", "/receipts/{receipt_id}/", "payments.see", (call) => {
     language: receipt.language,
     made_at: receipt.madeAt,
     unit_reference: money.unit.reference,
-    balance_after: receipt.balanceAfter === null ? null : decimal(receipt.balanceAfter),
+    balance_after: decimalOrNull(receipt.balanceAfter),
     method: money.method,
     reference: money.reference || null,
     cashed_on: money.cashedOn,

@@ -3,7 +3,7 @@ import { paged } from "../server/lists";
 import { visibleUnit } from "../server/sight";
 import { thisYear } from "../world/buildings";
 import { inOrder, unpaidYears } from "../world/ledger";
-import { decimal, sum } from "../world/money";
+import { decimal, decimalOrNull, sum } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
 import { amountFor } from "../world/unit";
 import { today } from "../world/world";
@@ -17,7 +17,7 @@ on("GET", "/units/{unit_id}/account/", "charges.see", (call) => {
     unit: { id: unit.id, reference: unit.reference },
     balance: decimal(unit.ledger.balance),
     as_of: today(world),
-    amount_this_year: { amount: amount === null ? null : decimal(amount) },
+    amount_this_year: { amount: decimalOrNull(amount) },
     oldest_unpaid_year: unpaidYears(unit.ledger)[0] ?? null,
     main_contact: contact ? { name: contact.name, phone: contact.phone } : null,
   };

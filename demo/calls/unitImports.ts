@@ -13,7 +13,7 @@ import { addOwner } from "../server/ownerBodies";
 import { Refusal } from "../server/refusal";
 import { firstYear } from "../world/buildings";
 import type { IsoInstant } from "../world/days";
-import { decimal, sum } from "../world/money";
+import { decimal, decimalOrNull, sum } from "../world/money";
 import { addUnit } from "../world/newUnits";
 import { residenceOf } from "../world/residence";
 import type { Owner } from "../world/unit";
@@ -163,7 +163,7 @@ function record(world: World, each: Import): UnitImport {
           building: building?.name ?? null,
           owner_name: (knownOwner?.name ?? ownerName) || null,
           owner_is_new: !knownOwner && !!ownerName,
-          starting_value: start === null ? null : decimal(start),
+          starting_value: decimalOrNull(start),
         }))
       : [],
   };

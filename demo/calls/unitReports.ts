@@ -2,11 +2,11 @@ import { statement } from "../papers/accounts";
 import { type Call, on } from "../server/calls";
 import { choice, day, flag, oneOf, pastDay, read } from "../server/fields";
 import { check } from "../server/refusal";
-import { dirhams, startReport } from "../server/reports";
+import { startReport } from "../server/reports";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { buildingsOf, unitTypesOf } from "../world/buildings";
 import { balanceOn, inOrder, unpaidYears } from "../world/ledger";
-import { centimesOf, sum } from "../world/money";
+import { centimesOf, dirhams, sum } from "../world/money";
 import type { Unit } from "../world/unit";
 import { today } from "../world/world";
 

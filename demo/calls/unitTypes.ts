@@ -6,14 +6,12 @@ import { byName, found, itemIn } from "../server/lists";
 import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
-import { centimesOf, decimal, sum } from "../world/money";
+import { centimesOf, decimal, decimalOrNull, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 import { amountFor, ownAmountFor, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { nameIn } from "../world/words";
 import type { World } from "../world/world";
-
-const money = (amount: number | null | undefined) => (amount == null ? null : decimal(amount));
 
 const unitsOfType = (world: World, type: UnitType) => unitsOf(world).filter((unit) => unit.type === type);
 
@@ -27,7 +25,7 @@ export function typeRecord(world: World, type: UnitType, language: Language): Un
     display_name: nameIn(language, type),
     is_active: type.isActive,
     unit_count: unitsOfType(world, type).length,
-    amount_this_year: money(changeFor(type.changes, year)?.amount),
+    amount_this_year: decimalOrNull(changeFor(type.changes, year)?.amount),
     next_change: next ? { from_year: next.fromYear, amount: decimal(next.amount ?? 0) } : null,
   };
 }
@@ -50,7 +48,7 @@ function changeRecords(world: World, changes: readonly AmountChange[]): ChangeRe
       id: change.id,
       from_year: change.fromYear,
       to_year: until,
-      amount: money(change.amount),
+      amount: decimalOrNull(change.amount),
       state,
       note: change.note,
     };
@@ -125,8 +123,8 @@ on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call) => {
   const own = units.filter(hasOwnAmount(year)).length;
   return {
     current_year: year,
-    amount_this_year: money(changeFor(type.changes, year)?.amount),
-    amount_next_year: money(changeFor(type.changes, year + 1)?.amount),
+    amount_this_year: decimalOrNull(changeFor(type.changes, year)?.amount),
+    amount_next_year: decimalOrNull(changeFor(type.changes, year + 1)?.amount),
     units_following_default: units.length - own,
     units_with_own_amount: own,
     yearly_total_this_year: yearlyTotal(units, year),

@@ -9,7 +9,7 @@ import { named } from "../server/named";
 import { Refusal } from "../server/refusal";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { thisYear } from "../world/buildings";
-import { decimal, sum } from "../world/money";
+import { decimal, decimalOrNull, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 import { amountFor, setOwners, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
@@ -36,7 +36,7 @@ function standing(unit: Unit, call: Call) {
     main_contact_name: contact?.name ?? null,
     main_contact_phone: contact?.phone ?? null,
     balance: seesAccounts ? decimal(unit.ledger.balance) : null,
-    amount_this_year: { amount: amount === null ? null : decimal(amount) },
+    amount_this_year: { amount: decimalOrNull(amount) },
   };
 }
 
@@ -122,7 +122,7 @@ export function unitRecord(call: Call, unit: Unit): UnitRecord {
     attached_unit_count: attached.length,
     opening: {
       creation,
-      starting_value: value === null ? null : decimal(value),
+      starting_value: decimalOrNull(value),
       changeable: !unit.ledger.lines.some(({ kind }) => kind === "PAYMENT"),
     },
   };

@@ -9,7 +9,7 @@ import { check, REQUIRED, Refusal } from "../server/refusal";
 import { visibleWorkers } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { expensesOf } from "../world/expenses";
-import { decimal, sum } from "../world/money";
+import { decimal, decimalOrNull, sum } from "../world/money";
 import { payeesOf } from "../world/payees";
 import { nameIn } from "../world/words";
 import { jobsOf, type Worker, workersOf } from "../world/workers";
@@ -27,7 +27,7 @@ const record = ({ language }: Pick<Call, "language">, worker: Worker): WorkerRec
   job: { id: worker.job.id, name: nameIn(language, worker.job) },
   employer: worker.company ? "COMPANY" : "RESIDENCE",
   company: worker.company && named(worker.company),
-  monthly_salary: worker.monthlySalary === null ? null : decimal(worker.monthlySalary),
+  monthly_salary: decimalOrNull(worker.monthlySalary),
   started_on: worker.startedOn,
   ended_on: worker.endedOn,
   building: worker.building && named(worker.building),

@@ -3,7 +3,7 @@ import { CODES } from "../log/codes";
 import { documentsOf, type FiledDocument } from "../world/documents";
 import { expensesOf, paidName } from "../world/expenses";
 import { inOrder, type LineKind } from "../world/ledger";
-import { type Centimes, decimal } from "../world/money";
+import { dirhams } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
 import { ownersOf, unitsOf } from "../world/units";
 import { nameIn, type Words } from "../world/words";
@@ -55,8 +55,6 @@ const OFF = { fr: "Désactivé", ar: "معطلة" };
 const FILED = { fr: "Classé", ar: "محفوظة" };
 const IN_TRASH = { fr: "Dans la corbeille", ar: "في السلة" };
 
-const money = (amount: Centimes): Cell => Number(decimal(amount));
-
 /** Where the archive keeps each version of a document. Two may have the same name. */
 const filesOf = ({ id, versions }: FiledDocument) =>
   versions.map(({ number, file }) => ({
@@ -83,7 +81,7 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         unit.floor,
         unit.owners.map(({ name }) => name).join(", "),
         say(unit.isActive ? ACTIVE : OFF),
-        money(unit.ledger.balance),
+        dirhams(unit.ledger.balance),
       ]),
     ),
     "coproprietaires.xlsx": sheet(
@@ -103,7 +101,15 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         let balance = 0;
         return inOrder(ledger).map(({ date, kind, year, reason, amount }) => {
           balance += amount;
-          return [reference, date, say(MOVEMENTS[kind]), year ?? "", reason, money(amount), money(balance)];
+          return [
+            reference,
+            date,
+            say(MOVEMENTS[kind]),
+            year ?? "",
+            reason,
+            dirhams(amount),
+            dirhams(balance),
+          ];
         });
       }),
     ),
@@ -117,7 +123,7 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         code(each.method),
         each.reference,
         each.receipt ? receiptNumber(each.receipt) : "",
-        money(each.amount),
+        dirhams(each.amount),
         code(each.status),
         each.cancelReason ?? "",
       ]),
@@ -136,7 +142,7 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         each.collection?.name ?? "",
         code(each.method),
         each.reference,
-        money(each.amount),
+        dirhams(each.amount),
         code(each.status),
         each.cancelReason ?? "",
       ]),

@@ -4,7 +4,6 @@ import { type Paper, XLSX } from "../papers/files";
 import { paper } from "../papers/paper";
 import { type Cell, xlsx } from "../papers/xlsx";
 import { type IsoDay, isDay } from "../world/days";
-import { type Centimes, decimal } from "../world/money";
 import type { Words } from "../world/words";
 import { now, part, type World } from "../world/world";
 import type { Call } from "./calls";
@@ -21,8 +20,6 @@ export interface Content {
   /** Totals and remarks, under the rows. */
   foot?: readonly (readonly Cell[])[];
 }
-
-export const dirhams = (amount: Centimes): Cell => Number(decimal(amount));
 
 /** Picks the words of the language that a file is made in. */
 export type Say = ((words: Words) => string) & { language: Language };

@@ -6,6 +6,13 @@ export function decimal(centimes: Centimes): string {
   return `${centimes < 0 ? "-" : ""}${digits.slice(0, -2)}.${digits.slice(-2)}`;
 }
 
+/** As a number, for the cells of a workbook. */
+export const dirhams = (centimes: Centimes): number => Number(decimal(centimes));
+
+/** Null where there is no amount. */
+export const decimalOrNull = (centimes: Centimes | null | undefined): string | null =>
+  centimes == null ? null : decimal(centimes);
+
 /** Reads an amount as the client sends it; anything else is no amount. */
 export function centimesOf(text: string): Centimes | null {
   const parts = /^(-?)(\d{1,12})(?:\.(\d{1,2}))?$/.exec(text);
