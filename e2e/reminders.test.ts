@@ -160,7 +160,7 @@ test("a reminder noted by mistake is cancelled with its reason, and the unit is 
   await leftDue(page, due);
 });
 
-test("notices for all who owe are prepared in one file, and each is found again", async ({
+test("notices for all who still owe are prepared in one file, and each is found again", async ({
   page,
   colleague,
 }) => {
@@ -169,6 +169,16 @@ test("notices for all who owe are prepared in one file, and each is found again"
   await on(page, "scope").click();
   await on(page, "scope-OWING").click();
   await expect(on(page, "effect")).toContainText(`${units_owing} lots concernés`);
+  await on(page, "tab-units").click();
+  await on(page, "view-owes").click();
+  await on(page, /^unit-[A-Z]/).click();
+  await on(page, "move-pay").click();
+  await on(page, "all-owed").click();
+  await on(page, "submit").click();
+  await expect(on(page, "receipt")).toBeVisible();
+  await page.goBack();
+  await on(page, "tab-more").click();
+  await expect(on(page, "effect")).toContainText(`${units_owing - 1} lots concernés`);
   await on(page, "submit").click();
   await expect(on(page, "notice-batch")).toContainText("avis prêts");
   await on(page, "open-file").click();

@@ -22,11 +22,11 @@ const buildingOf = ({ scope, building }: BatchDraft) => (scope === "BUILDING" ? 
 
 export const lacksBuilding = (draft: BatchDraft): boolean => draft.scope === "BUILDING" && !buildingOf(draft);
 
-/** How many units a batch would be for. */
+/** How many units a batch would be for. Among the units' reads, as a payment changes who owes. */
 export function useNoticeReach(draft: BatchDraft) {
   const building = buildingOf(draft);
   return useQuery({
-    queryKey: ["notices", "reach", draft.scope, building],
+    queryKey: ["units", "reach", draft.scope, building],
     queryFn: () =>
       api.get("/unit-balances/", {
         query: {

@@ -25,7 +25,7 @@ import { useBatchWords } from "../data/batchWords";
 export function NoticeBatchScreen() {
   const t = useT("mobile.setup.batch");
   const offer = useNoticeYearOffer().data;
-  const readAgain = useReadAgain(["notices", "batches"], ["notices", "offer"]);
+  const readAgain = useReadAgain(["notices", "batches"], ["notices", "offer"], ["units", "reach"]);
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="notice-batches">
       <Header title={t("title")} />
