@@ -52,7 +52,8 @@ export function RecordPaymentScreen() {
 
 /** The cancelled payment as a draft; its note and its receiver are not carried over. */
 const draftFrom = (payment: PaymentRecord, figure: (amount: DecimalString) => string): PaymentDraft => ({
-  ...emptyDraft(payment.received_on, payment.unit.id),
+  unitId: payment.unit.id,
+  receivedOn: payment.received_on,
   amount: figure(payment.amount),
   method: isMethod(payment.method) ? payment.method : "CASH",
   reference: payment.reference ?? "",
@@ -60,6 +61,8 @@ const draftFrom = (payment: PaymentRecord, figure: (amount: DecimalString) => st
   chequeDate: payment.cheque_date ?? "",
   timing: payment.receipt_timing ?? "AT_HANDOVER",
   paidBy: payment.paid_by ?? "",
+  note: "",
+  receivedById: "",
 });
 
 type FormProps = { tab: RecordTab; start: PaymentDraft; replaced: PaymentRecord | undefined };
