@@ -1,15 +1,14 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
-import { NotRead } from "@/features/units/parts/NotRead";
 import { StartSection } from "@/features/units/parts/StartSection";
 import { WELCOME } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
-import { together } from "@/shell/kits/read";
+import { ReadGate, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
-import { metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
+import { metrics, Row, Section, spacing, Text } from "@/ui";
 import { useResidenceSetup } from "../data/setup";
 import { Steps } from "../parts/Steps";
 
@@ -18,16 +17,19 @@ export function SetupScreen() {
   const t = useT("syndics.setup.page");
   const router = useRouter();
   const cache = useQueryClient();
-  const { data, error } = together(useMe(), useResidenceSetup({ always: true }));
-  const refresh = () => void refreshResidence(cache);
+  const failed = useT("mobile.residence")("loadFailed");
+  const read = together(useMe(), useResidenceSetup({ always: true }));
+  const refresh = async () => refreshResidence(cache);
   return (
-    <AppScreen onRefresh={refresh} testID="setup">
+    <AppScreen onRefresh={() => void refresh()} testID="setup">
       <Header title={t("title")} />
       <Text tone="secondary" style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
         {t("description")}
       </Text>
-      {data ? <Steps setup={data[1]} /> : error ? <NotRead onRetry={refresh} /> : <SkeletonRows count={6} />}
-      {data?.[1].steps.some(({ key, done }) => key === "start" && !done) && <StartSection />}
+      <ReadGate read={{ ...read, refetch: refresh }} failed={failed} skeletons={6}>
+        {([, setup]) => <Steps setup={setup} />}
+      </ReadGate>
+      {read.data?.[1].steps.some(({ key, done }) => key === "start" && !done) && <StartSection />}
       <Section>
         <Row icon="smile" title={t("welcome")} onPress={() => router.push(WELCOME)} testID="setup-welcome" />
       </Section>

@@ -4,23 +4,26 @@ import { formatNumber } from "@/core/format";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import { ReadGate } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
-import { Button, metrics, Row, Section, SkeletonRows, spacing, Text } from "@/ui";
+import { Button, metrics, Row, Section, spacing, Text } from "@/ui";
 import { type ResidenceStart, residenceStarter, useResidenceStart, waitingOf } from "../data/start";
-import { NotRead } from "./NotRead";
 
 /** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
 export function StartSection() {
   const t = useT("syndics.residenceStart");
   const { data: me } = useMe();
   const shown = useCan()({ code: "charges.see", allBuildings: true }) && waitingOf(me);
-  const { data: start, error, refetch } = useResidenceStart(shown);
+  const failed = useT("mobile.residence")("loadFailed");
+  const start = useResidenceStart(shown);
   if (!shown) return null;
-  if (start) return <Start start={start} />;
+  if (start.data) return <Start start={start.data} />;
   return (
     <Section title={t("title")}>
-      {error ? <NotRead onRetry={() => void refetch()} /> : <SkeletonRows count={2} />}
+      <ReadGate read={start} failed={failed} skeletons={2}>
+        {() => null}
+      </ReadGate>
     </Section>
   );
 }
