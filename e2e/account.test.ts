@@ -71,7 +71,11 @@ test.describe(() => {
   test.use({ language: "ar" });
 
   test("in Arabic the account takes another name, address and avatar", async ({ page }) => {
-    await page.goto("/more/my-account");
+    await page.goto("/more/team");
+    const team = on(page, "team");
+    await expect(team).toContainText("سميرة");
+    await on(page, "tab-more").click();
+    await on(page, "more-account").click();
     await on(page, "identity-edit").click();
     await on(page, "name-ar").fill("سميرة بناني");
     await on(page, "email").fill("samira.benani@nelvo.test");
@@ -91,6 +95,10 @@ test.describe(() => {
     await expect(on(page, "photo-remove")).toBeVisible();
     await on(page, "copy-SUPPORT").click();
     await expect(on(page, "copy-SUPPORT").getByRole("switch")).not.toBeChecked();
+
+    await on(page, "tab-more").click();
+    await on(page, "more-team").click();
+    await expect(team).toContainText("سميرة بناني");
   });
 });
 

@@ -133,7 +133,7 @@ export const refreshCorrections = stale(
   ...group("refunds", "payee-refunds", "expense-categories", "people"),
 );
 /** A supplier added by name alone, in the middle of another form. */
-export const refreshPayees = stale("payees");
+export const refreshPayees = stale("payees", "activity");
 /** What the pot held before the app kept it. */
 export const refreshPot = stale("pot", "dashboard", ...LOG);
 
@@ -169,10 +169,11 @@ export const refreshAssemblyLines = staleWhere(
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);
 
-export const refreshTeam = stale("team", "me", "people", ["payments", "receivers"], ...LOG);
+const TEAM = [...group("team", "me", "people", ...LOG), ["payments", "receivers"]] as const;
+export const refreshTeam = stale(...TEAM);
 export const refreshRoles = stale(["team", "roles"]);
-/** What the user changes about their own account. */
-export const refreshAccount = stale("me", "account");
+/** What the user changes about their own account: colleagues see it in the team, and wherever it names them. */
+export const refreshAccount = stale("account", ...TEAM);
 /** Devices that the user signs out from afar. */
 export const refreshSessions = stale(["account", "sessions"]);
 /** The residences that the account may enter. */
