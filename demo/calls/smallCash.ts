@@ -11,8 +11,6 @@ import { cashExpensesOf, smallCashOf, type Withdrawal, withdrawalsOf } from "../
 import { nameIn } from "../world/words";
 import { newId, today } from "../world/world";
 
-/** The small cash belongs to the whole residence. */
-
 on("GET", "/small-cash/", WHOLE_BOOKS, ({ world }) => {
   const { left, withdrawn, withdrawalCount, spent, expenseCount } = smallCashOf(world);
   return {
