@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on } from "./screen";
+import { on, press } from "./screen";
 
 async function save(page: Page, name: string) {
   await page.goto("/setup/owner?tab=more");
@@ -37,4 +37,21 @@ test("an owner is created once, a look-alike when the user says so, and changed 
   const sent = page.waitForRequest((request) => request.method() === "PATCH");
   await on(page, "submit").click();
   expect((await sent).postDataJSON()).toEqual({ phone: "0661 23 45 67" });
+});
+
+test("an owner's new name stands at once where their cash waits for the bank", async ({ page }) => {
+  await page.goto("/more/cash");
+  const waiting = on(page, /^cash-PAYMENT-/);
+  const reference = (await waiting.getByText(" · ").first().textContent())?.split(" ")[0] ?? "";
+  await on(page, "tab-units").click();
+  await on(page, "search").fill(reference);
+  await on(page, `unit-${reference}`).click();
+  await on(page, /^owner-/).click();
+  await on(page, "header-more").click();
+  await press(page, "Modifier");
+  await on(page, "name").fill("Amina Essaidi");
+  await on(page, "submit").click();
+  await expect(on(page, "owner")).toContainText("Amina Essaidi");
+  await on(page, "tab-more").click();
+  await expect(waiting).toContainText(`${reference} · Amina Essaidi`);
 });

@@ -137,11 +137,11 @@ export const refreshPayees = stale("payees", "activity");
 /** What the pot held before the app kept it. */
 export const refreshPot = stale("pot", "dashboard", ...LOG);
 
-/** Units, owners, buildings, types and their amounts, openings, imports and the board. */
+/** Units, owners, buildings, types and their amounts, openings, imports and the board: money is listed by their names. */
 export const refreshSetup = stale(
-  ...UNITS,
+  ...MONEY,
   ...group("buildings", "unit-types", "unit-type", "unit-import", "board", "people", "changes"),
-  ...group("notices", "payments"),
+  ...group("notices", "refunds"),
   ["residence", "start"],
 );
 /** A workbook of units was sent; nothing of it is in the books yet. */
