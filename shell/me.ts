@@ -84,6 +84,7 @@ export const useDayIn = (zone: string): IsoDay => useSyncExternalStore(watchAppS
 /** The day it is where the residence stands. */
 export const useToday = (): IsoDay => useDayIn(useZone());
 
+/** The calendar year it is there. */
 export const useThisYear = (): number => Number(useToday().slice(0, 4));
 
 export const SIMPLE_MODE_SETTING = "display.simple_mode";

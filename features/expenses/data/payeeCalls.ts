@@ -10,8 +10,6 @@ import type { SupplierRefund, SupplierRefundListItem, SupplierRefundTotals } fro
 import type { WorkerBody } from "./workerDraft";
 import type { EmployerRow, Worker, WorkerJob, WorkerPayment, WorkersSummary } from "./workers";
 
-/** What is known of something that was just named. */
-
 declare module "@/core/api/answers" {
   interface Bodies {
     /** A supplier may be added by the name alone. */

@@ -57,7 +57,6 @@ export const usePayees = (search: string) =>
     api.get("/payees/", { query: { ...page, ...activePayees(search) } }),
   );
 
-/** The calendar year it is where the residence stands. */
 /** What was paid this year to each of the listed suppliers, by their ids. */
 export function usePayeeSpending(payees: readonly Named[]): ReadonlyMap<string, DecimalString> {
   const maySee = useCan()("expenses.see");
