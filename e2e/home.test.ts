@@ -27,6 +27,19 @@ test("the home screen asks once for everything that it shows", async ({ page }) 
   await expect(page).toHaveURL(/\/money\/payment\?tab=home/);
 });
 
+test("a home screen that is open at midnight goes on with the figures of the new day", async ({
+  page,
+  residence,
+}) => {
+  await page.clock.install();
+  await page.goto("/home");
+  const received = on(page, "home").getByText(/^Aujourd’hui\s:/);
+  await expect(received).not.toHaveText(/:\D*0,00/);
+  await residence.clock(new Date(Date.now() + 24 * 3_600_000).toISOString());
+  await page.clock.fastForward("24:00:00");
+  await expect(received).toHaveText(/:\D*0,00/);
+});
+
 test("a right that is taken back takes its figures along", async ({ page, residence }) => {
   await residence.down("/repairs/summary/");
   await page.goto("/home");

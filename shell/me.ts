@@ -78,8 +78,19 @@ export function useZone(): string {
   return me?.syndic?.timezone || ZONE;
 }
 
-/** The day it is in a time zone. A screen that was left open over night wakes up on the new day. */
-export const useDayIn = (zone: string): IsoDay => useSyncExternalStore(watchAppState, () => todayIn(zone));
+const DAY_CHECK_MS = 60_000;
+
+function watchDay(tell: () => void): () => void {
+  const stop = watchAppState(tell);
+  const timer = setInterval(tell, DAY_CHECK_MS);
+  return () => {
+    stop();
+    clearInterval(timer);
+  };
+}
+
+/** The day it is in a time zone. A screen that is open at midnight, or was over night, goes on with the new day. */
+export const useDayIn = (zone: string): IsoDay => useSyncExternalStore(watchDay, () => todayIn(zone));
 
 /** The day it is where the residence stands. */
 export const useToday = (): IsoDay => useDayIn(useZone());

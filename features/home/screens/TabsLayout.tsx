@@ -1,6 +1,7 @@
 import { useSetupFollowsChanges } from "@/features/residence/data/setup";
 import { useMustReadWatch } from "@/features/vendor/parts/useMustReadWatch";
 import { TabNavigator } from "@/ui";
+import { useNewDay } from "../parts/useNewDay";
 import { useOpenings } from "../parts/useOpenings";
 import { useTabs } from "../parts/useTabs";
 
@@ -9,5 +10,6 @@ export function TabsLayout() {
   useMustReadWatch();
   useSetupFollowsChanges();
   useOpenings();
+  useNewDay();
   return <TabNavigator tabs={useTabs()} />;
 }
