@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-import { confirm, on, shown } from "./screen";
+import { confirm, on, press, shown } from "./screen";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
 
@@ -107,6 +107,20 @@ test.describe(() => {
     await on(page, "submit").click();
     await expect(page.getByTestId(/^building-building-n/)).toContainText("طابق أرضي");
   });
+});
+
+test("a building's new name stands at once on its repairs", async ({ page }) => {
+  await page.goto("/home/repairs");
+  await expect(shown(page, /^Immeuble A/)).toBeVisible();
+  await on(page, "tab-more").click();
+  await on(page, "more-buildings").click();
+  await on(page, "building-building-1").click();
+  await press(page, "Modifier");
+  await on(page, "name").fill("Les Palmiers");
+  await on(page, "submit").click();
+  await expect(on(page, "building-building-1")).toContainText("Les Palmiers");
+  await on(page, "tab-home").click();
+  await expect(shown(page, /^Les Palmiers/)).toBeVisible();
 });
 
 test("somebody of the staff becomes an owner without being typed again, and an owner's other roles are told", async ({

@@ -144,6 +144,8 @@ export const refreshSetup = stale(
   ...group("notices", "refunds"),
   ["residence", "start"],
 );
+/** A building's name stands on records of every kind, from repairs to contracts. */
+export const refreshBuildings = staleWhere(() => true);
 /** A workbook of units was sent; nothing of it is in the books yet. */
 export const refreshImports = stale("unit-import");
 /** The owners' own access to the app. */

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useAnew } from "@/shell/kits/read";
-import { refreshSetup } from "@/shell/refresh";
+import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
 import { bareName } from "../data/buildingNames";
@@ -67,7 +67,7 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
       id
         ? api.patch("/buildings/{building_id}/", { path: { building_id: id }, body, idempotencyKey })
         : api.post("/buildings/", { body, idempotencyKey }),
-    refresh: refreshSetup,
+    refresh: refreshBuildings,
     notice: () => t(`saved.${kind}`, { name: bareName(name) }),
   });
   return (
