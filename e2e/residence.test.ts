@@ -84,7 +84,9 @@ test("a start that failed is told, and what is shown is the truth", async ({ pag
     path: "/residence/start/",
     refuse: { status: 409, body: refusal },
   });
+  await residence.next({ method: "GET", path: "/residence/start/", refuse: { status: 403 }, times: 2 });
   await page.goto("/more/residence-setup");
+  await page.getByText("Réessayer").click();
   await start(page);
   await expect(dialog(page)).toContainText(refusal.message);
   await dialog(page).getByText("OK").click();

@@ -90,7 +90,7 @@ function useSinceOpened<T>(read: UseQueryResult<T>): Read<T> {
 type FailedProps = {
   error: unknown;
   notFound?: string;
-  /** Said of a failure where more than what could not be read is on the page. */
+  /** Said of any failure where more than what could not be read is on the page: nobody has to leave it then. */
   failed?: string;
   /** Words the failure with the server's own sentence. */
   explainFailure?: boolean;
@@ -106,9 +106,10 @@ export function ReadFailed({ error, notFound, failed, explainFailure = false, on
   const reference = useReference(error);
   const retry = { label: t("retry"), onPress: onRetry };
   if (explainFailure) return <StateView icon="error" title={errorText(error)} action={retry} />;
+  if (failed) return <StateView icon="error" title={failed} action={retry} details={reference} />;
   if (status === 404) return <StateView icon="info" title={notFound ?? t("notFound")} action={back} />;
   if (status === 403) return <StateView icon="lock" title={t("forbidden")} action={back} />;
-  return <StateView icon="error" title={failed ?? t("error")} action={retry} details={reference} />;
+  return <StateView icon="error" title={t("error")} action={retry} details={reference} />;
 }
 
 type GateProps<T> = {
