@@ -6,20 +6,17 @@ interface Rows {
   results: { id: string; amount: string }[];
 }
 
-/** What a thumb does, counted: the form is filled in standing in a stairwell. */
-function thumb(page: Page) {
-  const hand = { taps: 0 };
-  const tap = async (testId: string | RegExp) => {
-    hand.taps += 1;
-    await on(page, testId).click();
-  };
-  return Object.assign(hand, {
-    tap,
-    photograph: async () => {
-      hand.taps += 2;
-      await photograph(page, "facture.png");
-    },
+/** What a thumb does from now on, counted: the form is filled in standing in a stairwell. */
+async function thumb(page: Page) {
+  const hand = await page.evaluateHandle(() => {
+    const counted = { presses: 0 };
+    const count = () => {
+      counted.presses += 1;
+    };
+    addEventListener("pointerdown", count, { capture: true });
+    return counted;
   });
+  return async () => (await hand.jsonValue()).presses;
 }
 
 const fileIsReady = (page: Page) => expect(on(page, /^upload-/)).toContainText(/Prêt|جاهز/);
@@ -38,18 +35,18 @@ for (const language of ["fr", "ar"] as const) {
       const spent = await amountOf(on(page, "expenses"));
       await on(page, "tab-home").click();
 
-      const hand = thumb(page);
-      await hand.tap("action-expense");
-      await hand.tap("amount");
+      const presses = await thumb(page);
+      await on(page, "action-expense").click();
+      await on(page, "amount").click();
       await page.keyboard.type("150,5");
-      await hand.tap("category");
-      await hand.tap("pick-category-5");
-      await hand.tap("payee");
-      await hand.tap("pick-payee-3");
-      await hand.photograph();
+      await on(page, "category").click();
+      await on(page, "pick-category-5").click();
+      await on(page, "payee").click();
+      await on(page, "pick-payee-3").click();
+      await photograph(page, "facture.png");
       await fileIsReady(page);
-      await hand.tap("submit");
-      expect(hand.taps).toBeLessThanOrEqual(9);
+      await on(page, "submit").click();
+      expect(await presses()).toBe(9);
 
       const expense = on(page, "expense");
       await expect(expense).toContainText(written(150.5));
