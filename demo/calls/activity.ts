@@ -36,10 +36,12 @@ function asked(call: Call, query: Query): Activity[] {
     const day = dayAt(Date.parse(at));
     return day >= from && (!before || day <= before);
   });
+  // The log knows its people by name alone.
+  const staff = staffOf(world).find(({ id }) => id === query.text("actor"));
   return found(query, within, {
     filters: {
       actor_type: ({ inSupportSession }) => (inSupportSession ? "SUPPORT" : "SYNDIC_STAFF"),
-      actor: ({ actor }) => staffOf(world).find(({ name }) => name === actor)?.id,
+      actor: ({ actor }) => (actor === staff?.name ? staff.id : null),
       category: ({ category }) => category,
       action: codeOf,
       target_type: kindOf,
