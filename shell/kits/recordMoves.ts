@@ -1,10 +1,11 @@
 import type { Asked, Write, Writing } from "./act";
 import type { Move } from "./moves";
 
-/** A question whose button says what the move does, unless it has words of its own. */
-type Question<Answer> = Omit<Asked<Answer>, "submit" | "of"> & { submit?: string };
-/** The question, or what runs in its place: a sheet that wants a reason, say. */
-type Start<Answer> = Question<Answer> | (() => void);
+/**
+ * A question whose button says what the move does, unless it has words of its own; or what runs in its place: a sheet
+ * that wants a reason, say.
+ */
+type Start<Answer> = (Omit<Asked<Answer>, "submit" | "of"> & { submit?: string }) | (() => void);
 
 /**
  * The moves that records share: each has its look and its way to ask. `of` is the record's id, where one screen shows
