@@ -165,8 +165,6 @@ import syndicsUnitAccounts from "./ar/syndics/unitAccounts.json";
 import syndicsUnitForm from "./ar/syndics/unitForm.json";
 import syndicsUnitTypes from "./ar/syndics/unitTypes.json";
 import syndicsWorkers from "./ar/syndics/workers.json";
-
-/** The whole Arabic catalog: a file's path is the path of its keys. */
 import type french from "./fr";
 
 /** The same texts in another language. A text that it lacks does not compile. */
@@ -174,6 +172,7 @@ type Translated<Words> = {
   [Key in keyof Words]: Words[Key] extends string ? string : Translated<Words[Key]>;
 };
 
+/** The whole Arabic catalog: a file's path is the path of its keys. */
 const arabic: Translated<typeof french> = {
   enums,
   errors,
