@@ -1,4 +1,4 @@
-import type { Locator, Page } from "@playwright/test";
+import { expect, type Locator, type Page } from "@playwright/test";
 
 /** What is on screen; the screens beneath are there too, but hidden. */
 export const on = (page: Page, testId: string | RegExp): Locator =>
@@ -25,13 +25,12 @@ export const confirm = (page: Page, label: string) =>
 export const atRest = (page: Page) =>
   page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done())));
 
-/** The first amount of a row or a screen, in dirhams. */
+/** The first amount of a row or a screen, in dirhams. A list may have its rows before what they add up to. */
 export async function amountOf(place: Locator): Promise<number> {
-  const text = await place
-    .getByText(/\d,\d\d/)
-    .first()
-    .textContent();
-  return Number((text ?? "").replace(/[^\d,]/g, "").replace(",", "."));
+  const first = place.getByText(/\d,\d\d/).first();
+  await first.waitFor();
+  await expect(place.getByTestId("figure-awaited")).toHaveCount(0);
+  return Number(((await first.textContent()) ?? "").replace(/[^\d,]/g, "").replace(",", "."));
 }
 
 /** An amount as the screens write it, thousands apart. */

@@ -36,7 +36,7 @@ export function SkeletonRows({ count = 4, pictured = false }: Props) {
 export function SkeletonHero() {
   const look = useHeroLook();
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants">
+    <View aria-hidden importantForAccessibility="no-hide-descendants" testID="figure-awaited">
       <Pulse>
         <View style={look.block}>
           <View style={line(look.label)}>
