@@ -8,6 +8,8 @@ import {
 
 type PickedDocument = { uri: string; name?: string; type?: string };
 export type PickedImage = { uri: string; mimeType?: string };
+/** What the user keeps from the app. The camera of Android 9 and older needs the storage, too. */
+export type Denied = "cameraDenied" | "storageDenied";
 
 /** One document of these types from the phone; null when the user changes their mind. */
 export async function pickDocument(types: readonly string[]): Promise<PickedDocument | null> {
@@ -18,9 +20,17 @@ export async function pickDocument(types: readonly string[]): Promise<PickedDocu
 
 const PHOTO: ImagePickerOptions = { mediaTypes: "images", quality: 1, exif: false, allowsEditing: false };
 
-/** One picture; null when the user changes their mind, "denied" when the camera may not be used. */
-export async function pickImage(from: "camera" | "library"): Promise<PickedImage | "denied" | null> {
-  if (from === "camera" && !(await requestCameraPermissionsAsync()).granted) return "denied";
-  const { assets } = await (from === "camera" ? launchCameraAsync(PHOTO) : launchImageLibraryAsync(PHOTO));
-  return assets?.[0] ?? null;
+/** The camera asks for all that it needs; what is missing beside the camera itself is the storage. */
+const takePhoto = () =>
+  launchCameraAsync(PHOTO).catch((failure: unknown) => {
+    if (failure instanceof Error && "code" in failure && failure.code === "ERR_USER_REJECTED_PERMISSIONS")
+      return "storageDenied" as const;
+    throw failure;
+  });
+
+/** One picture; null when the user changes their mind. */
+export async function pickImage(from: "camera" | "library"): Promise<PickedImage | Denied | null> {
+  if (from === "camera" && !(await requestCameraPermissionsAsync()).granted) return "cameraDenied";
+  const picked = await (from === "camera" ? takePhoto() : launchImageLibraryAsync(PHOTO));
+  return picked === "storageDenied" ? picked : (picked.assets?.[0] ?? null);
 }

@@ -119,6 +119,6 @@ test("a picked document keeps its name and type, or gets the usual ones", async 
     type: "application/pdf",
     isPhoto: false,
   });
-  jest.mocked(pickImage).mockResolvedValue("denied");
-  await expect(pickFile("camera", "Photo")).resolves.toBe("denied");
+  jest.mocked(pickImage).mockResolvedValue("cameraDenied");
+  await expect(pickFile("camera", "Photo")).resolves.toBe("cameraDenied");
 });

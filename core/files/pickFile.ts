@@ -1,5 +1,5 @@
 import { toJpeg, toPng } from "../device/images";
-import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
+import { type Denied, type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { pickedFileName } from "./names";
 
 /** The longest side of a photo that leaves the phone, in pixels. */
@@ -48,15 +48,14 @@ export const XLSX_TYPES = [
 export const pickWorkbook = () => pickOf(XLSX_TYPES, "lots.xlsx");
 
 /**
- * Null when the user changes their mind, "denied" when the camera may not be used. `clear` keeps the clear parts of a
- * picture, such as a logo, for a larger file.
+ * Null when the user changes their mind. `clear` keeps the clear parts of a picture, such as a logo, for a larger file.
  */
 export async function pickFile(
   mode: "file" | "camera" | "library",
   photoName: string,
   clear = false,
-): Promise<PickedFile | "denied" | null> {
+): Promise<PickedFile | Denied | null> {
   if (mode === "file") return pickOf(["application/pdf"], "document.pdf");
   const image = await pickImage(mode);
-  return image && image !== "denied" ? preparePhoto(image, photoName, clear) : image;
+  return image && typeof image === "object" ? preparePhoto(image, photoName, clear) : image;
 }

@@ -30,11 +30,12 @@ export function useFileMenu() {
   const pick = async (...how: Parameters<typeof pickFile>): Promise<PickedFile | null> => {
     try {
       const picked = await pickFile(...how);
-      if (picked !== "denied") return picked;
-      askFirst(
-        { title: t("deniedTitle"), body: t("deniedBody"), keep: t("cancel"), submit: t("settings") },
-        () => void openAppSettings(),
-      );
+      if (picked === null || typeof picked === "object") return picked;
+      const [title, body] =
+        picked === "cameraDenied"
+          ? [t("deniedTitle"), t("deniedBody")]
+          : [t("storageDeniedTitle"), t("storageDeniedBody")];
+      askFirst({ title, body, keep: t("cancel"), submit: t("settings") }, () => void openAppSettings());
     } catch {
       showDialog({ title: t("failedTitle"), message: t("failedBody"), buttons: [{ label: t("ok") }] });
     }
