@@ -57,6 +57,27 @@ test("a write is told once its reads are done, and a second press meanwhile does
   expect(jest.mocked(showNotice).mock.calls).toEqual([["A1 supprimé"]]);
 });
 
+test("nobody is asked for a yes that would do nothing", async () => {
+  const write = await open();
+  const first = Promise.withResolvers<void>();
+  const question = { title: "Supprimer ?", submit: "Supprimer", call: () => first.promise };
+  const questions = () => jest.mocked(showDialog).mock.calls.length;
+  let sent: Promise<unknown> = Promise.resolve();
+  await run(async () => {
+    sent = write.current.send({ call: () => first.promise });
+    write.current.ask(question);
+  });
+  expect(questions()).toBe(0);
+  write.current.ask({ ...question, of: "another" });
+  expect(questions()).toBe(1);
+  await run(async () => {
+    first.resolve();
+    await sent;
+  });
+  write.current.ask(question);
+  expect(questions()).toBe(2);
+});
+
 test("each record has a lock of its own, and the screen is busy until all are done", async () => {
   const write = await open();
   const first = Promise.withResolvers<void>();

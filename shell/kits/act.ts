@@ -104,10 +104,12 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     }
   };
 
-  const ask = <Answer>(write: Asked<Answer>) =>
+  // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
+  const ask = <Answer>(write: Asked<Answer>) => {
+    if (running.current.has(write.of ?? "")) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, () => void send(write));
+  };
 
-  // Until it is read again, the screen still offers what was just done.
   return { busy: busy > 0, send, ask, refusal };
 }
 

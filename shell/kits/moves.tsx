@@ -67,7 +67,7 @@ export function MoveButtons({ list, primary = true, busy = false }: ButtonsProps
 }
 
 /** The moves as rows of a section. */
-export function MoveRows({ list }: { list: readonly Move[] }) {
+export function MoveRows({ list, busy = false }: Omit<ButtonsProps, "primary">) {
   const { colors } = useTheme();
   return list.map(({ key, icon, label, tone, run }) => (
     <Row
@@ -76,7 +76,7 @@ export function MoveRows({ list }: { list: readonly Move[] }) {
       iconColor={tone && colors[tone]}
       title={label}
       destructive={tone === "destructive"}
-      onPress={run}
+      onPress={() => busy || run()}
       testID={`move-${key}`}
     />
   ));

@@ -91,19 +91,14 @@ export function useEquipmentMoves(write: EquipmentWrite) {
       ),
     };
     const list = equipmentMoves(machine, can);
-    // Until it is read again, a machine still offers what was just done.
-    const move = (key: EquipmentMove): Move => ({
-      ...all[key],
-      run: () => (write.busy ? undefined : all[key].run()),
-    });
     const short: Partial<Record<EquipmentMove, string>> = {
       visit: words("visit"),
       next: words("next"),
       problem: words("problem"),
     };
-    const button = (key: EquipmentMove): Move => ({ ...move(key), label: short[key] ?? all[key].label });
+    const button = (key: EquipmentMove): Move => ({ ...all[key], label: short[key] ?? all[key].label });
     return {
-      menu: list.map(move),
+      menu: list.map((key) => all[key]),
       buttons: list
         .filter((key) => !IN_MENU_ONLY.includes(key))
         .slice(0, MOST_BUTTONS)

@@ -40,27 +40,20 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
   const [first, ...others] = mayChange ? movesOf(status) : [];
   const isFull = attachments.length + files.uploads.length >= REPAIR_FILES_MAX;
 
-  /** Until a repair is read again, it still offers what was just done. */
-  const waiting = (list: Move[]) =>
-    list.map((each) => ({ ...each, run: () => (write.busy ? undefined : each.run()) }));
   return {
-    next: waiting(moves(first && move(first))),
-    head: waiting(
-      moves(
-        mayChange && { key: "note", icon: "note", label: t("note"), run: () => repairNote(id) },
-        mayChange &&
-          canAddFiles(status) &&
-          !isFull && { key: "photo", icon: "camera", label: t("photo"), run: () => files.choose() },
-      ),
+    next: moves(first && move(first)),
+    head: moves(
+      mayChange && { key: "note", icon: "note", label: t("note"), run: () => repairNote(id) },
+      mayChange &&
+        canAddFiles(status) &&
+        !isFull && { key: "photo", icon: "camera", label: t("photo"), run: () => files.choose() },
     ),
-    rest: waiting(
-      moves(
-        edit,
-        ...others.filter((key) => key !== "cancel").map(move),
-        urgent,
-        others.includes("cancel") && move("cancel"),
-        remove,
-      ),
+    rest: moves(
+      edit,
+      ...others.filter((key) => key !== "cancel").map(move),
+      urgent,
+      others.includes("cancel") && move("cancel"),
+      remove,
     ),
   };
 }

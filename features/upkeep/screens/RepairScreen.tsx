@@ -44,7 +44,7 @@ function RepairRecord({ repair }: Props) {
     <>
       <State repair={repair} />
       <Head repair={repair} />
-      <MoveButtons list={[...next, ...head]} primary={next.length > 0} />
+      <MoveButtons list={[...next, ...head]} primary={next.length > 0} busy={write.busy} />
       <WrittenSection title={t("description")} text={description} />
       <Known repair={repair} />
       <RepairFiles repair={repair} write={write} uploads={uploads} />
@@ -53,7 +53,7 @@ function RepairRecord({ repair }: Props) {
       <HistorySection record="repairs" id={id} title={t("history")} />
       {rest.length > 0 && (
         <Section title={t("actions")}>
-          <MoveRows list={rest} />
+          <MoveRows list={rest} busy={write.busy} />
         </Section>
       )}
     </>
