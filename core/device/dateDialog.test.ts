@@ -1,5 +1,6 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
-import { pickTime } from "./dateDialog";
+import { pickDate, pickTime } from "./dateDialog";
+import * as browser from "./dateDialog.web";
 
 test.each([
   ["09:30", "09:30"],
@@ -14,4 +15,21 @@ test.each([
   const chosen = new Date("2000-01-01T17:45:00Z");
   props?.onValueChange?.({ nativeEvent: { timestamp: chosen.getTime(), utcOffset: 0 } }, chosen);
   await expect(picked).resolves.toBe("17:45");
+});
+
+test.each([
+  [{ value: "2025-03-05", min: "2025-01-01", max: "2025-12-31" }, "2025-03-05"],
+  // Already the next day in Morocco.
+  [{ value: "" }, "2025-06-02"],
+  [{ value: "", min: "2025-06-02", max: "2026-06-02" }, "2025-06-02"],
+  [{ value: "", min: "2000-01-01", max: "2025-06-02" }, "2025-06-02"],
+  [{ value: "", max: "2025-05-20" }, "2025-05-20"],
+  [{ value: "", min: "2025-07-01" }, "2025-07-01"],
+])("the calendar of %j opens at %s, on the phone and in a browser", (question, shown) => {
+  jest.useFakeTimers({ now: new Date("2025-06-01T23:40:00Z") });
+  void pickDate(question);
+  const [props] = jest.mocked(DateTimePickerAndroid.open).mock.lastCall ?? [];
+  expect(props?.value).toEqual(new Date(`${shown}T12:00:00`));
+  void browser.pickDate(question);
+  expect(browser.useDateDialog.getState().shown).toMatchObject({ value: shown });
 });

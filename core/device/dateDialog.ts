@@ -1,11 +1,8 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
-import { formatTime, type IsoDay, todayIn } from "../format";
-import type { ClockTime, DateQuestion } from "./dateDialogStore";
+import { formatTime, type IsoDay } from "../format";
+import { type ClockTime, type DateQuestion, openingDay, ZONE } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
-
-/** Every residence is there, whatever clock the phone is set to. */
-const ZONE = "Africa/Casablanca";
 
 const two = (number: number) => String(number).padStart(2, "0");
 
@@ -16,13 +13,13 @@ const dayOf = (date: Date): IsoDay =>
 const noonOf = (day: IsoDay) => new Date(`${day}T12:00:00`);
 
 /** The system's calendar; null when it was closed without a choice. */
-export const pickDate = ({ value, min, max }: DateQuestion): Promise<IsoDay | null> =>
+export const pickDate = (question: DateQuestion): Promise<IsoDay | null> =>
   new Promise((resolve) =>
     DateTimePickerAndroid.open({
       mode: "date",
-      value: noonOf(value ?? todayIn(ZONE)),
-      minimumDate: min ? noonOf(min) : undefined,
-      maximumDate: max ? noonOf(max) : undefined,
+      value: noonOf(openingDay(question)),
+      minimumDate: question.min ? noonOf(question.min) : undefined,
+      maximumDate: question.max ? noonOf(question.max) : undefined,
       onValueChange: (_event, date) => resolve(dayOf(date)),
       onDismiss: () => resolve(null),
       onError: () => resolve(null),

@@ -1,5 +1,5 @@
 import type * as phone from "./dateDialog";
-import { answerDateDialog, type DateDialog, useDateDialog } from "./dateDialogStore";
+import { answerDateDialog, type DateDialog, openingDay, useDateDialog } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
 
@@ -10,6 +10,7 @@ const ask = (shown: DateDialog) =>
     useDateDialog.setState({ shown, answer });
   });
 
-export const pickDate: typeof phone.pickDate = (question) => ask({ mode: "date", ...question });
+export const pickDate: typeof phone.pickDate = (question) =>
+  ask({ mode: "date", ...question, value: openingDay(question) });
 
 export const pickTime: typeof phone.pickTime = (question) => ask({ mode: "time", ...question });

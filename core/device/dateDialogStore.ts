@@ -1,12 +1,24 @@
 import { create } from "zustand";
-import type { IsoDay } from "../format";
+import { type IsoDay, todayIn } from "../format";
 
 /** A time of day on a 24-hour clock: "09:30". */
 export type ClockTime = string;
 
 export type DateQuestion = { value?: IsoDay; min?: IsoDay; max?: IsoDay };
 
-export type DateDialog = ({ mode: "date" } & DateQuestion) | { mode: "time"; value?: ClockTime };
+/** Every residence is there, whatever clock the phone is set to. */
+export const ZONE = "Africa/Casablanca";
+
+/** The day that the calendar opens at: the field's own, else today, or the nearest day that may be chosen. */
+export function openingDay({ value, min, max }: DateQuestion): IsoDay {
+  if (value) return value;
+  const today = todayIn(ZONE);
+  if (max && today > max) return max;
+  return min && today < min ? min : today;
+}
+
+export type DateDialog =
+  ({ mode: "date"; value: IsoDay } & DateQuestion) | { mode: "time"; value?: ClockTime };
 
 type Waiting = { shown: DateDialog | null; answer: (value: string | null) => void };
 

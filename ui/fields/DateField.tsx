@@ -46,7 +46,7 @@ export function DateField(props: Props) {
   const clear = onClear ?? (clearLabel ? () => onChange("") : undefined);
   const clearable = Boolean(clear && value);
   const open = async () => {
-    const day = await pickDate({ value: value || max || min, min, max });
+    const day = await pickDate({ value, min, max });
     if (day) onChange(day);
   };
   return (

@@ -44,17 +44,6 @@ test.each([
 });
 
 describe("a date", () => {
-  test.each([
-    [{ value: "2026-03-05", min: "2026-01-01", max: "2026-12-31" }, "2026-03-05"],
-    [{ value: "", min: "2026-01-01", max: "2026-12-31" }, "2026-12-31"],
-    [{ value: "", min: "2026-01-01" }, "2026-01-01"],
-    [{ value: "" }, undefined],
-  ])("opens the dialog of %j at %s", async (days, start) => {
-    await render(<DateField label="Date" onChange={jest.fn()} {...days} />);
-    await fireEvent.press(screen.getByRole("button"));
-    expect(answer).toHaveBeenCalledWith({ min: undefined, max: undefined, ...days, value: start });
-  });
-
   test("changes with a choice, and stays without one", async () => {
     const change = jest.fn();
     await render(<DateField label="Date" value="2026-03-05" onChange={change} />);

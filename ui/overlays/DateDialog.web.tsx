@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { answerDateDialog, type DateDialog as Question } from "@/core/device/dateDialog";
-import { formatDate, todayIn } from "@/core/format";
+import { formatDate } from "@/core/format";
 import { Button } from "../controls/Button";
 import { Text } from "../text/Text";
 import { spacing } from "../theme/scale";
@@ -14,7 +14,7 @@ const WORDS = { fr: { ok: "OK", cancel: "Annuler" }, ar: { ok: "حسنًا", can
 
 export function DateDialog({ dialog }: { dialog: Question }) {
   const { language } = useTheme();
-  const [value, setValue] = useState(dialog.value ?? startOf(dialog));
+  const [value, setValue] = useState(dialog.value ?? "12:00");
   const words = WORDS[language];
   return (
     <DialogCard onClose={() => answerDateDialog(null)}>
@@ -43,8 +43,6 @@ export function DateDialog({ dialog }: { dialog: Question }) {
 }
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
-
-const startOf = (dialog: Question) => (dialog.mode === "date" ? todayIn("Africa/Casablanca") : "12:00");
 
 /** Typed, since a browser's own time input follows the browser's language to AM and PM. */
 function TimeInput({ value, onChange }: { value: string; onChange: (time: string) => void }) {
