@@ -58,10 +58,11 @@ function CashedForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
       disabled={!isWaiting(payment)}
       testID="mark-cashed-sheet"
     >
-      <Cheque payment={payment} />
+      {/* First, so that nobody sends a day that was never in sight. */}
       <FieldGroup footer={t("cashedOnHelp")}>
         <DateField label={t("cashedOn")} {...form.field("cashedOn")} min={payment.received_on} max={today} />
       </FieldGroup>
+      <Cheque payment={payment} />
     </SheetPage>
   );
 }
