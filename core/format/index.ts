@@ -7,6 +7,7 @@ export {
   formatNumber,
   formatPhone,
   ltr,
+  parseDecimalInput,
   parseMoneyInput,
   toWesternDigits,
   unsigned,

@@ -57,15 +57,21 @@ export function toWesternDigits(text: string): string {
 /** Spaces stand between thousands; an amount that was copied here may bring marks of direction, which nobody sees. */
 const UNSEEN = /[\s\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
+const seen = (typed: string) => toWesternDigits(typed).replace(UNSEEN, "");
+
 /** What the user typed as an amount, or null when it is none. */
 export function parseMoneyInput(typed: string): DecimalString | null {
-  const text = toWesternDigits(typed).replace(UNSEEN, "");
-  const match = /^(-?)(\d+)(?:[.,\u066b](\d{0,2})0*)?$/.exec(text);
-  // Many write 1.500 for fifteen hundred: a dot before three digits could mean either.
-  if (!match || /\.\d{3}$/.test(text)) return null;
+  // Many write 1.500 or 1,500 for fifteen hundred, and nobody types thousandths of a dirham.
+  return /[.,\u066b]\d{3}$/.test(seen(typed)) ? null : parseDecimalInput(typed);
+}
+
+/** The same for a size, which may well have three decimals as long as the last is a zero. */
+export function parseDecimalInput(typed: string): DecimalString | null {
+  const match = /^(-?)(\d+)(?:[.,\u066b](\d{0,2})0*)?$/.exec(seen(typed));
+  if (!match) return null;
   const [, sign = "", whole = "", fraction = ""] = match;
-  const amount = `${whole.replace(/^0+(?=\d)/, "")}.${fraction.padEnd(2, "0")}`;
-  return amount === "0.00" ? amount : sign + amount;
+  const size = `${whole.replace(/^0+(?=\d)/, "")}.${fraction.padEnd(2, "0")}`;
+  return size === "0.00" ? size : sign + size;
 }
 
 export function balanceState(amount: DecimalString): BalanceState {

@@ -29,16 +29,24 @@ export function PasswordField(props: ComponentProps<typeof TextField>) {
   );
 }
 
+/** Why a text is no amount, and how to write it; nothing where it is one. */
+export function useUnreadAmount() {
+  const words = useT("mobile.meetings");
+  const marks = useT("mobile.form")("amountMarks");
+  return (typed: string): string | undefined => {
+    if (!isNoAmount(typed)) return undefined;
+    return /[.,\u066b\u066c]/.test(typed) ? marks : words("amountWrong");
+  };
+}
+
 /**
  * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. A form that asks for more than zero, say, has
  * no words for a text that is no amount at all: that is told here.
  */
 export function AmountField({ error, ...props }: Omit<ComponentProps<typeof TypedAmount>, "currency">) {
   const { currency } = useMoney();
-  const unread = useT("mobile.meetings")("amountWrong");
-  return (
-    <TypedAmount {...props} currency={currency} error={error && isNoAmount(props.value) ? unread : error} />
-  );
+  const unread = useUnreadAmount();
+  return <TypedAmount {...props} currency={currency} error={error && (unread(props.value) ?? error)} />;
 }
 
 type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {

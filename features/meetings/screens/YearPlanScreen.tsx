@@ -1,6 +1,7 @@
 import { api, type Named } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { useUnreadAmount } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
@@ -48,6 +49,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
   const t = useT("syndics.assemblies.plan");
   const required = useT("syndics.assemblies.prepare")("required");
   const words = useT("mobile.meetings");
+  const unread = useUnreadAmount();
   const money = useMoney();
   const spentLastYear = useSpentLastYear(plan);
   const categories = planCategories(plan, offered);
@@ -97,7 +99,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
             supporting={spentLastYear(category.id)}
             {...form.field(amountName(category.id))}
             value={edit.draft[amountName(category.id)] ?? ""}
-            error={wrong.includes(category.id) ? words("amountWrong") : undefined}
+            error={unread(edit.draft[amountName(category.id)] ?? "")}
           />
         ))}
       </FieldGroup>

@@ -1,9 +1,10 @@
-import { useMoney, useT } from "@/core/messages";
+import { useT } from "@/core/messages";
 import { useBuildings } from "@/shell/kits/buildings";
+import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { optionOf } from "@/shell/kits/options";
 import { useCan } from "@/shell/me";
-import { AmountField, FieldGroup, MenuPicker, SwitchRow } from "@/ui";
+import { FieldGroup, MenuPicker, SwitchRow } from "@/ui";
 import { BALANCES, ORDERINGS, PAID_FROM, type ReportChoices, type ReportDraft } from "../data/reportChoices";
 import { useReportCategories, useUnitTypeChoices } from "../data/reportReads";
 import type { FormKind } from "../data/reports";
@@ -99,13 +100,11 @@ function BalanceOptions({ form }: Props) {
 
 function UnpaidOptions({ form }: Props) {
   const t = useT("syndics.reports.dialog");
-  const { currency } = useMoney();
   return (
     <FieldGroup>
       <Building form={form} />
       <AmountField
         label={t("minimumOwed")}
-        currency={currency}
         supporting={t("minimumOwedHelp")}
         {...form.field("minimumOwed")}
       />

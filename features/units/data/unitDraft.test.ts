@@ -52,6 +52,7 @@ test.each([
   ["  ", null],
   ["84,5", "84.50"],
   ["12,3400", "12.34"],
+  ["84,500", "84.50"],
   ["12,345", undefined],
   ["-5", undefined],
 ])("the size %p reads as %p", (text, size) => {

@@ -1,5 +1,5 @@
 import type { Named } from "@/core/api";
-import { type DecimalString, parseMoneyInput } from "@/core/format";
+import { type DecimalString, parseDecimalInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import { changesOf, same } from "@/shell/kits/draft";
 import { optionOf } from "@/shell/kits/options";
@@ -101,7 +101,7 @@ function openingDraftOf({ opening }: UnitRecord, history: readonly OpeningHistor
 /** The size as a number; null when there is none, undefined when the text is no size. */
 export function sizeOf(text: string) {
   if (!text.trim()) return null;
-  const size = parseMoneyInput(text);
+  const size = parseDecimalInput(text);
   return size === null || size.startsWith("-") ? undefined : size;
 }
 
