@@ -1,3 +1,4 @@
+import { addDays } from "@/core/format/days";
 import { type Client, cents, client } from "./client";
 
 const books = ({ read }: Client) => ({
@@ -37,6 +38,28 @@ test("cash goes to the bank once, and is in the till again when the deposit is c
   syndic.call("POST", `/cash-deposits/${deposit.id}/cancel/`, { body: { reason: "Mauvais bordereau" } });
   expect(books(syndic)).toEqual(before);
   expect(syndic.read(`/cash-deposits/${deposit.id}/`)).toMatchObject({ status: "CANCELLED", item_count: 3 });
+});
+
+test("cash that is at the bank stays there when its payment is recorded anew", () => {
+  const syndic = client();
+  const today = syndic.read("/pot/").as_of;
+  const cash = { unit_id: "unit-5", amount: "710.00", received_on: today, method: "CASH" };
+  const { id: wrong } = syndic.call("POST", "/payments/", { body: cash }).body;
+  const before = books(syndic);
+  const slip = { deposited_on: addDays(today, -1), payment_ids: [wrong] };
+  const early = syndic.call("POST", "/cash-deposits/", { body: slip });
+  expect(early).toMatchObject({ status: 422, body: { errors: { deposited_on: [{}] } } });
+  const { id } = syndic.call("POST", "/cash-deposits/", { body: { ...slip, deposited_on: today } }).body;
+
+  syndic.call("POST", `/payments/${wrong}/cancel/`, { body: { reason: "Montant" } });
+  const again = { ...cash, amount: "701.00", replaces_id: wrong };
+  const { id: right } = syndic.call("POST", "/payments/", { body: again }).body;
+  expect(books(syndic).till).toBe(before.till - 71_000);
+  expect(syndic.read(`/payments/${right}/`).cash_deposit).toMatchObject({ deposited_on: today });
+  expect(syndic.read(`/cash-deposits/${id}/`)).toMatchObject({ amount: "701.00", items: [{ id: right }] });
+
+  syndic.call("POST", `/cash-deposits/${id}/cancel/`, { body: { reason: "Mauvais bordereau" } });
+  expect(books(syndic).till).toBe(before.till - 900);
 });
 
 test("what a collection brings in and pays stays out of the pot", () => {
@@ -110,7 +133,7 @@ test("every year of the pot adds up, and begins with what the last one left", ()
   expect(told[1].at_start).toBe(told[0].at_end);
 });
 
-test("one word is one figure: home, pot, budget and the plan of the year tell the same", () => {
+test("home and pot tell the same; pot and budget, what each category cost once suppliers gave money back", () => {
   const syndic = client();
   const { year, as_of: today } = syndic.read("/pot/");
   const body = {
@@ -129,8 +152,12 @@ test("one word is one figure: home, pot, budget and the plan of the year tell th
     paid_this_year: pot.paid_by_owners,
     spent_this_year: pot.spent,
   });
-  expect(syndic.read(`/budget/${year}/`).totals.spent).toBe(pot.spent);
-  expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(pot.spent);
+  const budget = syndic.read(`/budget/${year}/`);
+  const costs = budget.rows.flatMap(({ category, spent }: Record<string, { id: string }>) =>
+    Number(spent) ? [{ category: expect.objectContaining({ id: category?.id }), net: spent }] : [],
+  );
+  expect(pot.by_category).toEqual(costs);
+  expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(budget.totals.spent);
 });
 
 test.each(["2026-01-01", "2026-07-02", "2026-12-15"])("what home tells of a pot adds up on %s", (day) => {

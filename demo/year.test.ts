@@ -118,15 +118,16 @@ test("a year of writes stands in the log, each with its amount, once", () => {
 });
 
 const linesOf = (workbook: Uint8Array) => (readSheet(workbook) ?? []).map(({ cells }) => cells);
-/** The amounts of a report, in centimes, by the words at the start of their line. */
-function figures(path: string, asked: Json): Record<string, number> {
+function reported(path: string, asked: Json): string[][] {
   const body = { format: "XLSX", language: "fr", ...asked };
   const { id } = syndic.call("POST", path, { body }).body;
   syndic.read(`${path}${id}/`);
   const { file_id: file } = syndic.read(`${path}${id}/`);
-  const lines = linesOf(syndic.download(`/files/${file}/download/`));
-  return Object.fromEntries(lines.map((cells) => [cells[0], cents(cells.at(-1))]));
+  return linesOf(syndic.download(`/files/${file}/download/`));
 }
+/** The amounts of a report, in centimes, by the words at the start of their line. */
+const figures = (path: string, asked: Json): Record<string, number> =>
+  Object.fromEntries(reported(path, asked).map((cells) => [cells[0], cents(cells.at(-1))]));
 
 /** What stands in two books of the archive and moved the pot, in centimes. */
 function archived(): { paid: number; spent: number } {
@@ -163,7 +164,10 @@ test("after that year home, pot, budget, reports and archive tell the same", () 
       Dépensé: 0 - spent,
       Reste: cents(pot.at_end),
     });
-    expect(syndic.read(`/budget/${year}/`).totals.spent).toBe(pot.spent);
+    const net = spent - cents(pot.given_back_by_payees);
+    expect(cents(syndic.read(`/budget/${year}/`).totals.spent)).toBe(net);
+    const months: string[] = syndic.read(`/budget/${year}/monthly/`).totals;
+    expect(months.reduce((sum, month) => sum + cents(month ?? "0"), 0)).toBe(net);
     total.paid += paid;
     total.spent += spent;
   }
@@ -177,4 +181,14 @@ test("after that year home, pot, budget, reports and archive tell the same", () 
     spent_this_year: spent,
   };
   expect(syndic.read("/dashboard/pot/")).toMatchObject(home);
+});
+
+test("reports go by the day that each line shows, also for a cheque that was cashed late", () => {
+  const { year } = syndic.read("/pot/");
+  for (const path of ["/reports/payments/", "/reports/expenses/"]) {
+    const asked = { period: { type: "RANGE", from: "2000-01-01", to: `${year}-12-31` } };
+    const days = reported(path, asked).flatMap(([day = ""]) => (/^\d{4}-/.test(day) ? [day] : []));
+    expect(days.length).toBeGreaterThan(50);
+    expect(days).toEqual([...days].sort());
+  }
 });

@@ -90,6 +90,10 @@ on("POST", "/cash-deposits/", "payments.record", (call) => {
       fr: "Choisissez les espèces à déposer.",
       ar: "اختر النقد المراد إيداعه.",
     },
+    deposited_on: items.some(({ receivedOn }) => receivedOn > given.deposited_on) && {
+      fr: "Ce jour est avant la remise d’une partie de ces espèces.",
+      ar: "هذا اليوم قبل تسلّم جزء من هذه النقود.",
+    },
   });
   if (!items.every(isInTill)) {
     throw new Refusal(409, "CASH_ALREADY_DEPOSITED", {

@@ -36,6 +36,13 @@ const AMOUNT = { fr: "Montant", ar: "المبلغ" };
 const TOTAL = { fr: "Total", ar: "المجموع" };
 const REMARK = { fr: "Remarque", ar: "ملاحظة" };
 
+/** Lines that begin with their day. */
+type DayRow = [IsoDay, ...(string | number)[]];
+
+/** By the day that each line shows; those of one day as they were recorded. */
+const byDay = (rows: readonly DayRow[]) =>
+  rows.toSorted(([one], [other]) => (one < other ? -1 : one > other ? 1 : 0));
+
 on("POST", "/reports/payments/", "payments.see", (call) => {
   const { body, world } = call;
   const period = readPeriod(body);
@@ -72,14 +79,16 @@ on("POST", "/reports/payments/", "payments.see", (call) => {
       AMOUNT,
       REMARK,
     ].map(say),
-    rows: rows.map((money) => [
-      dayOfMoney(money),
-      money.unit.reference,
-      money.unit.owners[0]?.name ?? "",
-      say(METHOD_WORDS[money.method]),
-      dirhams(money.amount),
-      say(MONEY_STATUS[money.status]),
-    ]),
+    rows: byDay(
+      rows.map((money) => [
+        dayOfMoney(money),
+        money.unit.reference,
+        money.unit.owners[0]?.name ?? "",
+        say(METHOD_WORDS[money.method]),
+        dirhams(money.amount),
+        say(MONEY_STATUS[money.status]),
+      ]),
+    ),
     foot: [...METHODS.map((method) => [say(METHOD_WORDS[method]), total(method)]), [say(TOTAL), total()]],
   }));
 });
@@ -121,22 +130,26 @@ on("POST", "/reports/expenses/", "expenses.see", (call) => {
   return startReport(call, "EXPENSES", { period }, (say) => ({
     title: say({ fr: "Dépenses", ar: "المصاريف" }),
     head: [DAY, { fr: "Catégorie", ar: "الفئة" }, { fr: "Payé à", ar: "المستفيد" }, AMOUNT, REMARK].map(say),
-    rows: [
-      ...expenses.map((expense) => [
-        expense.paidOn,
-        nameIn(say.language, expense.category),
-        paidName(expense),
-        dirhams(expense.amount),
-        expense.status === "CANCELLED" ? say({ fr: "annulée", ar: "ملغى" }) : "",
-      ]),
-      ...refunds.map((refund) => [
-        refund.receivedOn,
-        nameIn(say.language, refund.category),
-        refund.payee.name,
-        dirhams(-refund.amount),
-        say({ fr: "rendu", ar: "مسترد" }),
-      ]),
-    ],
+    rows: byDay([
+      ...expenses.map(
+        (expense): DayRow => [
+          expense.paidOn,
+          nameIn(say.language, expense.category),
+          paidName(expense),
+          dirhams(expense.amount),
+          expense.status === "CANCELLED" ? say({ fr: "annulée", ar: "ملغى" }) : "",
+        ],
+      ),
+      ...refunds.map(
+        (refund): DayRow => [
+          refund.receivedOn,
+          nameIn(say.language, refund.category),
+          refund.payee.name,
+          dirhams(-refund.amount),
+          say({ fr: "rendu", ar: "مسترد" }),
+        ],
+      ),
+    ]),
     foot: [
       [say({ fr: "Payé", ar: "المدفوع" }), dirhams(spent)],
       [say({ fr: "Rendu", ar: "المسترد" }), dirhams(back)],

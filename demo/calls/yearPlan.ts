@@ -15,7 +15,7 @@ import { assemblyOf } from "./assemblyReads";
 /** The same as the budget of that year. */
 function spentIn(world: World, year: number): Map<Category, Centimes> {
   const { from, asOf } = yearOfPot(world, year);
-  return new Map(spendingByCategory(world, from, asOf).map(({ category, spent }) => [category, spent]));
+  return new Map(spendingByCategory(world, from, asOf).map(({ category, net }) => [category, net]));
 }
 
 on("GET", "/assemblies/{assembly_id}/year-plan/", "assemblies.see", (call) => {

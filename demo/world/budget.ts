@@ -23,7 +23,7 @@ const daysOf = (first: IsoDay, last: IsoDay) => Math.max(0, dayNumber(last) - da
 const firstOf = (year: number, month: number): IsoDay =>
   new Date(Date.UTC(year, month)).toISOString().slice(0, 10);
 
-/** One year's plan beside what left the pot. What collections pay lies apart. */
+/** One year's plan beside what left the pot, less what suppliers gave back. What collections pay lies apart. */
 export function budgetOf(world: World, year: number) {
   const { from, asOf } = yearOfPot(world, year);
   const assembly = planningFor(world, year);
@@ -40,7 +40,7 @@ export function budgetOf(world: World, year: number) {
     if (spent > planned) return "OVER";
     return planned && spent * 100 >= planned * alert ? "NEAR" : "ON_TRACK";
   };
-  const lines = spendingByCategory(world, from, asOf).flatMap(({ category, spent }) => {
+  const lines = spendingByCategory(world, from, asOf).flatMap(({ category, net: spent }) => {
     const planned = amounts.get(category);
     if (planned === undefined && !spent) return [];
     const toDate = planned === undefined ? null : pace(planned, from, asOf);
@@ -53,8 +53,9 @@ export function budgetOf(world: World, year: number) {
   const months = Array.from({ length: 12 }, (_, month) => {
     const first = firstOf(year, month);
     const last = addDays(firstOf(year, month + 1), -1);
+    const moved = pot.during(first, last);
     return {
-      spent: first > asOf ? null : pot.during(first, last).spent,
+      spent: first > asOf ? null : moved.spent - moved.givenBack,
       pace: assembly ? pace(planned, first, last) : null,
     };
   });

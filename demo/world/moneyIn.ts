@@ -69,7 +69,7 @@ export interface Deposit {
   note: string;
   recordedBy: string;
   cancelReason: string | null;
-  /** It keeps them when it is cancelled. */
+  /** It keeps them when it is cancelled. One that is recorded anew takes the place of the wrong one. */
   items: readonly MoneyIn[];
 }
 
@@ -122,6 +122,15 @@ function count(money: MoneyIn, day: IsoDay): void {
   });
 }
 
+/** Cash that went to the bank is still there when its payment is recorded anew. */
+function keepAtBank(wrong: MoneyIn, right: MoneyIn): void {
+  const { deposit } = wrong;
+  if (!deposit || right.method !== "CASH" || right.receivedOn > deposit.depositedOn) return;
+  deposit.items = deposit.items.map((item) => (item === wrong ? right : item));
+  right.deposit = deposit;
+  wrong.deposit = null;
+}
+
 /** Writes money into the books: the account, unless a post-dated cheque has to wait, and the receipt. */
 export function receive(world: World, handover: Handover, past?: { id: string; at: IsoInstant }): MoneyIn {
   const { all, byId } = moneyBook(world);
@@ -142,7 +151,10 @@ export function receive(world: World, handover: Handover, past?: { id: string; a
   };
   all.push(money);
   byId.set(money.id, money);
-  if (money.replaces) money.replaces.replacedBy = money;
+  if (money.replaces) {
+    money.replaces.replacedBy = money;
+    keepAtBank(money.replaces, money);
+  }
   const waits = isPostdated(money);
   if (!waits) count(money, money.receivedOn);
   if (!waits || !money.receiptWhenCashed) {
