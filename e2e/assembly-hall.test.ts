@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { expect, test } from "./journey";
+import { anotherPhone, expect, test } from "./journey";
 import { on, press } from "./screen";
 
 const SCAN = { mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4\n%%EOF\n") };
@@ -117,7 +117,8 @@ test("lines are chosen in the list on screen, also when the same assembly is ope
 
 test("two people at the door don't undo each other's notes, nor does a marking that had no answer", async ({
   page,
-  context,
+  browser,
+  account,
   residence,
 }) => {
   const door = "/more/assembly-attendance/assembly-2";
@@ -125,7 +126,7 @@ test("two people at the door don't undo each other's notes, nor does a marking t
   await on(page, "line-A2").click();
   await expect(on(page, "submit")).toBeVisible();
   await page.goBack();
-  const other = await context.newPage();
+  const other = await anotherPhone(browser, account);
   await other.goto(door);
   await on(other, "line-A2").click();
   const sheet = on(other, "assembly-presence");

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from "@playwright/test";
+import { type Browser, test as base, expect, type Page } from "@playwright/test";
 import { MODALS } from "../shell/gate/modals";
 import {
   type Account,
@@ -121,6 +121,16 @@ export const test = base.extend<Options & Fixtures>({
     expect(errors, "errors that no screen caught").toEqual([]);
   },
 });
+
+/** The phone of somebody else: of a colleague, or of a newcomer who has yet to sign in. */
+export async function anotherPhone(browser: Browser, account?: Account): Promise<Page> {
+  const context = await browser.newContext({
+    ...device(),
+    baseURL: url,
+    storageState: await memory(url, { account }),
+  });
+  return context.newPage();
+}
 
 /** The text that was copied last. */
 export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { field } from "./screen";
+import { field, on } from "./screen";
 
 const WORDS = {
   fr: {
@@ -239,4 +239,42 @@ test("a residence is added once, though the first answer was lost", async ({ pag
   await expect(residence(page)).toContainText("Résidence Al Yasmine");
   await residence(page).click();
   await expect(page.getByTestId(/^residence-syndic/)).toHaveCount(2);
+});
+
+test.describe(() => {
+  test.use({ like: "deux" });
+
+  test("each tab has a session of its own: a payment lands in the residence that its tab shows", async ({
+    page,
+    context,
+    account,
+    residence: server,
+  }) => {
+    await page.goto("/money/payment?unit=unit-4&reference=A4");
+    await on(page, "amount").fill("137");
+
+    // A tab that a page opens begins with a copy of what that page has stored, as a duplicated one does.
+    const opened = context.waitForEvent("page");
+    await page.evaluate(() => void window.open("/home"));
+    const other = await opened;
+    await signIn(other, account);
+    await press(other, /^Résidence Les Orangers/);
+    await residence(other).click();
+    await press(other, /^Résidence Bab El Bahr/);
+    await expect(residence(other)).toContainText("Résidence Bab El Bahr");
+
+    await server.expire("token");
+    await Promise.all([on(page, "submit").click(), on(other, "tab-units").click()]);
+    await expect(on(page, "receipt")).toContainText("137,00");
+    await expect(on(other, "units")).toBeVisible();
+
+    // Both stay signed in when they load anew.
+    await Promise.all([page.goto("/payments"), other.goto("/payments")]);
+    const payments = (tab: Page) => on(tab, "list-payments");
+    await expect(payments(page)).toContainText("137,00");
+    await expect(payments(other)).toContainText(/\d,\d\d/);
+    await expect(payments(other)).not.toContainText("137,00");
+    await on(page, "tab-home").click();
+    await expect(residence(page)).toContainText("Résidence Les Orangers");
+  });
 });

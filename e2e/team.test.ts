@@ -1,6 +1,5 @@
-import type { Browser, Page } from "@playwright/test";
-import { device, memory } from "../tools/lib/phone.mjs";
-import { copied, expect, test } from "./journey";
+import type { Page } from "@playwright/test";
+import { anotherPhone, copied, expect, test } from "./journey";
 import { field, on } from "./screen";
 
 const right = (page: Page, code: string) => on(page, `right-${code}`).getByRole("switch");
@@ -11,16 +10,9 @@ async function choose(page: Page, role: string) {
   await on(page, `role-ready:${role}`).click();
 }
 
-/** The phone of somebody who opens the app for the first time. */
-async function anotherPhone(browser: Browser, url = ""): Promise<Page> {
-  const context = await browser.newContext({ ...device(), baseURL: url, storageState: await memory(url) });
-  return context.newPage();
-}
-
 test("a guard who takes money in one building sees just that, and less once the syndic says so", async ({
   page,
   browser,
-  baseURL,
   account,
 }) => {
   const email = `garde.${account.email}`;
@@ -49,7 +41,7 @@ test("a guard who takes money in one building sees just that, and less once the 
   await on(page, "open").click();
   await expect(on(page, "staff-state")).toHaveText("Encaisse · En attente de 1re connexion");
 
-  const guard = await anotherPhone(browser, baseURL);
+  const guard = await anotherPhone(browser);
   await guard.goto("/");
   await field(guard, "Adresse e-mail").fill(email);
   await field(guard, "Mot de passe").fill(password);

@@ -108,13 +108,14 @@ async function take(page, { name, value }) {
 async function pictures(browser, url, phone) {
   const { language, name } = phone;
   const account = await accountFor(await serverOf(url), language);
-  const context = await browser.newContext({
-    ...device(phone),
-    storageState: await memory(url, { account, language }),
-  });
-  context.setDefaultTimeout(5000);
   const taken = [];
   for (const { path, steps } of visits) {
+    // Each tab has a session of its own, so each path has a phone of its own.
+    const context = await browser.newContext({
+      ...device(phone),
+      storageState: await memory(url, { account, language }),
+    });
+    context.setDefaultTimeout(5000);
     const page = await context.newPage();
     const tell = (what) => console.log(`  ${name} ${path}: ${what}`);
     page.on("pageerror", (error) => tell(`ERROR ${error.stack ?? error.message}`));
@@ -137,9 +138,8 @@ async function pictures(browser, url, phone) {
     }
     for (const fault of await faultsOf(page)) tell(fault);
     taken.push(await page.screenshot({ animations: "disabled" }));
-    await page.close();
+    await context.close();
   }
-  await context.close();
   return taken;
 }
 

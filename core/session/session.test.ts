@@ -1,4 +1,3 @@
-import storage from "@react-native-async-storage/async-storage";
 import { QueryObserver } from "@tanstack/react-query";
 import { api } from "../api";
 import type { TransportAnswer, TransportRequest } from "../api/transport";
@@ -120,9 +119,8 @@ function later() {
   return { promise, go };
 }
 
-beforeEach(async () => {
+beforeEach(() => {
   vault.clear();
-  await storage.clear();
   server.tokens.clear();
   server.held.clear();
   server.answers.clear();
@@ -154,13 +152,9 @@ test("a launch whose answer is lost keeps the session; pressing retry twice rene
 });
 
 test("a restart at any moment of the sign-in still asks for the new password, until it is chosen", async () => {
-  let known: string | null = null;
-  jest.mocked(secure.write).mockImplementationOnce(async (key, token) => {
-    known = await storage.getItem("nelvo.must-choose-password");
-    vault.set(key, token);
-  });
   await takeSignInStep({ step: "DONE", ...server.pair("A"), must_choose_password: true });
-  expect(known).not.toBeNull();
+  // What comes first is there by the time that there is a session to take up again.
+  expect([...vault.keys()]).toEqual(["nelvo.must-choose-password", expect.stringMatching(/refresh$/)]);
 
   restart();
   await startSession();
