@@ -6,6 +6,23 @@ import type { ExpoConfig } from "expo/config";
  */
 const env = process.env;
 
+const demo = env.NELVO_DEMO === "1";
+
+/** Grows with every package: the store refuses one whose number it has seen. */
+const versionCode = Number(env.NELVO_VERSION_CODE ?? 1);
+
+/** Without these the app on the phone would have no server, and say nothing of it. */
+const RELEASE = ["NELVO_API_ORIGIN", "NELVO_FILES_HOST", "NELVO_LANDING_ORIGIN", "NELVO_VERSION_CODE"];
+
+// Only the phone's own build asks for a script to put into a package, and only a release has it inside.
+if (process.argv.includes("export:embed") && env.NODE_ENV === "production" && !demo) {
+  const missing = RELEASE.filter((name) => !env[name]?.trim());
+  // An empty one says that there is no version policy.
+  if (env.NELVO_POLICY_URL === undefined) missing.push("NELVO_POLICY_URL");
+  if (missing.length)
+    throw new Error(`A release needs ${missing.join(", ")}. README.md says how it is made.`);
+}
+
 /**
  * What libraries ask for and the app never uses: it records no sound, draws over no other app, and gets pictures from
  * the system's own picker only.
@@ -28,6 +45,7 @@ const config: ExpoConfig = {
   platforms: ["android", "web"],
   android: {
     package: "ma.nelvo.syndics",
+    versionCode,
     icon: "./packages/assets/launcher/old.png",
     adaptiveIcon: {
       foregroundImage: "./packages/assets/launcher/layer.png",
@@ -53,7 +71,7 @@ const config: ExpoConfig = {
     "./tools/native/plugin.js",
   ],
   extra: {
-    demo: env.NELVO_DEMO === "1",
+    demo,
     apiOrigin: env.NELVO_API_ORIGIN ?? "",
     filesPort: env.NELVO_FILES_PORT ?? "",
     filesHost: env.NELVO_FILES_HOST ?? "",

@@ -4,7 +4,7 @@ import { join, relative } from "node:path";
 import { runJourneys } from "./lib/journeys.mjs";
 import { installPackages } from "./lib/packages.mjs";
 import { lastLines, root, run } from "./lib/run.mjs";
-import { nativeFaults } from "./native/faults.mjs";
+import { nativeFaults, VERSION_CODE } from "./native/faults.mjs";
 
 const scratch = mkdtempSync(join(tmpdir(), "nelvo-test-"));
 const began = Date.now();
@@ -52,7 +52,11 @@ async function nativeProject(log) {
   const apart = /^(\.git|\.expo|node_modules|build|dist|android)(\/|$)/;
   cpSync(root, copy, { recursive: true, filter: (path) => !apart.test(relative(root, path)) });
   symlinkSync(join(root, "node_modules"), join(copy, "node_modules"));
-  const made = await run("expo", ["prebuild", "--platform", "android", "--no-install"], { cwd: copy, log });
+  const made = await run("expo", ["prebuild", "--platform", "android", "--no-install"], {
+    cwd: copy,
+    extra: { NELVO_VERSION_CODE: VERSION_CODE },
+    log,
+  });
   const faults = made.ok ? nativeFaults(copy) : [];
   return faults.length ? { ok: false, output: faults.join("\n") } : made;
 }

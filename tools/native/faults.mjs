@@ -4,6 +4,9 @@ import { permissionFaults } from "./permissions.mjs";
 
 const MAIN = "android/app/src/main";
 
+/** The number that the project is made with here. */
+export const VERSION_CODE = "7";
+
 /** What the release must say, by file: libraries and templates say otherwise unless told. */
 const RULES = [
   ["AndroidManifest.xml", /usesCleartextTraffic="false"/, "It allows unencrypted traffic."],
@@ -12,6 +15,17 @@ const RULES = [
     /fullBackupContent="@xml\/secure_store_backup_rules" android:dataExtractionRules="@xml\/secure_store_data_extraction_rules"/,
     "Its session goes into the phone's backup, where no other phone can read it.",
   ],
+  [
+    "AndroidManifest.xml",
+    /hardware\.camera" android:required="false"[\s\S]*hardware\.camera\.autofocus" android:required="false"/,
+    "The store hides it from phones with a simple camera.",
+  ],
+  ...["fontScale", "fontWeightAdjustment", "density", "locale", "layoutDirection"].map((change) => [
+    "AndroidManifest.xml",
+    new RegExp(`configChanges="[^"]*\\b${change}\\b`),
+    `An open form is lost with a change of ${change}.`,
+  ]),
+  ["../../build.gradle", new RegExp(`versionCode ${VERSION_CODE}\\s`), "Every package has the same number."],
   [
     "java/ma/nelvo/syndics/MainActivity.kt",
     /onCreate\(null\)\s[^}]*setRecentsScreenshotEnabled\(false\)/,

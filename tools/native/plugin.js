@@ -24,6 +24,30 @@ const withStorageOfOldCameras = (config) =>
     return mod;
   });
 
+/**
+ * Who may use the camera is taken to need one with autofocus: the store would hide the app from the cheapest phones.
+ * A photo can be chosen just as well.
+ */
+const withOptionalCamera = (config) =>
+  withAndroidManifest(config, (mod) => {
+    mod.modResults.manifest["uses-feature"] = ["camera", "camera.autofocus"].map((name) => ({
+      $: { "android:name": `android.hardware.${name}`, "android:required": "false" },
+    }));
+    return mod;
+  });
+
+/** What the user can change in the phone's settings while a form is open. The screens follow each. */
+const FOLLOWED = ["fontScale", "fontWeightAdjustment", "density", "locale", "layoutDirection"];
+
+/** For any change that it doesn't follow, Android starts the screens anew: what was typed would be lost. */
+const withChangesFollowed = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
+    const followed = activity.$["android:configChanges"]?.split("|") ?? [];
+    activity.$["android:configChanges"] = [...new Set([...followed, ...FOLLOWED])].join("|");
+    return mod;
+  });
+
 /** Between the start picture and the first screen the window shows, in the colour of both. */
 const withQuietStart = (config) =>
   withAndroidStyles(config, (mod) => {
@@ -72,4 +96,11 @@ const withoutRecentsPicture = (config) =>
 
 /** What the phone's own project needs and no setting can say. */
 module.exports = (config) =>
-  withoutRecentsPicture(withQuietStart(withStorageOfOldCameras(withEncryptedTraffic(config))));
+  [
+    withEncryptedTraffic,
+    withStorageOfOldCameras,
+    withOptionalCamera,
+    withChangesFollowed,
+    withQuietStart,
+    withoutRecentsPicture,
+  ].reduce((made, add) => add(made), config);
