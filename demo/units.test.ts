@@ -86,3 +86,16 @@ test("slips with passwords are served once, and everybody in them then has acces
   expect(call("GET", `/owner-access-batches/${job}/slips/`).status).toBe(410);
   expect(read("/owner-access-batches/preview/").summary.will_get_access_count).toBe(0);
 });
+
+test("a unit is found by its name, which no phone number brings up, and comes first", () => {
+  const { read } = client();
+  const references = (path: string): string[] =>
+    read(path).results.map((row: { unit?: { reference: string }; reference?: string }) =>
+      row.unit ? row.unit.reference : row.reference,
+    );
+  expect(references("/units/?search=12")).toEqual(["A12", "B12", "C12"]);
+  for (const list of ["/units/?ordering=-reference", "/unit-balances/?ordering=balance", "/payments/?page=1"])
+    expect([list, references(`${list}&search=a 1`)[0]]).toEqual([list, "A1"]);
+  const [owner] = read("/units/unit-12/owners/").results;
+  expect(read("/owners/?ordering=name&search=A 12").results[0].id).toBe(owner.id);
+});

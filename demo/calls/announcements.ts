@@ -55,7 +55,7 @@ on("GET", "/announcements/", "announcements.see", ({ world, query }) => {
   const all = announcementsOf(world);
   const rows = found(query, all, {
     filters: { is_current: (each) => isCurrent(world, each), state: storedState },
-    search: ({ title_fr, title_ar }) => `${title_fr} ${title_ar}`,
+    search: ({ title_fr, title_ar }) => [title_fr, title_ar],
   });
   const counted = (wanted: string) => all.filter((each) => storedState(each) === wanted).length;
   return {

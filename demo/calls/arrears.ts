@@ -27,8 +27,10 @@ function standing({ debt, due, nextDueOn, items, reminder }: Arrears) {
   };
 }
 
-export const searchable = ({ reference, owners }: Unit) =>
-  [reference, ...owners.flatMap(({ name, phone }) => [name, phone ?? ""])].join(" ");
+export const searchable = ({ reference, owners }: Unit) => [
+  reference,
+  ...owners.flatMap(({ name, phone }) => [name, phone]),
+];
 
 on("GET", "/arrears/", "reminders.see", (call) => {
   const { world, query } = call;

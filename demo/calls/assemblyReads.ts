@@ -52,7 +52,7 @@ on("GET", "/assemblies/{assembly_id}/units/", "assemblies.see", (call) => {
       attendance: ({ attendance }) => attendance,
       owes: ({ debtShown }) => (debtShown ?? 0) > 0,
     },
-    search: ({ unit }) => [unit.reference, ...unit.owners.map(({ name }) => name)].join(" "),
+    search: ({ unit }) => [unit.reference, ...unit.owners.map(({ name }) => name)],
   });
   return { ...paged(query, rows, (line) => lineRecord(call, line)), summary: countsOf(lines) };
 });

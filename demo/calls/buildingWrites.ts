@@ -1,8 +1,9 @@
 import type { BuildingFacts } from "@/features/units/data/buildings";
 import { type Call, on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
-import { folded, itemIn } from "../server/lists";
+import { itemIn } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { folded } from "../server/search";
 import { visibleBuildings } from "../server/sight";
 import { type Building, buildingsOf } from "../world/buildings";
 import { unitsOf } from "../world/units";

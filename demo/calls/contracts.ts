@@ -77,7 +77,7 @@ function askedContracts(call: Call) {
       building_id: ({ building }) => building?.id,
       payee_id: ({ payee }) => payee.id,
     },
-    search: ({ title, payee, reference }) => [title, payee.name, reference].join(" "),
+    search: ({ title, payee, reference }) => [title, payee.name, reference],
   }).map((contract) => ({ contract, ...datesOf(world, contract) }));
   const urgency = ({ status, lastDay }: (typeof rows)[number]) =>
     `${["ENDING_SOON", "ACTIVE", "UPCOMING", "ENDED"].indexOf(status)} ${lastDay ?? "9999"}`;

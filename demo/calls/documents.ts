@@ -107,8 +107,7 @@ on("GET", "/documents/", "documents.see", (call) => {
     query,
     all.filter(({ unitId }) => !unit || unitId === unit),
     {
-      search: ({ title, unit: its, building }) =>
-        [title, its?.reference, building?.name].filter(Boolean).join(" "),
+      search: ({ title, unit: its, building }) => [title, its?.reference, building?.name],
       orders: { purge_after: ({ purge_after: day }) => day ?? null },
     },
   );

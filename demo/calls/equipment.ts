@@ -73,7 +73,7 @@ function asked(call: Call): Equipment[] {
   const byNext = wanted.toSorted((one, other) => ((one.nextOn ?? "9") < (other.nextOn ?? "9") ? -1 : 1));
   return found(query, byNext, {
     orders: byName,
-    search: ({ name, location, brand, serialNumber }) => `${name} ${location} ${brand} ${serialNumber}`,
+    search: ({ name, location, brand, serialNumber }) => [name, location, brand, serialNumber],
   });
 }
 

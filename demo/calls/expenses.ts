@@ -73,7 +73,7 @@ function askedExpenses(call: Call): Expense[] {
     },
     search: (expense) => {
       const { category, reference, invoice, description } = expense;
-      return [paidName(expense), category.name, category.nameAr, reference, invoice, description].join(" ");
+      return [paidName(expense), category.name, category.nameAr, reference, invoice, description];
     },
     orders: { paid_on: ({ paidOn }) => paidOn },
   });

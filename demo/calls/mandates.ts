@@ -36,7 +36,7 @@ function candidate(
 on("GET", "/board/candidates/owners/", "board.see", (call) => {
   const staff = activeStaff(call);
   const owners = found(call.query, visibleOwners(call), {
-    search: ({ name, phone, email }) => [name, phone, email].join(" "),
+    search: ({ name, phone, email }) => [name, phone, email],
   });
   return paged(call.query, owners, (owner) => ({
     ...candidate(
@@ -52,7 +52,7 @@ on("GET", "/board/candidates/owners/", "board.see", (call) => {
 on("GET", "/board/candidates/staff/", "board.see", (call) => {
   const owners = visibleOwners(call);
   const staff = found(call.query, activeStaff(call), {
-    search: ({ name, phone }) => [name, phone].join(" "),
+    search: ({ name, phone }) => [name, phone],
     orders: byName,
   });
   return paged(call.query, staff, (each) =>

@@ -1,9 +1,10 @@
 import { on } from "../server/calls";
 import { remember } from "../server/history";
-import { folded, itemIn } from "../server/lists";
-import { addOwner, dialled, ownerFaults, refuseAlike, take } from "../server/ownerBodies";
+import { itemIn } from "../server/lists";
+import { addOwner, ownerFaults, refuseAlike, take } from "../server/ownerBodies";
 import { ownerRecord, visibleOwner } from "../server/owners";
 import { check, Refusal } from "../server/refusal";
+import { dialled, folded } from "../server/search";
 import { visibleUnit } from "../server/sight";
 import { accessOf } from "../world/access";
 import { mandatesOf } from "../world/board";

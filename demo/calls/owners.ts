@@ -9,8 +9,12 @@ import { staffOf } from "../world/staff";
 on("GET", "/owners/", "owners.see", (call) => {
   const visible = visibleOwners(call).map((owner) => ({ ...owner, units: unitsOfOwner(call, owner) }));
   const owners = found(call.query, visible, {
-    search: ({ name, phone, email, units }) =>
-      [name, phone, email, ...units.map(({ reference }) => reference)].join(" "),
+    search: ({ name, phone, email, units }) => [
+      name,
+      phone,
+      email,
+      ...units.map(({ reference }) => reference),
+    ],
     orders: byName,
   });
   const seesAccounts = call.session.account.permissions.includes("charges.see");

@@ -56,7 +56,7 @@ const record = (call: Call, refund: PayeeRefund): SupplierRefund => {
 
 on("GET", "/payee-refunds/", "expenses.see", (call) => {
   const rows = found(call.query, refundsIn(call).toReversed(), {
-    search: ({ payee, category, reference }) => [payee.name, category.name, reference].join(" "),
+    search: ({ payee, category, reference }) => [payee.name, category.name, reference],
     orders: { received_on: ({ receivedOn }) => receivedOn },
   });
   const total = sum(rows.filter(isStanding), (refund) => refund.amount);

@@ -3,10 +3,10 @@ import type { PaidExpense, Payee as PayeeRecord } from "@/features/expenses/data
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
 import { choice, type Field, flag, read, required, text } from "../server/fields";
-import { byName, folded, found, itemIn, paged } from "../server/lists";
+import { byName, found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
-import { dialled } from "../server/ownerBodies";
 import { check, Refusal } from "../server/refusal";
+import { dialled, folded } from "../server/search";
 import { contractsOf } from "../world/contracts";
 import { yearOf } from "../world/days";
 import { equipmentOf } from "../world/equipment";
@@ -25,7 +25,7 @@ function askedPayees({ world, query }: Call): Payee[] {
   return found(query, payeesOf(world), {
     filters: { is_active: ({ isActive }) => isActive },
     orders: byName,
-    search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
+    search: ({ name, contactName, phone }) => [name, contactName, phone],
   });
 }
 

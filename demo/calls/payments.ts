@@ -74,8 +74,13 @@ export const match = ({ amount, method, receivedOn, receivedBy }: MoneyIn): Mone
 });
 
 const RULES = {
-  search: ({ unit, reference, bank, receipt }: MoneyIn) =>
-    [unit.reference, unit.owners[0]?.name, reference, bank, receipt && receiptNumber(receipt)].join(" "),
+  search: ({ unit, reference, bank, receipt }: MoneyIn) => [
+    unit.reference,
+    unit.owners[0]?.name,
+    reference,
+    bank,
+    receipt && receiptNumber(receipt),
+  ],
   orders: {
     received_on: ({ receivedOn }: MoneyIn) => receivedOn,
     created_at: ({ createdAt }: MoneyIn) => createdAt,

@@ -1,9 +1,9 @@
 import type { PersonMatch } from "@/features/units/data/people";
 import type { PermissionCode } from "@/shell/permissions";
 import { type Call, on } from "../server/calls";
-import { matches } from "../server/lists";
 import { unitsOfOwner, visibleOwners } from "../server/owners";
 import { notFound } from "../server/refusal";
+import { searcher } from "../server/search";
 import { visibleWorkers } from "../server/sight";
 import { isSeated, mandatesOf } from "../world/board";
 import { type Staff, staffOf } from "../world/staff";
@@ -57,9 +57,9 @@ function found(call: Call, { owner, staff, worker }: Person): PersonMatch {
 }
 
 on("GET", "/people/", SEES_PEOPLE, (call) => {
-  const search = call.query.text("search");
+  const answers = searcher(call.query.text("search"));
   const people = peopleOf(call).map((person) => found(call, person));
-  return { people: people.filter(({ name }) => matches(name, search)).slice(0, 20) };
+  return { people: people.filter(({ name }) => answers([name])).slice(0, 20) };
 });
 
 on("GET", "/people/roles/", SEES_PEOPLE, (call) => {

@@ -33,7 +33,7 @@ function receiptIn(call: Call<"{receipt_id}">): Receipt {
 on("GET", "/receipts/", "payments.see", (call) => {
   const seen = inSight(call, [...moneyBook(call.world).receipts.values()], ({ money }) => money.unit);
   const rows = found(call.query, seen, {
-    search: (receipt) => [receiptNumber(receipt), receipt.money.unit.reference, receipt.ownerName].join(" "),
+    search: (receipt) => [receiptNumber(receipt), receipt.money.unit.reference, receipt.ownerName],
     orders: { year: ({ year }) => year, number: ({ rank }) => rank },
   });
   return paged(call.query, rows, listItem);

@@ -30,7 +30,7 @@ const advanceOf = ({ ledger }: Unit) => Math.max(0, ledger.balance);
 
 on("GET", "/refunds/", "payments.see", (call) => {
   const rows = found(call.query, refundsIn(call).toReversed(), {
-    search: ({ unit, paidTo, reference }) => [unit.reference, paidTo, reference].join(" "),
+    search: ({ unit, paidTo, reference }) => [unit.reference, paidTo, reference],
     orders: { refunded_on: ({ refundedOn }) => refundedOn },
   });
   const standing = rows.filter(({ cancelReason }) => cancelReason === null);

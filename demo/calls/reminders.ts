@@ -52,7 +52,7 @@ const remindersIn = (call: Call) => inSight(call, remindersOf(call.world), ({ un
 
 const searched = (call: Call) =>
   found(call.query, remindersIn(call), {
-    search: ({ unit, note }) => `${searchable(unit)} ${note}`,
+    search: ({ unit, note }) => [...searchable(unit), note],
     orders: { given_on: ({ givenOn }) => givenOn },
   });
 

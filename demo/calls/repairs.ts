@@ -94,8 +94,14 @@ function inOrder(one: Repair, other: Repair): number {
 on("GET", "/repairs/", "repairs.see", (call) => {
   const { query } = call;
   const known = found(query, repairsIn(call).toSorted(inOrder), {
-    search: ({ title, location, building, repairer, number }) =>
-      [title, location, building?.name, repairer?.payee?.name, repairer?.name, number].join(" "),
+    search: ({ title, location, building, repairer, number }) => [
+      title,
+      location,
+      building?.name,
+      repairer?.payee?.name,
+      repairer?.name,
+      number,
+    ],
     orders: { repaired_on: ({ repairedOn }) => repairedOn, reported_on: ({ reportedOn }) => reportedOn },
   });
   const asked = found(query, known, {

@@ -10,7 +10,7 @@ on("GET", "/team/", "team.see", (call) => {
   const shown = all.filter((staff) => (status ? statusOf(staff) === status : staff.isActive || withAll));
   const count = (wanted: string) => all.filter((staff) => statusOf(staff) === wanted).length;
   const rows = found(query, shown, {
-    search: ({ name, nameAr, email, phone }) => `${name} ${nameAr} ${email} ${phone ?? ""}`,
+    search: ({ name, nameAr, email, phone }) => [name, nameAr, email, phone],
     orders: byName,
   });
   return {

@@ -1,8 +1,9 @@
 import { type Call, on } from "../server/calls";
 import { type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
 import { remember } from "../server/history";
-import { folded, itemIn } from "../server/lists";
+import { itemIn } from "../server/lists";
 import { Refusal } from "../server/refusal";
+import { folded } from "../server/search";
 import { decide, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { type Centimes, centimesOf } from "../world/money";
 import { residenceOf } from "../world/residence";

@@ -40,8 +40,11 @@ function standing(unit: Unit, call: Call) {
   };
 }
 
-const searchable = ({ reference, owners, occupantName }: Unit) =>
-  [reference, occupantName, ...owners.flatMap(({ name, phone }) => [name, phone ?? ""])].join(" ");
+const searchable = ({ reference, owners, occupantName }: Unit) => [
+  reference,
+  occupantName,
+  ...owners.flatMap(({ name, phone }) => [name, phone]),
+];
 
 const RULES = {
   search: searchable,

@@ -4,8 +4,8 @@ import { type Call, on } from "../server/calls";
 import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
-import { dialled } from "../server/ownerBodies";
 import { check, REQUIRED, Refusal } from "../server/refusal";
+import { dialled } from "../server/search";
 import { visibleWorkers } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { expensesOf } from "../world/expenses";
@@ -53,7 +53,7 @@ on("GET", "/workers/", "payees.see", (call) => {
   const rows = found(query, visibleWorkers(call), {
     filters: { current: ({ endedOn }) => !endedOn },
     orders: byName,
-    search: ({ name, phone, job, company }) => [name, phone, job.name, job.nameAr, company?.name].join(" "),
+    search: ({ name, phone, job, company }) => [name, phone, job.name, job.nameAr, company?.name],
   });
   return { ...paged(query, rows, (worker) => record(call, worker)), summary: summaryOf(call) };
 });
@@ -62,7 +62,7 @@ on("GET", "/employers/", "payees.see", (call) => {
   const { world, query } = call;
   const employers = payeesOf(world).filter(({ isEmployer }) => isEmployer);
   const rows = found(query, employers, {
-    search: ({ name, contactName, phone }) => `${name} ${contactName} ${phone}`,
+    search: ({ name, contactName, phone }) => [name, contactName, phone],
   });
   return paged(query, rows, (employer) => ({
     id: employer.id,

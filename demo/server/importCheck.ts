@@ -7,8 +7,7 @@ import { type Centimes, centimesOf } from "../world/money";
 import type { Owner, Unit } from "../world/unit";
 import { ownersOf, unitsOf } from "../world/units";
 import type { World } from "../world/world";
-import { folded } from "./lists";
-import { dialled } from "./ownerBodies";
+import { dialled, folded } from "./search";
 
 const MOST_ROWS = 2000;
 

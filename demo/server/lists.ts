@@ -2,29 +2,18 @@ import type { PagedList } from "@/core/api";
 import type { CursorList } from "@/shell/kits/paged";
 import type { Query } from "./input";
 import { alreadyCancelled, notFound } from "./refusal";
+import { folded, type Searched, searcher } from "./search";
 
 type Sortable = string | number | null;
 type Orders<Item> = Record<string, (item: Item) => Sortable>;
 type Filters<Item> = Record<string, (item: Item) => string | boolean | null | undefined>;
 
 interface ListRules<Item> {
-  /** What can be searched of an item. */
-  search?: (item: Item) => string;
+  search?: (item: Item) => Searched;
   /** What an item is to each filter of the query, by its name there. A query may name several values, with commas. */
   filters?: Filters<Item>;
   /** Orders that the client may ask for, by their name. */
   orders?: Orders<Item>;
-}
-
-/** Letters alone decide: accents, case, direction marks and the ways to write an alef do not. */
-export function folded(text: string): string {
-  return text
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f\u064b-\u0652\u2066-\u2069]/g, "")
-    .replace(/[أإآٱ]/g, "ا")
-    .replace(/ى/g, "ي")
-    .replace(/ة/g, "ه")
-    .toLowerCase();
 }
 
 /** Puts names in their order by plain comparison: "A2" before "A10", "Ébène" beside "ebene". */
@@ -39,16 +28,6 @@ function compare(one: Sortable, other: Sortable): number {
   return one < other ? -1 : 1;
 }
 
-/** Every word must be found; a number may also be a phone's, typed as people dial it. */
-export function matches(text: string, search: string): boolean {
-  const where = folded(text);
-  const dialled = search.replace(/[\s.-]/g, "");
-  if (/^\+?\d{4,}$/.test(dialled) && where.includes(dialled.replace(/^0/, "+212"))) return true;
-  return folded(search)
-    .split(/\s+/)
-    .every((word) => where.includes(word));
-}
-
 function filtered<Item>(query: Query, items: readonly Item[], filters: Filters<Item>): Item[] {
   const asked = Object.entries(filters).flatMap(([name, told]) => {
     const values = query.text(name).split(",").filter(Boolean);
@@ -57,20 +36,23 @@ function filtered<Item>(query: Query, items: readonly Item[], filters: Filters<I
   return items.filter((item) => asked.every((fits) => fits(item)));
 }
 
-/** Narrows, searches and orders as the query asks. Items that tie keep their order. */
+/** Narrows, searches and orders as the query asks: what is called just so comes first. Items that tie keep their order. */
 export function found<Item>(query: Query, items: readonly Item[], rules: ListRules<Item>): Item[] {
   const { search, filters = {}, orders = {} } = rules;
   const text = search && query.text("search");
-  const kept = filtered(query, items, filters);
-  const rows = text ? kept.filter((item) => matches(search(item), text)) : kept;
+  const answers = text ? searcher(text) : null;
+  const rows = filtered(query, items, filters).flatMap((item) => {
+    const answer = answers && search ? answers(search(item)) : "found";
+    return answer ? [{ item, place: answer === "called" ? 0 : 1 }] : [];
+  });
   const asked = query.text("ordering").split(",").filter(Boolean);
   const steps = asked.flatMap((name) => {
     const value = orders[name.replace(/^-/, "")];
     return value ? [{ value, sign: name.startsWith("-") ? -1 : 1 }] : [];
   });
-  if (!steps.length) return rows;
-  const keyed = rows.map((item) => ({ item, keys: steps.map((step) => step.value(item)) }));
+  const keyed = rows.map(({ item, place }) => ({ item, place, keys: steps.map((step) => step.value(item)) }));
   keyed.sort((one, other) => {
+    if (one.place !== other.place) return one.place - other.place;
     for (const [index, step] of steps.entries()) {
       const order = compare(one.keys[index] ?? null, other.keys[index] ?? null);
       if (order) return order * step.sign;

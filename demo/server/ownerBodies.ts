@@ -3,8 +3,8 @@ import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
 import { newId, type World } from "../world/world";
 import type { Body } from "./input";
-import { folded } from "./lists";
 import { type FieldTests, REQUIRED, Refusal, tooLong } from "./refusal";
+import { dialled, folded } from "./search";
 
 const LONGEST = {
   name: 200,
@@ -22,8 +22,6 @@ const LONGEST = {
 const PHONE = { fr: "Ce numéro de téléphone n’est pas valable.", ar: "رقم الهاتف هذا غير صالح." };
 const EMAIL = { fr: "Cette adresse e-mail n’est pas valable.", ar: "عنوان البريد هذا غير صالح." };
 
-/** A number as it is dialled from anywhere, so that two ways to write it are one. */
-export const dialled = (phone: string) => phone.replace(/[\s.-]/g, "").replace(/^0(?=\d{9}$)/, "+212");
 const isPhone = (phone: string) => /^\+?\d{9,15}$/.test(dialled(phone));
 
 /** What is wrong with an owner as it was sent. Nothing is missing from a change but what stays as it was. */
