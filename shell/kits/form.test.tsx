@@ -416,6 +416,29 @@ test.each([
   },
 );
 
+test("a refusal of a field goes with the value that it was about", async () => {
+  const amount = [{ message: "Trop." }];
+  send.mockRejectedValue(refusal(422, { errors: { amount } }));
+  const { press, type, underAmount, lines } = await open();
+  await press();
+  await type("4");
+  expect([underAmount(), lines(), lines([])]).toEqual([undefined, [], []]);
+  await press();
+  expect(underAmount()).toBe("Trop.");
+
+  // The other value still stands as it was refused.
+  send.mockRejectedValue(refusal(422, { errors: { amount, unit: [{ message: "Vendu." }] } }));
+  await press();
+  await type("3");
+  expect([underAmount(), lines()]).toEqual([undefined, ["Refusé.", "Vendu."]]);
+
+  send.mockRejectedValue(refusal(409, { code: "CLOSED" }));
+  await press();
+  expect(underAmount()).toBe("L’année est close.");
+  await type("2");
+  expect([underAmount(), lines([])]).toEqual([undefined, []]);
+});
+
 test("a refusal that the app words better is told in its words", async () => {
   send.mockRejectedValue(refusal(409, { code: "TAKEN" }));
   const { press, underAmount, lines } = await open();

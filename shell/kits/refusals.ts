@@ -1,5 +1,6 @@
 import { type ApiError, type FieldErrors, isApiError } from "@/core/api";
-import { fieldsOf, written } from "./draft";
+import { member } from "@/core/guards";
+import { fieldsOf, same, written } from "./draft";
 
 type NameIn<Draft> = keyof Draft & string;
 
@@ -17,28 +18,55 @@ export type FieldNames<Draft> = {
   refusals?: Readonly<Record<string, { field?: NameIn<Draft>; words?: string }>>;
 };
 
-/** What the server refuses, told by the fields of the draft. */
+/** What a form holds, and what it sends of that. */
+type Filled<Draft> = { draft: Draft; body: object };
+
+/**
+ * What the server refuses, told by the fields of the draft. It refused what was `sent`: a field that holds something else
+ * by now is no longer told about.
+ */
 export function refusalsOf<Draft extends object>(
   error: unknown,
-  draft: Draft,
   { names, refusals }: FieldNames<Draft>,
+  now: Filled<Draft>,
+  sent = now,
 ) {
+  const { draft } = now;
   const serverNames = (field: NameIn<Draft>) => [names?.[field] ?? written(field, "_")].flat();
   const { field: about, words } = (isApiError(error) && refusals?.[error.code]) || {};
   const refused = isApiError(error) ? fieldErrors(error, words, about && serverNames(about)[0]) : {};
   const fields = [...new Set([...fieldsOf(draft), ...fieldsOf(names ?? {})])];
+  const fieldOf = (name: string) => fields.find((field) => serverNames(field).includes(name));
+
+  // One value of the body may be made of several fields, so that is asked first.
+  const isMended = (name: string) => {
+    const [before, after] = [valueIn(sent.body, name), valueIn(now.body, name)];
+    if (before !== undefined || after !== undefined) return !same(before, after);
+    const field = fieldOf(name);
+    return !!field && !same(sent.draft[field], draft[field]);
+  };
+  const refusedNames = Object.keys(refused);
+  const standing = refusedNames.filter((name) => !isMended(name));
   return {
     fields,
     /** The app's own, in place of the server's. */
     words,
+    /** All that was refused holds something else by now. */
+    isMended: refusedNames.length > 0 && !standing.length,
     ofField: (field: NameIn<Draft>): string | undefined =>
-      serverNames(field).flatMap((name) => refused[name] ?? [])[0]?.message,
-    all: Object.entries(refused).flatMap(([name, list]) => {
-      const field = fields.find((each) => serverNames(each).includes(name));
-      return list.map(({ message }) => ({ field, message }));
-    }),
+      serverNames(field).flatMap((name) => (standing.includes(name) && refused[name]) || [])[0]?.message,
+    all: standing.flatMap((name) =>
+      (refused[name] ?? []).map(({ message }) => ({ field: fieldOf(name), message })),
+    ),
   };
 }
+
+/** In a list the server names the place: `lines[2].amount`. */
+const valueIn = (body: object, name: string): unknown =>
+  name
+    .split(/\W+/)
+    .filter(Boolean)
+    .reduce<unknown>((at, key) => (Array.isArray(at) ? at[Number(key)] : member(at, key)), body);
 
 /** The sentence of some refusals is about one field, though the server doesn't say so. */
 function fieldErrors({ message, errors }: ApiError, words?: string, name?: string): FieldErrors {

@@ -8,7 +8,7 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
 import { askFirst } from "../question";
-import type { DraftOf, FieldOf } from "./draft";
+import { type DraftOf, type FieldOf, same } from "./draft";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { useSending } from "./sending";
 import { type AnyWay, tell, type Way } from "./way";
@@ -48,7 +48,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   /** The app's own words for a refusal; null where nothing is left to say. */
   const explained = (refusal: unknown, way: AnyWay<Draft>, body: object) => {
     const said = isApiError(refusal) ? way.explain?.(refusal, body) : undefined;
-    return said === undefined ? refusalsOf(refusal, draft, options).words : said;
+    return said === undefined ? refusalsOf(refusal, options, { draft, body }).words : said;
   };
 
   const [tried, setTried] = useState<string>();
@@ -61,11 +61,18 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     isKnown: (refusal, name, body) =>
       explained(refusal, wayOf(name), body) !== undefined ||
       !!wayOf(name).overrule?.(refusal) ||
-      refusalsOf(refusal, draft, options).all.length > 0,
+      refusalsOf(refusal, options, { draft, body }).all.length > 0,
   });
   const { write, lost, isInDoubt } = sending;
-  const { error, variables: last, submittedAt } = write;
+  const { variables: last, submittedAt } = write;
   const lastWay = wayOf(last?.way);
+  const now = { draft, body: last && write.error ? lastWay.body(last.confirmed) : {} };
+  const refusals = refusalsOf(write.error, options, now, last);
+  const doubt = isApiError(write.error) && !write.isPending ? lastWay.overrule?.(write.error) : null;
+  // The server said no to something else than the form holds by now.
+  const isPast = refusals.isMended || (!!doubt && !same(last?.body, now.body));
+  const error = isPast ? null : write.error;
+  const overruled = isPast ? null : doubt;
 
   const run = async (name: string, body: object, confirmed: boolean) => {
     if (sending.isRunning()) return;
@@ -124,10 +131,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
 
   // The record was read again, and holds what the form does.
   const isAsTyped = edit.edits && !edit.dirty;
-  const refusals = refusalsOf(error, draft, options);
   const issueOf = (name: keyof Draft): string | undefined =>
     (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
-  const overruled = isApiError(error) && !write.isPending ? lastWay.overrule?.(error) : null;
 
   const reason = (): string | undefined => {
     if (!error || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;

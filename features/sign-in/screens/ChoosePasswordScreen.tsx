@@ -38,7 +38,7 @@ export function ChoosePasswordScreen() {
             returnKeyType="next"
             blurOnSubmit={false}
             onSubmitEditing={() => confirmField.current?.focus()}
-            error={issue ? t(issue, { min }) : refusal}
+            error={issue ? t(issue, { min }) : password === choose.variables ? refusal : undefined}
           />
           <PasswordField
             ref={confirmField}

@@ -2,6 +2,7 @@ import { fieldError } from "@/core/api";
 import { type DecimalString, toWesternDigits, unsigned } from "@/core/format";
 import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
+import { same } from "@/shell/kits/draft";
 import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -17,7 +18,7 @@ import {
 import type { UnitDraft } from "../data/unitDraft";
 import { type RowField, rowFieldName } from "../data/unitRefusals";
 
-type Props = { form: FormOf<UnitDraft>; sentRows: readonly string[] };
+type Props = { form: FormOf<UnitDraft>; sentRows: readonly OpeningRowDraft[] };
 
 /** The charges and payments from before the books, one by one, and what they come to. */
 export function OpeningHistoryFields({ form: { draft, set, error, field }, sentRows }: Props) {
@@ -36,7 +37,7 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
           row={row}
           number={index + 1}
           latestYear={latestYear}
-          place={sentRows.indexOf(row.key)}
+          sentRows={sentRows}
           error={error}
           unread={field("history").error}
           set={set}
@@ -44,7 +45,10 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
       ))}
       <Section footer={waits ? t("helpWaiting", { year }) : t("help")}>
         {!history.length && <Row title={t("empty")} titleTone="secondary" />}
-        <FieldError name="history" error={fieldError(error, "opening_history")} />
+        <FieldError
+          name="history"
+          error={same(sentRows, history) ? fieldError(error, "opening_history") : undefined}
+        />
         {history.length < OPENING_HISTORY_MAX && (
           <>
             <Row icon="add" title={t("addCharge")} onPress={add("CHARGE")} testID="add-charge" />
@@ -65,18 +69,20 @@ type RowProps = Pick<FormOf<UnitDraft>, "set" | "error"> & {
   row: OpeningRowDraft;
   number: number;
   latestYear: number;
-  /** Where it stood when the form was last sent; below zero for a new one. */
-  place: number;
+  /** Refusals count the rows as they were sent. */
+  sentRows: readonly OpeningRowDraft[];
   /** Said of an amount that can't be read, once the form was to be sent. */
   unread: string | undefined;
 };
 
 /** It takes nothing that is made anew at every key pressed: the other rows, up to a hundred, stay as they are drawn. */
-function HistoryRowFields({ row, number, latestYear, place, error, unread, set }: RowProps) {
+function HistoryRowFields({ row, number, latestYear, sentRows, error, unread, set }: RowProps) {
   const t = useT("syndics.unitForm.history");
   const today = useToday();
   const charged = row.kind === "CHARGE";
-  const errorOf = (field: RowField) => fieldError(error, rowFieldName(place, field));
+  const place = sentRows.findIndex(({ key }) => key === row.key);
+  const errorOf = (field: RowField) =>
+    sentRows[place]?.[field] === row[field] ? fieldError(error, rowFieldName(place, field)) : undefined;
   const onChange = (fields: Partial<OpeningRowDraft>) =>
     set((now) => ({
       ...now,

@@ -4,14 +4,14 @@ import type { FormOf } from "@/shell/kits/form";
 import { useCan } from "@/shell/me";
 import { FieldGroup, MenuPicker } from "@/ui";
 import { useBooks } from "../data/books";
-import { OPENING_CREATION, type OpeningCreation } from "../data/opening";
+import { OPENING_CREATION, type OpeningCreation, type OpeningRowDraft } from "../data/opening";
 import type { UnitDraft } from "../data/unitDraft";
 import { OpeningHistoryFields } from "./OpeningHistoryFields";
 
 type Props = {
   form: FormOf<UnitDraft>;
-  /** The rows by their keys, as they were last sent. */
-  sentRows: readonly string[];
+  /** The rows as they were last sent. */
+  sentRows: readonly OpeningRowDraft[];
 };
 
 const WORDS = { NEW: "new", EXISTED: "existed", HISTORY: "history" } as const;

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { refreshSetup } from "@/shell/refresh";
+import type { OpeningRowDraft } from "../data/opening";
 import type { UnitDraft, UnitIssue } from "../data/unitDraft";
 import { historyNames, UNIT_REFUSALS } from "../data/unitRefusals";
 import type { SavedUnit } from "../data/units";
@@ -10,7 +11,7 @@ import type { SavedUnit } from "../data/units";
 export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]) {
   const t = useT("mobile.setup.unit");
   const unread = useT("mobile.meetings")("amountWrong");
-  const [sentRows, setSentRows] = useState<readonly string[]>([]);
+  const [sentRows, setSentRows] = useState<readonly OpeningRowDraft[]>([]);
   const issue = (code: UnitIssue, message: string) => found.includes(code) && message;
   /** A newer server may warn of things that the app has no words for. */
   const warnings = (saved: SavedUnit) =>
@@ -51,8 +52,8 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
         });
       },
     }),
-    /** The rows of the past by their keys, in the order in which they were last sent: refusals count them so. */
+    /** The rows of the past as they were last sent: refusals count them in that order. */
     sentRows,
-    keepRows: () => setSentRows(history.map(({ key }) => key)),
+    keepRows: () => setSentRows(history),
   };
 }
