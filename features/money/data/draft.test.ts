@@ -1,5 +1,6 @@
 import {
   emptyDraft,
+  isOtherMoney,
   isPostdated,
   type PaymentDraft,
   paymentBody,
@@ -93,4 +94,17 @@ test("the preview is asked for a unit and an amount, whatever else is typed", ()
     method: "CHEQUE",
     cheque_date: "2025-03-20",
   });
+});
+
+const BOUNCED = { method: "CHEQUE", reference: "778", bank: "BMCE" };
+test.each<[string, PaymentDraft, replaced: Parameters<typeof isOtherMoney>[1], other: boolean]>([
+  ["the same cheque with another amount", cheque({ amount: "5" }), BOUNCED, false],
+  ["the same cheque, its bank left out", cheque({ bank: "" }), BOUNCED, false],
+  ["the same cheque, written with spaces", cheque({ reference: "7 78", bank: "bmce " }), BOUNCED, false],
+  ["cash", draft(), BOUNCED, true],
+  ["another cheque", cheque({ reference: "779" }), BOUNCED, true],
+  ["a cheque of another bank", cheque({ bank: "CIH" }), BOUNCED, true],
+  ["a cheque in place of cash", cheque(), { method: "CASH", reference: null, bank: null }, false],
+])("in place of a payment: %s", (_name, typed, replaced, other) => {
+  expect(isOtherMoney(typed, replaced)).toBe(other);
 });

@@ -1,7 +1,7 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Method } from "@/shell/kits/method";
-import type { ReceiptTiming } from "./payments";
+import type { PaymentRecord, ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */
 export type PaymentDraft = {
@@ -37,6 +37,22 @@ export const emptyDraft = (receivedOn: IsoDay, unitId: string | null = null): Pa
 /** What was typed about a cheque says nothing about a transfer. */
 export const withMethod = (draft: PaymentDraft, method: Method): PaymentDraft =>
   method === draft.method ? draft : { ...draft, method, ...NO_PAPER };
+
+const sameText = (one: string, other: string) =>
+  one.replace(/\s/g, "").toLowerCase() === other.replace(/\s/g, "").toLowerCase();
+
+/**
+ * In place of a cheque the owner brought something else: it came back unpaid, say, and they paid in cash. The same cheque
+ * was only typed wrongly; its bank may have been left out.
+ */
+export function isOtherMoney(
+  { method, reference, bank }: PaymentDraft,
+  replaced: Pick<PaymentRecord, "method" | "reference" | "bank">,
+): boolean {
+  if (replaced.method !== "CHEQUE") return false;
+  const isSameBank = !bank.trim() || !replaced.bank || sameText(bank, replaced.bank);
+  return method !== "CHEQUE" || !sameText(reference, replaced.reference ?? "") || !isSameBank;
+}
 
 /** A cheque that the bank will only pay later: it waits, and the unit owes the same until then. */
 export const isPostdated = ({ method, chequeDate, receivedOn }: PaymentDraft) =>
