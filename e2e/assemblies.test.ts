@@ -55,8 +55,8 @@ test("the plan of next year is written, and its paper made and shared in both la
   await row.click();
   await press(page, "Écrire le plan de l’année");
   await on(page, "amount-category-1").fill("45 000,5");
-  await on(page, "amount-category-2").fill("1.500");
-  await expect(on(page, "year-plan")).toContainText("Écrivez le montant en chiffres");
+  await on(page, "amount-category-2").fill("1,500");
+  await expect(on(page, "year-plan")).toContainText("1500 ou 1,50");
   await expect(on(page, "submit")).toBeDisabled();
   await on(page, "amount-category-2").fill("");
   await on(page, "submit").click();

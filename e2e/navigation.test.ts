@@ -83,7 +83,7 @@ test("an address that anybody could have written breaks no screen", async ({ pag
   await inReach(page, "list-receipts").getByRole("button", { name: /DH/ }).first().click();
   await expect(page).toHaveURL(/\/payments\/receipt\//);
   const receipt = page.url();
-  for (const query of ["before=abc", "before=1.00&before=2.00", "recorded=1&recorded=1", "before=%E0%A4%A"]) {
+  for (const query of ["recorded=abc", "recorded=1&recorded=1", "recorded=%E0%A4%A"]) {
     await page.goto(`${receipt}?${query}`);
     await expect(inReach(page, "receipt")).toContainText("DH");
   }

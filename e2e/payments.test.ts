@@ -18,7 +18,7 @@ async function openUnit(page: Page, reference: string) {
   await expect(on(page, "move-pay")).toBeVisible();
 }
 
-const NO_AMOUNT = { fr: "Écrivez le montant en chiffres", ar: "اكتب المبلغ بالأرقام" };
+const NO_AMOUNT = { fr: "1500 ou 1,50", ar: "1500 أو 1,50" };
 
 for (const language of ["fr", "ar"] as const) {
   test.describe(() => {
@@ -39,7 +39,7 @@ for (const language of ["fr", "ar"] as const) {
       await on(page, `unit-${reference}`).click();
       await on(page, "move-pay").click();
       // Fifteen hundred for some, one and a half for others.
-      await on(page, "amount").fill("1.500");
+      await on(page, "amount").fill("1,500");
       await on(page, "submit").click();
       await expect(page.getByText(NO_AMOUNT[language])).toBeVisible();
       await on(page, "amount").fill("150");
@@ -125,6 +125,54 @@ test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by
   await payment.getByText("Ce paiement remplace un paiement annulé").click();
   await expect(on(page, "payment")).toContainText("Frais de banque ajoutés au lot");
   await expect(on(page, "payment")).toContainText("Voir le paiement qui le remplace");
+});
+
+test("a recorded payment stays recorded when its receipt can't be read, and tells the balance it met", async ({
+  page,
+  residence,
+  colleague,
+}) => {
+  const { reference, owed } = await owingUnit(page);
+  await openUnit(page, reference);
+  const unit_id = new URL(page.url()).pathname.split("/").at(-1);
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill("100");
+  await expect(on(page, "effect")).toContainText(written(owed - 100));
+  const received_on = new Date().toISOString().slice(0, 10);
+  const other = { unit_id, amount: "30.00", received_on, method: "CASH", receipt_language: "fr" };
+  await colleague("/payments/", other);
+
+  await residence.down("/receipts/{receipt_id}/");
+  await on(page, "submit").click();
+  await expect(on(page, "told")).toContainText("Paiement enregistré");
+  await expect(on(page, "told")).toContainText(written(100));
+  await residence.up();
+  await press(page, "Réessayer");
+  for (const balance of [owed - 30, owed - 130])
+    await expect(on(page, "receipt")).toContainText(written(balance));
+});
+
+test("what is brought in place of a cheque came today, unless the cheque was only typed wrongly", async ({
+  page,
+  colleague,
+}) => {
+  type Payments = { results: { id: string; method: string; received_on: string }[] };
+  const { results } = await colleague<Payments>("/payments/?page_size=100&ordering=received_on");
+  const cheque = results.find(({ method }) => method === "CHEQUE");
+  await page.goto(`/money/payment?replaces=${cheque?.id}`);
+  const day = on(page, "received-on");
+  const before = (await day.getAttribute("aria-label")) ?? "";
+  await on(page, "amount").fill("321");
+  await expect(day).toHaveAccessibleName(before);
+  const number = await on(page, "reference").inputValue();
+  await on(page, "reference").fill("99887766");
+  const today = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "Africa/Casablanca" });
+  await expect(day).toHaveAccessibleName(new RegExp(today.format(new Date())));
+  await on(page, "reference").fill(number);
+  await expect(day).toHaveAccessibleName(before);
+  await on(page, "method").click();
+  await on(page, "method-CASH").click();
+  await expect(day).toHaveAccessibleName(new RegExp(today.format(new Date())));
 });
 
 test("a payment that looks like another one is only recorded when the user says so", async ({ page }) => {

@@ -46,7 +46,7 @@ export { Fab } from "./overlays/Fab";
 export { MenuHost } from "./overlays/MenuHost";
 export { showMenu } from "./overlays/menuStore";
 export { NoticeHost } from "./overlays/NoticeHost";
-export { type NoticeAction, showNotice } from "./overlays/noticeStore";
+export { type NoticeAction, noticeNow, showNotice } from "./overlays/noticeStore";
 export { heldSheetScreen, SheetPanel, sheetScreen } from "./overlays/SheetPanel";
 export { WaitLayer } from "./overlays/WaitLayer";
 export { LargeTitleBar } from "./page/LargeTitleBar";

@@ -28,9 +28,7 @@ test("only what has a value goes into an address, and it arrives whole", () => {
   expect(withParams("/reason", { kind: "a b", label: "A&B · ع" })).toBe(
     `/reason?kind=a%20b&label=${encodeURIComponent("A&B · ع")}`,
   );
-  expect(receiptHref("home", "r1", { recorded: true, before: "0.00" })).toBe(
-    "/home/receipt/r1?recorded=1&before=0.00",
-  );
+  expect(receiptHref("home", "r1", { recorded: true })).toBe("/home/receipt/r1?recorded=1");
   expect(invoiceHref("home", "2026/12")).toBe("/home/invoice/2026%2F12");
   expect(newRequestHref("payments")).toBe("/forms/request?tab=more");
   expect(newRequestHref("payments", "r1")).toBe("/forms/request?tab=more&follow_up_of=r1");

@@ -6,6 +6,7 @@ export * from "./places";
 export * from "./records";
 export * from "./sheets";
 export * from "./tabs";
+export { useToldOnTheWay } from "./told";
 export { useContact } from "./useContact";
 export { useGoBack, useGoOn } from "./useGoBack";
 export { useMoneyRecords } from "./useMoneyRecords";

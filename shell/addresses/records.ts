@@ -1,4 +1,3 @@
-import type { DecimalString } from "@/core/format";
 import { withParams } from "./params";
 import type { PlaceTab, RecordTab } from "./tabs";
 
@@ -33,9 +32,6 @@ export const contractHref = record("contract");
 export const equipmentHref = record("equipment");
 export const balancesHref = (tab: PlaceTab) => `/${tab}/balances` as const;
 
-/** `recorded`: it was just made; `before`: what the unit's balance was before the payment. */
-export const receiptHref = (
-  tab: RecordTab,
-  id: string,
-  { recorded, before }: { recorded?: boolean; before?: DecimalString | null } = {},
-) => withParams(`/${tab}/receipt/${id}`, { recorded: recorded && "1", before });
+/** `recorded`: it was just made. */
+export const receiptHref = (tab: RecordTab, id: string, { recorded }: { recorded?: boolean } = {}) =>
+  withParams(`/${tab}/receipt/${id}`, { recorded: recorded && "1" });

@@ -1,5 +1,7 @@
 import { type Href, useRouter } from "expo-router";
 import { useRef } from "react";
+import { noticeNow } from "@/ui";
+import { tellOnTheWay } from "./told";
 
 /** A slow phone still takes presses on a screen that was told to go. */
 const LEAVING_MS = 500;
@@ -29,13 +31,15 @@ export function useGoBack(screens = 1): () => void {
 
 /**
  * From a screen that has done its work to the next one: the way back from there leaves it out. Where there is none, it
- * leads to the first screen of the tab.
+ * leads to the first screen of the tab. Should the next one fail to load, it says what was `said`: the notice, unless
+ * there is more to tell.
  */
-export function useGoOn(): (place: Href) => void {
+export function useGoOn(): (place: Href, said?: string) => void {
   const router = useRouter();
   const once = useOnce();
-  return (place) =>
+  return (place, said = noticeNow()) =>
     once(() => {
+      tellOnTheWay(place, said);
       if (!router.canGoBack()) return router.replace(place, { withAnchor: true });
       router.back();
       router.push(place);

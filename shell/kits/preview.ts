@@ -1,4 +1,4 @@
-import { type QueryClient, type QueryKey, useQuery } from "@tanstack/react-query";
+import { type QueryKey, useQuery } from "@tanstack/react-query";
 import { same } from "./draft";
 import { useSettled } from "./search";
 
@@ -50,7 +50,3 @@ export function usePreview<Query, Answer>(typed: Query | null, options: Options<
     error: isTyped ? error : null,
   };
 }
-
-/** What was foretold for this very query, if it was asked. */
-export const knownPreview = <Answer>(client: QueryClient, queryKey: QueryKey, query: unknown) =>
-  client.getQueryData<Preview<unknown, Answer>>([...queryKey, query])?.answer;

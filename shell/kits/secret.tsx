@@ -21,7 +21,7 @@ export type SecretOnce<T> = {
   /** The user says that they are done with it: the screen closes and asks nothing more. */
   close: () => void;
   /** The same, and on to another screen. */
-  goOn: (place: Href) => void;
+  goOn: (place: Href, said?: string) => void;
 };
 
 /**
@@ -35,7 +35,7 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   const [value, setValue] = useState<T>();
   const [safe, setSafe] = useState<"no" | "perhaps" | "yes">("no");
   const [asked, setAsked] = useState(false);
-  const [done, setDone] = useState<{ next?: Href }>();
+  const [done, setDone] = useState<{ next?: Href; said?: string }>();
   const question = {
     title: t("leaveTitle"),
     body: t(safe === "perhaps" ? "leaveUnsure" : "leaveBody"),
@@ -46,7 +46,9 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
   // Once the guard is down.
   const goBack = useGoBack();
   const goOn = useGoOn();
-  const leave = useEffectEvent(({ next }: { next?: Href }) => (next ? goOn(next) : goBack()));
+  const leave = useEffectEvent(({ next, said }: NonNullable<typeof done>) =>
+    next ? goOn(next, said) : goBack(),
+  );
   useEffect(() => {
     if (done) leave(done);
   }, [done]);
@@ -68,7 +70,7 @@ export function useSecret<T>(coming = false): SecretOnce<T> {
     kept: () => setSafe("yes"),
     handed: () => setSafe((before) => (tellsWhatWasTaken || before === "yes" ? "yes" : "perhaps")),
     close: () => setDone({}),
-    goOn: (next) => setDone({ next }),
+    goOn: (next, said) => setDone({ next, said }),
   };
 }
 

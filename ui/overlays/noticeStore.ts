@@ -7,6 +7,9 @@ export type Notice = { id: number; message: string; action?: NoticeAction };
 
 export const useNotice = create<{ notice: Notice | null }>(() => ({ notice: null }));
 
+/** What the notice in sight says. */
+export const noticeNow = () => useNotice.getState().notice?.message;
+
 /** Where the feet of the screens in sight begin, from the top of the window. */
 export const useFeet = create<ReadonlyMap<object, number>>(() => new Map());
 

@@ -1,8 +1,7 @@
-import type { QueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
-import { knownPreview, usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/preview";
 import type { PreviewQuery } from "./draft";
 import type { OneOf } from "./payments";
 
@@ -24,19 +23,13 @@ export type PaymentPreview = {
   similar: MoneyMatch[];
 };
 
-const PREVIEW = ["payments", "preview"] as const;
-
 /**
  * The unit's account after the payment being typed. Nothing is asked once the payment is on its way: it would be
  * found among those that look like it.
  */
 export const usePaymentPreview = (typed: PreviewQuery | null, sent: boolean) =>
   usePreview(typed, {
-    queryKey: PREVIEW,
+    queryKey: ["payments", "preview"],
     read: (query, signal) => api.get("/payments/preview/", { query, signal }),
     sent,
   }).data;
-
-/** The balance before the payment, if the server was asked about this very payment. */
-export const knownBalanceBefore = (client: QueryClient, query: PreviewQuery | null) =>
-  knownPreview<PaymentPreview>(client, PREVIEW, query)?.balance_before;

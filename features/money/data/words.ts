@@ -1,6 +1,7 @@
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMethodWord } from "@/shell/kits/method";
+import { useToday } from "@/shell/me";
 import type { PaymentStatus } from "./payments";
 import type { MoneyMatch } from "./preview";
 
@@ -33,4 +34,12 @@ export function useMatchLine() {
       date: date(match.received_on, "long"),
       by: match.received_by || "—",
     });
+}
+
+/** Said of money that was just recorded, as long as its record can't be read. */
+export function useRecordedWords() {
+  const t = useT("mobile.receipt");
+  const { full } = useMoney();
+  const today = useDate()(useToday(), "long");
+  return (amount: DecimalString) => inLine(t("recorded", { date: today }), full(amount));
 }

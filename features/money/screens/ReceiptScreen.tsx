@@ -1,7 +1,8 @@
 import { View } from "react-native";
 import { type DecimalString, dayIn } from "@/core/format";
+import { subtract } from "@/core/format/amounts";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { amountParam, useMoneyRecords, useParams } from "@/shell/addresses";
+import { useMoneyRecords, useParams } from "@/shell/addresses";
 import { PaperButtons } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
 import { PaperLanguage } from "@/shell/kits/language";
@@ -17,7 +18,7 @@ type Props = { receipt: ReceiptRecord };
 
 /** A receipt as it reads, and its document to hand over. It also tells that a payment was just recorded. */
 export function ReceiptScreen() {
-  const { id, recorded, before } = useParams("id", "recorded", "before");
+  const { id, recorded } = useParams("id", "recorded");
   const t = useT("mobile.receipt");
   const read = useReceipt(id);
   const paper = useReceiptPaper(read.data);
@@ -33,7 +34,7 @@ export function ReceiptScreen() {
         <>
           <State receipt={receipt} />
           <Head receipt={receipt} recorded={recorded === "1"} />
-          <Situation receipt={receipt} before={amountParam(before)} />
+          <Situation receipt={receipt} recorded={recorded === "1"} />
           <Said receipt={receipt} />
           <HandOver receipt={receipt} paper={paper} />
           <Next receipt={receipt} recorded={recorded === "1"} />
@@ -86,13 +87,14 @@ function Head({ receipt, recorded }: Props & { recorded: boolean }) {
 
 const TONES = { owes: "destructive", advance: "default", zero: "success" } as const;
 
-/** The unit's balance before and after, as far as it is known. */
-function Situation({ receipt, before }: Props & { before: DecimalString | undefined }) {
+/** What the unit owed once this money counted; right after that also what it owed before. */
+function Situation({ receipt, recorded }: Props & { recorded: boolean }) {
   const t = useT("mobile.receipt");
   const money = useMoney();
   const balance = useBalance();
   const after = receipt.balance_after;
   if (after === null) return null;
+  const moved = !receipt.cheque_waiting && receipt.kind !== "CONTRIBUTION";
   const row = (title: string, value: DecimalString) => {
     const { state, amount } = balance(value);
     return (
@@ -107,7 +109,7 @@ function Situation({ receipt, before }: Props & { before: DecimalString | undefi
   };
   return (
     <Section title={t("situation")}>
-      {before && row(t("before"), before)}
+      {recorded && moved && row(t("before"), subtract(after, receipt.amount))}
       <Row title={t("this")} titleTone="secondary" value={money.full(receipt.amount)} valueTone="default" />
       {row(t("after"), after)}
     </Section>

@@ -20,6 +20,7 @@ import { refreshMoney } from "@/shell/refresh";
 import { Banner, StateView } from "@/ui";
 import { type CollectionRecord, useCollection } from "../data/collections";
 import { contributionBody, emptyDraft, isReceiptLater } from "../data/draft";
+import { useRecordedWords } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
 import { useContributionEffect } from "../parts/useContributionEffect";
 import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
@@ -45,6 +46,7 @@ function ContributionForm({ collection, tab }: FormProps) {
   const language = useLanguage();
   const money = useMoney();
   const goOn = useGoOn();
+  const recorded = useRecordedWords();
   const goBack = useGoBack();
   const edit = useDraft(emptyDraft(useToday()));
   const { draft } = edit;
@@ -58,7 +60,8 @@ function ContributionForm({ collection, tab }: FormProps) {
     refresh: refreshMoney,
     overrule: useDuplicateQuestion({ title: t("duplicateTitle"), submit: t("duplicateConfirm") }),
     notice: ({ receipt }) => (receipt ? t("saved", { number: receipt.number }) : t("savedWaiting")),
-    next: ({ receipt }) => (receipt ? goOn(receiptHref(tab, receipt.id, { recorded: true })) : goBack()),
+    next: ({ receipt }, { amount }) =>
+      receipt ? goOn(receiptHref(tab, receipt.id, { recorded: true }), recorded(amount)) : goBack(),
   });
   const effect = useContributionEffect(draft, id, form.sending || form.saved);
 

@@ -1,6 +1,5 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { api } from "@/core/api";
 import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
@@ -14,6 +13,7 @@ import {
   useGoOn,
   useParams,
 } from "@/shell/addresses";
+import type { DraftOf } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { isMethod } from "@/shell/kits/method";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -21,10 +21,9 @@ import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
-import { emptyDraft, isReceiptLater, type PaymentDraft, paymentBody, previewQuery } from "../data/draft";
+import { emptyDraft, isOtherMoney, isReceiptLater, type PaymentDraft, paymentBody } from "../data/draft";
 import { isCancelled, type PaymentRecord, usePayment } from "../data/payments";
-import { knownBalanceBefore } from "../data/preview";
-import { useBalance } from "../data/words";
+import { useBalance, useRecordedWords } from "../data/words";
 import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
 import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
 import { usePaymentEffect } from "../parts/usePaymentEffect";
@@ -71,30 +70,25 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const t = useT("mobile.record");
   const language = useLanguage();
   const goOn = useGoOn();
-  const client = useQueryClient();
+  const recorded = useRecordedWords();
   const edit = useDraft(start);
+  useDayOfOtherMoney(edit, replaced);
   const { draft } = edit;
   const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
-  const sent = useRef<{ key?: string; before?: DecimalString }>({});
 
   const form = useForm(edit, {
     issues: useMoneyIssues(draft),
     body: (confirmDuplicate) => paymentBody(draft, language, { replacesId: replaced?.id, confirmDuplicate }),
-    send: (body, key) => {
-      // A repeated request may find the balance already moved by the first.
-      if (sent.current.key !== key)
-        sent.current = { key, before: knownBalanceBefore(client, previewQuery(draft)) };
-      return api.post("/payments/", { body, idempotencyKey: key, needs: "id" });
-    },
+    send: (body, idempotencyKey) => api.post("/payments/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,
     overrule: useDuplicateQuestion({ title: t("duplicateTitle"), submit: t("duplicateConfirm") }),
     notice: ({ receipt, unit: { reference } }) =>
       receipt
         ? t("saved", { number: receipt.number, unit: reference })
         : t("savedWaiting", { unit: reference }),
-    next: ({ id, receipt }) => {
-      if (receipt) goOn(receiptHref(tab, receipt.id, { recorded: true, before: sent.current.before }));
-      else goOn(paymentHref(tab, id));
+    next: ({ id, receipt }, { amount }) => {
+      const place = receipt ? receiptHref(tab, receipt.id, { recorded: true }) : paymentHref(tab, id);
+      goOn(place, recorded(amount));
     },
   });
 
@@ -114,6 +108,17 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       <MoneyFields form={form} unit={unit} quick={unit.quick} />
     </FormPage>
   );
+}
+
+/** What was brought in place of a cheque came today, unless the user gives another day. */
+function useDayOfOtherMoney(edit: DraftOf<PaymentDraft>, replaced: PaymentRecord | undefined) {
+  const today = useToday();
+  const isOther = !!replaced && isOtherMoney(edit.draft, replaced);
+  const [given, setGiven] = useState({ isOther, day: edit.draft.receivedOn });
+  if (!replaced || isOther === given.isOther) return;
+  const day = isOther ? today : replaced.received_on;
+  setGiven({ isOther, day });
+  if (edit.draft.receivedOn === given.day) edit.change({ receivedOn: day });
 }
 
 const TONES = { owes: "destructive", advance: "secondary", zero: "success" } as const;

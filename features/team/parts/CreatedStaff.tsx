@@ -14,12 +14,13 @@ type Props = { member: CreatedMember; secret: SecretOnce<CreatedMember> };
 export function CreatedStaff({ member, secret }: Props) {
   const t = useT("syndics.team.create.done");
   const done = useT("mobile.office")("done");
+  const title = t("title", { name: member.name });
   return (
     <FormFrame
       foot={
         <>
           <FootSummary tone="success" lines={[t("description"), t("handOver")]} />
-          <Button label={t("open")} onPress={() => secret.goOn(staffHref(member.id))} testID="open" />
+          <Button label={t("open")} onPress={() => secret.goOn(staffHref(member.id), title)} testID="open" />
           <Button variant="plain" label={done} onPress={secret.close} testID="done" />
         </>
       }
@@ -27,7 +28,7 @@ export function CreatedStaff({ member, secret }: Props) {
     >
       <Stack.Screen
         options={{
-          title: t("title", { name: member.name }),
+          title,
           headerBackVisible: false,
           headerLeft: () => null,
         }}
