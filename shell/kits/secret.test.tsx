@@ -21,7 +21,7 @@ function Password() {
   return (
     <Secret>
       <SecretText text={value} />
-      <CopyRow title="Copier" text={value} onCopied={kept} />
+      <CopyRow title="Copier" text={value} onCopied={kept} isSecret />
       <Button label="Imprimer" onPress={handed} />
     </Secret>
   );
@@ -52,7 +52,7 @@ test("a secret holds its screen from the moment it is asked for until it was rea
 
   jest.mocked(copyText).mockResolvedValueOnce(true);
   await fireEvent.press(screen.getByText("Copier"));
-  expect(copyText).toHaveBeenLastCalledWith("olive-474");
+  expect(copyText).toHaveBeenLastCalledWith("olive-474", true);
   await act(() => router.back());
   expect(screen).toHavePathname("/");
   expect(showDialog).toHaveBeenCalledTimes(2);

@@ -25,7 +25,7 @@ export function PasswordOnce({ password, expiresAt, onKept }: Props) {
         note={t("expires", { moment: moment.full(expiresAt) })}
         testID="temporary-password"
       />
-      <CopyRow title={t("copy")} text={password} onCopied={onKept} />
+      <CopyRow title={t("copy")} text={password} onCopied={onKept} isSecret />
       <View style={{ margin: metrics.screenMargin }}>
         <Banner boxed tone="destructive" icon="lock" message={t("once")} />
       </View>

@@ -41,7 +41,7 @@ export function RecoveryCodes({ title, heading, body, codes, secret }: Props) {
           ))}
         </View>
         <Section>
-          <CopyRow title={t("done.copy")} text={text} onCopied={secret.kept} />
+          <CopyRow title={t("done.copy")} text={text} onCopied={secret.kept} isSecret />
           <Row icon="share" title={words("share")} onPress={() => void share()} testID="share" />
         </Section>
       </Secret>

@@ -153,7 +153,7 @@ function KeyPage({ title, setup, onExpired, onCodes }: KeyProps) {
         <Explained title={t("title")} body={words("keyHelp")} />
         <SecretText text={groupKey(setup.secret)} />
         <Section>
-          <CopyRow title={t("copy")} text={setup.secret} />
+          <CopyRow title={t("copy")} text={setup.secret} isSecret />
           <Row icon="external" title={words("openApp")} onPress={() => void openApp()} testID="open-app" />
         </Section>
         <FieldGroup footer={t("codeHelp")}>
