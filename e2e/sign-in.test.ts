@@ -63,19 +63,23 @@ for (const language of ["fr", "ar"] as const) {
   });
 }
 
-test("whoever was signed out comes back, also after a wrong password", async ({
+test("whoever was signed out finds no question left open, and comes back, also after a wrong password", async ({
   page,
+  context,
   account,
   residence: server,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await page.goto("/home");
-  await expect(residence(page)).toBeVisible();
+  await page.goto("/more/staff/staff-2");
+  await on(page, "move-switch-off").click();
+  await expect(page.getByRole("dialog")).toContainText("Hicham Bennis");
   await server.expire("session");
+  // What is on screen is read again once the line is back.
+  await context.setOffline(true);
+  await context.setOffline(false);
   const expired = page.getByText("Votre session a expiré. Reconnectez-vous.");
-  // A read in the background may tell the app before the press on the tab does.
-  await page.getByTestId("tab-units").or(expired).first().click();
   await expect(expired).toBeVisible();
+  await expect(page.getByText("Hicham Bennis")).toHaveCount(0);
   await expect(field(page, WORDS.fr.email)).toHaveValue(account.email);
   await field(page, WORDS.fr.password).fill("mauvais");
   await enter(page);

@@ -3,7 +3,9 @@ jest.mock("expo-crypto", () => ({ randomUUID: require("node:crypto").randomUUID 
 jest.mock("@react-native-async-storage/async-storage", () =>
   require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
 );
-jest.mock("@react-native-community/datetimepicker", () => ({ DateTimePickerAndroid: { open: jest.fn() } }));
+jest.mock("@react-native-community/datetimepicker", () => ({
+  DateTimePickerAndroid: { open: jest.fn(), dismiss: () => Promise.resolve(false) },
+}));
 
 // The router's own test setup readies these, and preparing their code takes longer than that of a screen. No screen uses them.
 jest.mock("react-native-gesture-handler/jestSetup", () => ({}), { virtual: true });

@@ -1,8 +1,13 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { formatTime, type IsoDay } from "../format";
+import { onReset } from "../session/resets";
 import { type ClockTime, type DateQuestion, openingDay, ZONE } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
+
+onReset(() => {
+  for (const mode of ["date", "time"] as const) DateTimePickerAndroid.dismiss(mode).catch(() => undefined);
+});
 
 const two = (number: number) => String(number).padStart(2, "0");
 

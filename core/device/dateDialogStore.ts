@@ -1,5 +1,6 @@
 import { create } from "zustand";
 import { type IsoDay, todayIn } from "../format";
+import { onReset } from "../session/resets";
 
 /** A time of day on a 24-hour clock: "09:30". */
 export type ClockTime = string;
@@ -31,3 +32,5 @@ export function answerDateDialog(value: string | null): void {
   useDateDialog.setState({ shown: null, answer: () => undefined });
   answer(value);
 }
+
+onReset(() => answerDateDialog(null));

@@ -28,3 +28,8 @@ export function answerDialog(button: DialogButton | null): void {
   if (button) button.run?.();
   else dismissal(shown)?.();
 }
+
+/** Takes away all that wait, without a choice. */
+export function leaveDialogs(): void {
+  while (useDialog.getState().waiting.length > 0) answerDialog(null);
+}

@@ -1,7 +1,8 @@
 import { Alert } from "react-native";
-import { type Dialog, dismissal, useDialog } from "./dialogStore";
+import { markSession } from "../session/resets";
+import { type Dialog, dismissal, leaveDialogs, useDialog } from "./dialogStore";
 
-export { answerDialog, type Dialog, useDialog } from "./dialogStore";
+export { answerDialog, type Dialog, leaveDialogs, useDialog } from "./dialogStore";
 
 let held = false;
 
@@ -16,6 +17,15 @@ export function holdDialogs(): () => void {
   };
 }
 
+/** What the system shows. */
+let open: Dialog | null = null;
+
+/** No dialog outlives its session. The system takes one away only to show another: `last` says that it is over. */
+export function endDialogs(last: Dialog): void {
+  leaveDialogs();
+  if (open) showDialog(last);
+}
+
 /** The system's own dialog, with at most three buttons. */
 export function showDialog(dialog: Dialog): void {
   if (held) {
@@ -23,13 +33,28 @@ export function showDialog(dialog: Dialog): void {
     return;
   }
   const { title, message, buttons, onDismiss } = dialog;
+  const isSameSession = markSession();
+  const close = () => {
+    if (open === dialog) open = null;
+  };
+  open = dialog;
   Alert.alert(
     title,
     message,
-    buttons.map(({ label, style, run }) => ({ text: label, style, onPress: () => run?.() })),
+    buttons.map(({ label, style, run }) => ({
+      text: label,
+      style,
+      onPress: () => {
+        close();
+        if (isSameSession()) run?.();
+      },
+    })),
     {
       cancelable: !!onDismiss || buttons.some(({ style }) => style === "cancel"),
-      onDismiss: () => dismissal(dialog)?.(),
+      onDismiss: () => {
+        close();
+        dismissal(dialog)?.();
+      },
     },
   );
 }

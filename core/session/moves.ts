@@ -101,6 +101,8 @@ type Fields = Parameters<typeof set>[0];
 export async function closeSession(fields: Fields, challenge: string | null = null): Promise<void> {
   beginSession();
   await Promise.all([vault.clear(), forget()]);
+  // What failed for want of the session has been told meanwhile.
+  runResets();
   memory.setChallenge(challenge);
   set({ status: "signedOut", pending: null, mustChoosePassword: false, ...fields });
   endPause();

@@ -327,7 +327,7 @@ test("signing out does not wait for the server, which is told all the same", asy
   expect(session().status).toBe("signedOut");
   expect([...vault.values()]).toEqual([]);
   expect(queryClient.getQueryData(["units"])).toBeUndefined();
-  expect(reset).toHaveBeenCalledTimes(1);
+  expect(reset).toHaveBeenCalled();
 });
 
 test("storage that can't be read for a moment is a lost connection, not the end of the session", async () => {

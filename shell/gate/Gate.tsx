@@ -2,11 +2,13 @@ import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { endDialogs } from "@/core/device/dialogs";
 import { onMissingCode } from "@/core/device/screenCode";
 import type { Language } from "@/core/format";
 import { useLock } from "@/core/lock";
 import { useT } from "@/core/messages";
 import { signOut, usePause, useSession } from "@/core/session";
+import { onReset } from "@/core/session/resets";
 import { Cover, DialogHost, LockScreen, MenuHost, NoticeHost, showNotice, useTheme, WaitLayer } from "@/ui";
 import { ClosedView } from "./ClosedView";
 import { RootStack } from "./RootStack";
@@ -34,6 +36,11 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
   const offline = useT("mobile")("offline");
   const changing = useT("mobile.residenceSwitch")("title");
   useEffect(() => onMissingCode(() => showNotice(offline)), [offline]);
+  const signIn = useT("mobile.signIn");
+  useEffect(
+    () => onReset(() => endDialogs({ title: signIn("expired"), buttons: [{ label: signIn("ok") }] })),
+    [signIn],
+  );
   return (
     <View style={{ flex: 1, overflow: "hidden", backgroundColor: colors.background }}>
       <StatusBar style={scheme === "dark" ? "light" : "dark"} />

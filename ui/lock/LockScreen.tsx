@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { onceInFront } from "@/core/device/appState";
 import { answerDateDialog } from "@/core/device/dateDialog";
-import { answerDialog, holdDialogs, useDialog } from "@/core/device/dialogs";
+import { holdDialogs, leaveDialogs } from "@/core/device/dialogs";
 import { biometricKind, unlockWithBiometrics } from "@/core/lock";
 import { Button } from "../controls/Button";
 import { NelvoMark } from "../identity/NelvoMark";
@@ -61,7 +61,7 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
 function leaveNothingOpen() {
   closeMenu();
   answerDateDialog(null);
-  while (useDialog.getState().waiting.length > 0) answerDialog(null);
+  leaveDialogs();
 }
 
 const SCREEN: ViewStyle = { flex: 1, justifyContent: "center", padding: spacing.xxl, gap: spacing.lg };

@@ -33,7 +33,5 @@ export function clearNotice(id: number): void {
   if (useNotice.getState().notice?.id === id) useNotice.setState({ notice: null });
 }
 
-// The action of a notice leads to a record that the next user or residence doesn't have.
-onReset(() => {
-  if (useNotice.getState().notice?.action) useNotice.setState({ notice: null });
-});
+// It may name somebody whom the next user doesn't know, and its action lead to a record of another residence.
+onReset(() => useNotice.setState({ notice: null }));
