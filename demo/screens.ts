@@ -132,6 +132,7 @@ const OPENED: Opened = {
   "/staff-second-step": { id: "{staff}" },
   "/unit-statement": unit,
   "/units-filter": { list: "units" },
+  "/units-export": { shown: "some" },
 };
 
 /** Records that are only found through another one. */

@@ -109,7 +109,7 @@ export interface Reads {
   "/staff-password": "id";
   "/staff-second-step": "id";
   "/unit-statement": "unit" | "reference";
-  "/units-export": never;
+  "/units-export": "shown";
   "/units-filter": "list";
 }
 

@@ -1,10 +1,11 @@
 import { sheetHref } from "./params";
 import type { Param } from "./reads";
 
-export const UNITS_EXPORT = "/units-export";
 export const OWNER_LOOKUP = "/owner-lookup";
 export const ACTIVITY_FILTER = "/activity-filter";
 
+/** `shown` says that a view or a search hides a part of the list, which the file holds all the same. */
+export const unitsExportHref = (shown: "all" | "some") => sheetHref("/units-export", { shown });
 export const filterHref = (list: string) => sheetHref("/units-filter", { list });
 export const nameSheetHref = (kind: string, id?: string) => sheetHref("/setup-name", { kind, id });
 export const setupReasonHref = (

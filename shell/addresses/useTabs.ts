@@ -25,6 +25,9 @@ export function useHasTab(): (tab: RecordTab) => boolean | undefined {
   };
 }
 
+/** On which of its views a tab opens. */
+type TabViews = { payments: "payments" | "cheques" | "receipts"; reminders: "today" | "all" };
+
 /**
  * Shows the first screen of a tab, however deep the user was in it; the way back leads here again. Without a units
  * tab, the units are a place of More.
@@ -32,7 +35,10 @@ export function useHasTab(): (tab: RecordTab) => boolean | undefined {
 export function useOpenTab() {
   const router = useRouter();
   const has = useHasTab();
-  return (tab: RecordTab, params: { view?: "payments" | "cheques" | "receipts" } = {}) => {
+  return <Tab extends RecordTab>(
+    tab: Tab,
+    params: { view?: Tab extends keyof TabViews ? TabViews[Tab] : never } = {},
+  ) => {
     if (tab === "units" && !has(tab)) router.push(placeHref("more", "units"));
     else router.dismissTo(withParams(`/${tab}`, params));
   };

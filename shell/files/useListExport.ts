@@ -8,8 +8,8 @@ import { type PaperSource, usePaper } from "./usePaper";
 /** Asks the server for the list as it is filtered now. */
 type AskExport = (format: ListExportFormat, language: Language) => Promise<unknown>;
 
-/** The export menu of a list. */
-export function useListExport(ask: AskExport, title: string) {
+/** The export menu of a list; `holds` names the file's content where that is not what the list shows. */
+export function useListExport(ask: AskExport, title: string, holds?: string) {
   const t = useT("mobile.corrections.export");
   const { busy, share, print } = usePaper();
 
@@ -20,7 +20,7 @@ export function useListExport(ask: AskExport, title: string) {
   });
   const open = () =>
     showMenu(
-      t("title"),
+      holds ?? t("title"),
       [
         { label: t("xlsxFr"), run: () => void share(source("xlsx", "fr"), title) },
         { label: t("xlsxAr"), run: () => void share(source("xlsx", "ar"), title) },

@@ -1,7 +1,18 @@
 import type { ComponentProps } from "react";
+import { View } from "react-native";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
-import { ActionButton, ChipRow, type IconName, Row, Section, SwipeRow, showMenu, useTheme } from "@/ui";
+import {
+  ActionButton,
+  ChipRow,
+  IconButton,
+  type IconName,
+  Row,
+  Section,
+  SwipeRow,
+  showMenu,
+  useTheme,
+} from "@/ui";
 
 /**
  * One thing that can be done with a record. A record's moves are one ordered list, worked out from the record and
@@ -97,13 +108,16 @@ type MoveRowProps = ComponentProps<typeof Row> & {
   /** The move behind the swipe, when the row has one. */
   swipe?: Move | false;
   menuTitle: string;
+  /** The moves stand nowhere else, not behind the press either: a button on the row shows them, too. */
+  button?: boolean;
 };
 
 /**
  * A list row with its moves behind a long press, the most frequent one behind a swipe. A row that opens nothing of
  * its own shows them at a press too.
  */
-export function MoveRow({ list, swipe, menuTitle, ...row }: MoveRowProps) {
+export function MoveRow({ list, swipe, menuTitle, button = false, ...row }: MoveRowProps) {
+  const t = useT("mobile.actions");
   const openMenu = useMoveMenu();
   const open = list.length ? () => openMenu(menuTitle, list) : undefined;
   const content = (
@@ -112,6 +126,21 @@ export function MoveRow({ list, swipe, menuTitle, ...row }: MoveRowProps) {
       onPress={row.onPress ?? open}
       onLongPress={open}
       actions={list.map(({ key, label, run }) => ({ name: key, label, run }))}
+      trailing={
+        button && open ? (
+          <View style={{ flexDirection: "row" }}>
+            {row.trailing}
+            <IconButton
+              icon="moreVert"
+              label={t("moreOf", { name: menuTitle })}
+              onPress={open}
+              testID="row-more"
+            />
+          </View>
+        ) : (
+          row.trailing
+        )
+      }
     />
   );
   if (!swipe) return content;

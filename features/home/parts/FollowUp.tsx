@@ -62,7 +62,7 @@ export function FollowUp({ panels: { owed, payments, reminders, repairs } }: { p
           title={t("reminders")}
           subtitle={t("remindersBody")}
           value={String(reminders.data.units_due_today)}
-          onPress={() => openTab("reminders")}
+          onPress={() => openTab("reminders", { view: "today" })}
           testID="follow-reminders"
         />
       )}

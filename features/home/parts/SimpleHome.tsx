@@ -68,7 +68,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
           subtitle={t("owedContext", { count: owed.data.units_owing })}
           value={money.full(owed.data.total_owed)}
           valueTone={owed.data.units_owing > 0 ? "destructive" : "default"}
-          onPress={can("reminders.see") ? () => openTab("reminders") : undefined}
+          onPress={can("reminders.see") ? () => openTab("reminders", { view: "all" }) : undefined}
           testID="simple-owed"
         />
       )}

@@ -29,6 +29,7 @@ export function CollectionsScreen() {
   const exported = useListExport(
     (format, lang) => api.get("/contributions/export/", { query: { format, lang } }),
     more("exportTitle"),
+    more("exportAll"),
   );
   const menuButton = useMenuButton();
   const create = () => router.push(NEW_COLLECTION);

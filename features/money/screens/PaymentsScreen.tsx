@@ -1,11 +1,11 @@
-import { useRouter } from "expo-router";
-import { type ReactElement, useEffect, useState } from "react";
+import type { ReactElement } from "react";
 import { monthTitle } from "@/core/format/days";
 import { useLanguage, useMoney, useT } from "@/core/messages";
-import { useMoneyRecords, useParams } from "@/shell/addresses";
+import { useMoneyRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
+import { useAskedView } from "@/shell/kits/views";
 import { useCan, useToday } from "@/shell/me";
 import { SegmentedControl } from "@/ui";
 import { groupCheques } from "../data/cheques";
@@ -33,7 +33,12 @@ export function PaymentsScreen() {
   const movesOf = usePaymentMoves();
 
   const search = useSearch();
-  const [view, setView] = useAskedView(() => search.setText(""));
+  const clearSearch = () => search.setText("");
+  const [view, setView] = useAskedView(PAYMENTS_VIEWS, clearSearch);
+  const choose = (next: PaymentsView) => {
+    setView(next);
+    clearSearch();
+  };
 
   const searchIn = (one: PaymentsView) => (view === one ? search.settled : "");
   const payments = usePayments(searchIn("payments"));
@@ -109,7 +114,7 @@ export function PaymentsScreen() {
       renderRow={rowOf}
       onRefresh={() => void Promise.all([list.refresh(), figures.refetch(), received.refetch()])}
       search={{ ...search, placeholder: t(`search.${view}`), folded: true }}
-      tools={<SegmentedControl look="tabs" value={view} onChange={setView} segments={segments} />}
+      tools={<SegmentedControl look="tabs" value={view} onChange={choose} segments={segments} />}
       total={view === "cheques" ? toCash : (takings ?? (received.isLoading && "loading"))}
       noMatch={(query) => ({ title: t("none", { query }) })}
       firstUse={{
@@ -140,25 +145,3 @@ const section = <Record extends { id: string }>(
   draw: (record: Record) => ReactElement,
   title?: string,
 ) => ({ key, title, data: records.map((record) => ({ id: record.id, row: draw(record) })) });
-
-/** The view chosen last, on this screen or by a link that opens the tab on one of them. */
-function useAskedView(onChange: () => void) {
-  const router = useRouter();
-  const { view: param } = useParams("view");
-  const asked = PAYMENTS_VIEWS.find((one) => one === param);
-  const [seen, setSeen] = useState(asked);
-  const [view, setView] = useState<PaymentsView>(asked ?? "payments");
-  const choose = (next: PaymentsView) => {
-    setView(next);
-    onChange();
-  };
-  if (asked !== seen) {
-    setSeen(asked);
-    if (asked) choose(asked);
-  }
-  // Once followed, the wish leaves the address: the next press on the same row is a new one.
-  useEffect(() => {
-    if (param) router.setParams({ view: undefined });
-  }, [param, router]);
-  return [view, choose] as const;
-}

@@ -1,5 +1,4 @@
 import { useRouter } from "expo-router";
-import { useState } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { REMINDER_RULE, REMINDERS_HISTORY, sheetHref } from "@/shell/addresses";
@@ -9,6 +8,7 @@ import { ListFrame } from "@/shell/kits/list";
 import { moves, useMenuButton } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import type { Total } from "@/shell/kits/total";
+import { useAskedView } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Button, Section, SegmentedControl } from "@/ui";
@@ -29,8 +29,8 @@ export function RemindersScreen() {
   const bulk = useT("mobile.corrections.bulk");
   const router = useRouter();
   const mayRecord = useCan()("reminders.record");
-  const [view, setView] = useState<ArrearsView>("today");
   const search = useSearch();
+  const [view, setView] = useAskedView(ARREARS_VIEWS, () => search.setText(""));
   const arrears = useArrears(view, search.settled);
   const choice = useChoice(arrears, bulkUnits);
   const choose = useChoiceButton(choice, { start: bulk("choose"), stop: bulk("stop") });
@@ -95,6 +95,7 @@ function useMenu() {
   const { busy, open } = useListExport(
     (format, lang) => api.get("/reminders/export/", { query: { format, lang, ordering: "-given_on" } }),
     bulk("exportTitle"),
+    bulk("exportAll"),
   );
   const list = moves(
     { key: "history", label: t("history"), icon: "history", run: () => router.push(REMINDERS_HISTORY) },

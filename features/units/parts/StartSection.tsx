@@ -34,7 +34,8 @@ function Start({ start }: { start: ResidenceStart }) {
   const language = useLanguage();
   const money = useMoney();
   const { openUnit } = useUnitRecords();
-  const canStart = useCan()({ code: "charges.record", allBuildings: true });
+  const can = useCan();
+  const canStart = can({ code: "charges.record", allBuildings: true });
   const { busy, ask } = useWrite(refreshStarted, useT("mobile.residence"));
   const [startResidence] = useState(residenceStarter);
   const number = (count: number) => formatNumber(count, language);
@@ -79,7 +80,7 @@ function Start({ start }: { start: ResidenceStart }) {
               key={id}
               icon="warning"
               title={reference}
-              onPress={() => openUnit(id)}
+              onPress={can("units.see") ? () => openUnit(id) : undefined}
               testID={`start-missing-${id}`}
             />
           ))}

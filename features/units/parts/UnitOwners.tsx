@@ -1,11 +1,10 @@
 import { useRouter } from "expo-router";
-import { View } from "react-native";
 import { api } from "@/core/api";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { ownerPickHref, type RecordTab, useContact, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
-import { moves, useMoveMenu } from "@/shell/kits/moves";
+import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { Avatar, IconButton, Row, Section } from "@/ui";
 import { useOwner } from "../data/owners";
@@ -17,19 +16,19 @@ export function UnitOwners({ unitId, owners = [] }: Props) {
   const t = useT("mobile.unit");
   const { tab } = useUnitRecords();
   const mayChange = useCan()("owners.change");
-  const openMenu = useUnitOwnerMenu(unitId);
+  const movesOf = useUnitOwnerMoves(unitId);
   if (!owners.length && !mayChange) return null;
   return (
     <Section title={t("owners")}>
       {owners.map((owner) => (
-        <OwnerLine key={owner.id} owner={owner} onLongPress={openMenu && (() => openMenu(owner))} />
+        <OwnerLine key={owner.id} owner={owner} list={movesOf(owner)} />
       ))}
       {mayChange && <AddUnitOwnerRow unitId={unitId} tab={tab} />}
     </Section>
   );
 }
 
-function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?: () => void }) {
+function OwnerLine({ owner, list }: { owner: UnitOwnerLink; list: readonly Move[] }) {
   const t = useT("mobile.unit");
   const { openOwner } = useUnitRecords();
   const { call, whatsapp } = useContact();
@@ -37,15 +36,17 @@ function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?:
   const phone = useOwner(owner.id).data?.phone;
   const { id, name, is_main_contact } = owner;
   return (
-    <Row
+    <MoveRow
       leading={<Avatar name={name} size={40} />}
       title={name}
       subtitle={inLine(phone && formatPhone(phone), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
-      onLongPress={onLongPress}
+      list={list}
+      menuTitle={name}
+      button
       trailing={
         phone ? (
-          <View style={{ flexDirection: "row" }}>
+          <>
             <IconButton icon="call" filled label={t("callOwner", { name })} onPress={() => call(phone)} />
             <IconButton
               icon="whatsapp"
@@ -53,7 +54,7 @@ function OwnerLine({ owner, onLongPress }: { owner: UnitOwnerLink; onLongPress?:
               label={t("writeOwner", { name })}
               onPress={() => whatsapp(phone)}
             />
-          </View>
+          </>
         ) : undefined
       }
       testID={`owner-${id}`}
@@ -74,13 +75,12 @@ function AddUnitOwnerRow({ unitId, tab }: { unitId: string; tab: RecordTab }) {
   );
 }
 
-/** Opens what can be done with an owner of the unit; absent for those who may change nothing. */
-function useUnitOwnerMenu(unitId: string) {
+/** What can be done with an owner of the unit, for those who may see and change owners. */
+function useUnitOwnerMoves(unitId: string) {
   const t = useT("mobile.setup.unitActions");
   const act = useAct();
-  const openMenu = useMoveMenu();
-  const mayChange = useCan()("owners.change");
-  if (!mayChange) return undefined;
+  const can = useCan();
+  const mayChange = can("owners.see") && can("owners.change");
   return ({ id, name, is_main_contact }: UnitOwnerLink) => {
     const path = { unit_id: unitId, owner_id: id };
     const makeMain = () =>
@@ -98,15 +98,16 @@ function useUnitOwnerMenu(unitId: string) {
         call: () => api.delete("/units/{unit_id}/owners/{owner_id}/", { path }),
         done: t("removed", { name }),
       });
-    openMenu(
-      name,
-      moves(!is_main_contact && { key: "makeMain", label: t("makeMain"), icon: "check", run: makeMain }, {
+    return moves(
+      mayChange &&
+        !is_main_contact && { key: "makeMain", label: t("makeMain"), icon: "check", run: makeMain },
+      mayChange && {
         key: "removeOwner",
         label: t("removeOwner"),
         icon: "personOff",
         tone: "destructive",
         run: remove,
-      }),
+      },
     );
   };
 }

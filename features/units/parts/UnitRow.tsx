@@ -9,12 +9,15 @@ import type { UnitListItem } from "../data/unitRows";
 /** What can be done with a unit from its row. A list asks once, not in each of its rows. */
 export function useUnitRowMoves() {
   const t = useT("mobile.units");
-  const mayRecord = useCan()("payments.record");
-  const { openUnit } = useUnitRecords();
+  const can = useCan();
+  const mayRecord = can("payments.record");
+  const { openUnit, openAccount } = useUnitRecords();
+  // Who keeps the accounts may have no access to the units themselves.
+  const open = can("units.see") ? openUnit : openAccount;
   const { record } = useMoneyRecords();
   const { call } = useContact();
   return ({ id, isActive, contactPhone }: UnitListItem) => ({
-    open: () => openUnit(id),
+    open: () => open(id),
     actions: moves(
       mayRecord &&
         isActive && { key: "pay", label: t("pay"), icon: "cash", tone: "brand", run: () => record(id) },

@@ -4,23 +4,25 @@ import { useErrorText } from "@/core/api";
 import { useOnline } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
-import { useGoBack } from "@/shell/addresses";
+import { useGoBack, useParams } from "@/shell/addresses";
 import { JobFailed, type ListExportFormat, PaperButtons, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { PaperLanguage } from "@/shell/kits/language";
 import { metrics, SegmentedControl, SummaryBlock, spacing, Text } from "@/ui";
-import { filterQuery, useUnitFilters } from "../data/filters";
+import { filterCount, filterQuery, useUnitFilters } from "../data/filters";
 import { makingUnitsExport } from "../data/unitsExport";
 
 type Choice = { format: ListExportFormat; language: Language };
 
-/** Has the list of units made as a file, narrowed as it is on screen, to share or to print. */
+/** Has the list of units made as a file, narrowed by its filters alone, to share or to print. */
 export function ExportSheet() {
   const t = useT("mobile.setup.export");
   const errorText = useErrorText();
   const online = useOnline();
   const goBack = useGoBack();
   const filters = useUnitFilters((state) => state.units);
+  // The server knows neither the views nor the search: what they hide is in the file, which must not come as a surprise.
+  const holds = useParams("shown").shown !== "some" ? "body" : filterCount(filters) ? "allFiltered" : "all";
   const file = useMadeFile();
   const language = useLanguage();
   const [choice, setChoice] = useState<Choice>({ format: "xlsx", language });
@@ -52,7 +54,7 @@ export function ExportSheet() {
   return (
     <SheetFrame
       title={t("title")}
-      body={t(isPending ? "making" : "body")}
+      body={t(isPending ? "making" : holds)}
       foot={
         <>
           <SummaryBlock

@@ -5,6 +5,7 @@ import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Avatar, metrics, Row, Section, spacing, Text } from "@/ui";
 import { type OwnerRecord, useOwner } from "../data/owners";
@@ -97,6 +98,7 @@ function Contact({ owner: { phone, second_phone, email, contact_person } }: { ow
 function Units({ owner: { units } }: { owner: OwnerRecord }) {
   const t = useT("mobile.owner");
   const { openUnit } = useUnitRecords();
+  const seesUnits = useCan()("units.see");
   if (!units.length) return null;
   return (
     <Section title={t("units")}>
@@ -106,7 +108,7 @@ function Units({ owner: { units } }: { owner: OwnerRecord }) {
           icon="units"
           title={reference}
           subtitle={t(is_main_contact ? "main" : "coOwner")}
-          onPress={() => openUnit(id)}
+          onPress={seesUnits ? () => openUnit(id) : undefined}
           testID={`unit-${reference}`}
         />
       ))}

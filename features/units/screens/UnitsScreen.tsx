@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
 import { useT } from "@/core/messages";
-import { UNIT_IMPORTS, UNITS_EXPORT, unitFormHref, useUnitRecords } from "@/shell/addresses";
+import { UNIT_IMPORTS, unitFormHref, unitsExportHref, useUnitRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
@@ -29,11 +29,11 @@ export function UnitsScreen({ inMore = false }) {
   const filterWords = useT("mobile.setup.filter");
   const nav = useT("syndics.nav");
 
-  const actions = useListActions(inMore);
-  const { filters, more, chips, dropdowns } = useListTools("units", actions.list);
   const search = useSearch();
   const seesAccounts = useCan()("charges.see");
   const [view, setView] = useState<UnitView>("all");
+  const actions = useListActions(inMore, view === "all" && !search.settled ? "all" : "some");
+  const { filters, more, chips, dropdowns } = useListTools("units", actions.list);
   const units = useUnitRows({ search: search.settled, view, order: "reference", filters });
   const owners = useOwnersFound(search.settled);
   const movesOf = useUnitRowMoves();
@@ -100,7 +100,7 @@ export const MoreUnits = () => <UnitsScreen inMore />;
 const isOwner = (item: UnitListItem | OwnerRow): item is OwnerRow => "units" in item;
 const keyOf = (item: UnitListItem | OwnerRow) => `${isOwner(item) ? "owner" : "unit"}-${item.id}`;
 
-function useListActions(inMore: boolean) {
+function useListActions(inMore: boolean, shown: "all" | "some") {
   const t = useT("mobile.setup.units");
   const can = useCan();
   const router = useRouter();
@@ -117,7 +117,7 @@ function useListActions(inMore: boolean) {
         icon: "upload",
         run: () => router.push(UNIT_IMPORTS),
       },
-    { key: "export", label: t("export"), icon: "share", run: () => router.push(UNITS_EXPORT) },
+    { key: "export", label: t("export"), icon: "share", run: () => router.push(unitsExportHref(shown)) },
   );
   const fab = {
     icon: "add",

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { officeFormHref, useWorkRecords } from "@/shell/addresses";
-import { MoveRows, moves } from "@/shell/kits/moves";
+import { MoveRow, MoveRows, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import type { LinkedExpense, Repair } from "../data/repairs";
@@ -10,7 +10,7 @@ import type { RepairWrite } from "./useRepairWrite";
 
 type Props = { repair: Repair; write: RepairWrite };
 
-/** What a repair has cost: the expenses that are tied to it, each on a long press untied again. */
+/** What a repair has cost: the expenses that are tied to it, each of which can be untied again. */
 export function RepairCost({ repair, write }: Props) {
   const t = useT("mobile.repair");
   const words = useT("syndics.repairs.detail.expenses");
@@ -80,15 +80,19 @@ function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
         }),
       done: t("unlinked"),
     });
+  const name = payee?.name ?? worker?.name ?? "—";
   return (
-    <Row
-      title={payee?.name ?? worker?.name ?? "—"}
+    <MoveRow
+      title={name}
       subtitle={inLine(date(paid_on, "long"), cancelled && statusWord("CANCELLED"))}
       value={money.full(amount)}
       valueTone={cancelled ? "secondary" : "default"}
       onPress={() => openExpense(id)}
-      onLongPress={mayUntie ? untie : undefined}
-      actions={mayUntie ? [{ name: "unlink", label: t("unlink"), run: untie }] : []}
+      menuTitle={name}
+      list={moves(
+        mayUntie && { key: "unlink", label: t("unlink"), icon: "close", tone: "destructive", run: untie },
+      )}
+      button
       testID={`linked-${id}`}
     />
   );
