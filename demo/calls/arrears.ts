@@ -1,7 +1,7 @@
 import { on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
-import { visibleUnit, visibleUnits } from "../server/sight";
+import { maySee, visibleUnit, visibleUnits } from "../server/sight";
 import { type Arrears, arrearsOf, followed, itemLabel, reminderRule } from "../world/arrears";
 import { yearOf } from "../world/days";
 import { decimal, sum } from "../world/money";
@@ -83,7 +83,7 @@ on("GET", "/units/{unit_id}/arrears/", "reminders.see", (call) => {
       building: nameOnly(unit.building?.name),
       unit_type: nameIn(language, unit.type),
       floor: unit.floor,
-      attached_to: unit.attachedTo?.reference ?? null,
+      attached_to: unit.attachedTo && maySee(call, unit.attachedTo) ? unit.attachedTo.reference : null,
       is_active: unit.isActive,
     },
     main_contact: contact

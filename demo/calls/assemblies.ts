@@ -1,12 +1,13 @@
 import type { Assembly as AssemblyRecord } from "@/features/meetings/data/assemblies";
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
 import { day, type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
+import { inSight } from "../server/sight";
 import { assembliesOf, isHeld, prepare } from "../world/assemblies";
 import { type Assembly, countsOf, moveTo } from "../world/assembly";
-import { newId, type World } from "../world/world";
+import { newId } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
 const CREATE = { code: "assemblies.create", allBuildings: true } as const;
@@ -15,7 +16,7 @@ const DELETE = { code: "assemblies.delete", allBuildings: true } as const;
 const MOST_POINTS = 50;
 const tooMany = { fr: "50 points au plus.", ar: "50 نقطة على الأكثر." };
 
-const assemblyRecord = (world: World, assembly: Assembly): AssemblyRecord => {
+const assemblyRecord = (call: Call, assembly: Assembly): AssemblyRecord => {
   const { id, title, date, time, place, yearShown, agenda, lines, decisions } = assembly;
   const accepted = decisions.filter(({ result }) => result === "ACCEPTED").length;
   return {
@@ -26,29 +27,28 @@ const assemblyRecord = (world: World, assembly: Assembly): AssemblyRecord => {
     place,
     year_shown: yearShown,
     agenda: agenda.map((point, index) => ({ ...point, position: index + 1 })),
-    counts: countsOf(lines),
+    counts: countsOf(inSight(call, lines)),
     invitations_produced_at: assembly.invitationsProducedAt,
     invitations_outdated: assembly.invitationsOutdated,
     has_minutes: assembly.minutes.length > 0,
     decision_count: decisions.length,
     accepted_count: accepted,
     refused_count: decisions.length - accepted,
-    is_past: isHeld(world, assembly),
+    is_past: isHeld(call.world, assembly),
   };
 };
 
-on("GET", "/assemblies/", "assemblies.see", ({ world, query }) => {
+on("GET", "/assemblies/", "assemblies.see", (call) => {
+  const { world, query } = call;
   const upcoming = query.flag("upcoming");
   const asked = assembliesOf(world)
     .filter((assembly) => upcoming === undefined || upcoming !== isHeld(world, assembly))
     .sort((one, other) => (one.date > other.date ? -1 : 1));
   const rows = found(query, asked, { orders: { date: ({ date, time }) => `${date} ${time}` } });
-  return paged(query, rows, (assembly) => assemblyRecord(world, assembly));
+  return paged(query, rows, (assembly) => assemblyRecord(call, assembly));
 });
 
-on("GET", "/assemblies/{assembly_id}/", "assemblies.see", (call) =>
-  assemblyRecord(call.world, assemblyOf(call)),
-);
+on("GET", "/assemblies/{assembly_id}/", "assemblies.see", (call) => assemblyRecord(call, assemblyOf(call)));
 
 const clock: Field<string> = (body, name) =>
   /^([01]\d|2[0-3]):[0-5]\d$/.test(body.text(name)) ? body.text(name) : "";
@@ -67,7 +67,7 @@ on("POST", "/assemblies/", CREATE, (call) => {
   const agenda = body.texts("agenda");
   check({ agenda: agenda.length > MOST_POINTS && tooMany });
   const assembly = prepare(world, { ...facts, yearShown }, agenda);
-  return assemblyRecord(world, assembly);
+  return assemblyRecord(call, assembly);
 });
 
 /** What stands on the invitations has changed. */

@@ -1,7 +1,7 @@
 import { logOf } from "../log/book";
 import { on } from "../server/calls";
 import { choice, oneOf, read, readChanges, required, text, wholeNumber } from "../server/fields";
-import { entryIn, remember } from "../server/history";
+import { entryIn, remember, seenOf } from "../server/history";
 import { cursorPaged, itemIn } from "../server/lists";
 import { type Assembly, moveTo } from "../world/assembly";
 import { dayAt } from "../world/days";
@@ -58,5 +58,6 @@ on("GET", "/assemblies/{record_id}/history/", "assemblies.see", (call) => {
   const { world, query, path, language } = call;
   const assembly = assemblyOf({ ...call, path: { assembly_id: path.record_id } });
   const known = logOf(world).filter(({ record }) => record === `assemblies ${assembly.id}`);
-  return cursorPaged(query, [...known, ...past(assembly, world.madeOn)], entryIn(language));
+  const seen = known.flatMap((line) => seenOf(call, line));
+  return cursorPaged(query, [...seen, ...past(assembly, world.madeOn)], entryIn(language));
 });

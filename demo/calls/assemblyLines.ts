@@ -10,14 +10,14 @@ import { visibleUnits } from "../server/sight";
 import { type AssemblyLine, newLine } from "../world/assembly";
 import type { Words } from "../world/words";
 import { newId, today } from "../world/world";
-import { assemblyOf } from "./assemblyReads";
+import { assemblyOf, linesIn } from "./assemblyReads";
 import { readScan } from "./assemblyScans";
 
 const MOST_LINES = 500;
 const TOO_MANY: Words = { fr: "500 lots au plus à la fois.", ar: "500 وحدة على الأكثر في المرة." };
 
 const tell = (call: Call, lines: readonly AssemblyLine[], label?: Words) =>
-  remember(call, { summary: lines.map(({ unit }) => unit.reference).join(", "), ...(label && { label }) });
+  remember(call, { units: lines.map(({ unit }) => unit), ...(label && { label }) });
 
 type Given = NonNullable<AssemblyLine["given"]>;
 type Delivery = Omit<Given, "note"> & { note?: string };
@@ -53,7 +53,7 @@ function attend(line: AssemblyLine, attendance: AssemblyLine["attendance"], by: 
 
 /** Some of an assembly's lines, as many as one call may name. */
 function readLines(call: Call<"{assembly_id}", "line_ids">): AssemblyLine[] {
-  const { line_ids: lines } = read(call.body, { line_ids: someOf(assemblyOf(call).lines) });
+  const { line_ids: lines } = read(call.body, { line_ids: someOf(linesIn(call)) });
   check({ line_ids: lines.length > MOST_LINES ? TOO_MANY : !lines.length && REQUIRED });
   return lines;
 }
@@ -77,7 +77,7 @@ on("POST", "/assemblies/{assembly_id}/units/attendance/", "assemblies.change", (
 
 on("PATCH", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", (call) => {
   const { body, path } = call;
-  const line = itemIn(assemblyOf(call).lines, path.line_id);
+  const line = itemIn(linesIn(call), path.line_id);
   if (body.has("given_how")) {
     deliver(line, readDelivery(call));
     tell(call, [line], line.given ? DELIVERED : { fr: "Remise effacée", ar: "مُحي التسليم" });
@@ -108,7 +108,7 @@ on("POST", "/assemblies/{assembly_id}/units/", "assemblies.change", (call) => {
 
 on("DELETE", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", (call) => {
   const { lines } = assemblyOf(call);
-  const line = itemIn(lines, call.path.line_id);
+  const line = itemIn(linesIn(call), call.path.line_id);
   if (line.given || line.attendance !== "ABSENT" || line.proxies.length) {
     throw new Refusal(409, "ASSEMBLY_LINE_IN_USE", {
       fr: "Ce lot a déjà une remise ou une présence : il reste dans l’assemblée.",
@@ -120,15 +120,13 @@ on("DELETE", "/assemblies/{assembly_id}/units/{line_id}/", "assemblies.change", 
 });
 
 on("POST", "/assemblies/{assembly_id}/units/{line_id}/proxy-scans/", "assemblies.change", (call) => {
-  const line = itemIn(assemblyOf(call).lines, call.path.line_id);
+  const line = itemIn(linesIn(call), call.path.line_id);
   line.proxies.push(readScan(call));
   tell(call, [line]);
 });
 
 on("POST", "/assemblies/{assembly_id}/delivery-list/", "assemblies.see", (call) => {
   const { world, body, hostName } = call;
-  return fileAddress(
-    storeFile(world, deliveryList(world, assemblyOf(call), body.language("language"))),
-    hostName,
-  );
+  const assembly = { ...assemblyOf(call), lines: linesIn(call) };
+  return fileAddress(storeFile(world, deliveryList(world, assembly, body.language("language"))), hostName);
 });

@@ -2,23 +2,21 @@ import type { AssemblyPaper, MoneyPaper } from "@/features/meetings/data/papers"
 import { isGranted } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import { fileRecord } from "../papers/files";
-import { rightFor } from "../server/assemblyPapers";
+import { mayReadPaper, rightFor } from "../server/assemblyPapers";
 import { type Call, on } from "../server/calls";
 import { startJob } from "../server/jobs";
 import { itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
-import { forbidden } from "../server/refusal";
+import { forbidden, notFound } from "../server/refusal";
 import type { Assembly, MadePaper } from "../world/assembly";
 import { type Asked, makeAttendanceList, makeInvitations, makeMoneyPaper } from "../world/assemblyPapers";
 import { now } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
 const CREATE = { code: "assemblies.create", allBuildings: true } as const;
-const mayRead = ({ session }: Call, kind: MadePaper["kind"]) =>
-  isGranted(rightsOf(session.account), rightFor(kind));
 
-function demand(call: Call, kind: MadePaper["kind"]): void {
-  if (!mayRead(call, kind)) throw forbidden();
+function demand({ session }: Call, kind: MadePaper["kind"]): void {
+  if (!isGranted(rightsOf(session.account), rightFor(kind))) throw forbidden();
 }
 
 const paperRecord = (paper: MadePaper): AssemblyPaper => ({
@@ -37,8 +35,8 @@ const paperRecord = (paper: MadePaper): AssemblyPaper => ({
 on("GET", "/assemblies/{assembly_id}/papers/", "assemblies.see", (call) => {
   const replaced = call.query.flag("replaced");
   const asked = assemblyOf(call).papers.filter(
-    ({ kind, replacedAt }) =>
-      mayRead(call, kind) && (replaced === undefined || replaced === (replacedAt !== null)),
+    (paper) =>
+      mayReadPaper(call, paper) && (replaced === undefined || replaced === (paper.replacedAt !== null)),
   );
   return paged(call.query, asked, paperRecord);
 });
@@ -46,6 +44,7 @@ on("GET", "/assemblies/{assembly_id}/papers/", "assemblies.see", (call) => {
 on("GET", "/assemblies/{assembly_id}/papers/{paper_id}/", "assemblies.see", (call) => {
   const paper = itemIn(assemblyOf(call).papers, call.path.paper_id);
   demand(call, paper.kind);
+  if (!mayReadPaper(call, paper)) throw notFound();
   return paperRecord(paper);
 });
 

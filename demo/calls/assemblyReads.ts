@@ -1,6 +1,7 @@
 import type { AssemblyLine as LineRecord } from "@/features/meetings/data/lines";
 import type { AssemblyFile } from "@/features/meetings/data/scans";
 import { fileRecord } from "../papers/files";
+import { SIGNED_SHEET } from "../server/assemblyPapers";
 import { type Call, on } from "../server/calls";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
@@ -19,8 +20,8 @@ const scanRecord = ({ id, file, addedAt, addedBy }: Scan): AssemblyFile => ({
   added_by: nameOnly(addedBy),
 });
 
-const linesIn = (call: Call<"{assembly_id}">): AssemblyLine[] =>
-  inSight(call, assemblyOf(call).lines, ({ unit }) => unit);
+/** Of the units that are convened, staff have to do with those of their own buildings. */
+export const linesIn = (call: Call<"{assembly_id}">): AssemblyLine[] => inSight(call, assemblyOf(call).lines);
 
 const lineRecord = ({ session }: Call, line: AssemblyLine): LineRecord => ({
   id: line.id,
@@ -77,6 +78,7 @@ on("GET", "/assemblies/{assembly_id}/minutes/", "assemblies.see", (call) =>
   paged(call.query, assemblyOf(call).minutes, scanRecord),
 );
 
-on("GET", "/assemblies/{assembly_id}/attendance-sheets/", "assemblies.see", (call) =>
+/** Owners of all buildings have signed it. */
+on("GET", "/assemblies/{assembly_id}/attendance-sheets/", SIGNED_SHEET, (call) =>
   paged(call.query, assemblyOf(call).sheets, scanRecord),
 );

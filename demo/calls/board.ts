@@ -4,20 +4,25 @@ import { read, required, text } from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
+import { maySeeOwner } from "../server/owners";
 import { Refusal } from "../server/refusal";
 import { isSeated, type Mandate, mandatesOf, type Position, positionsOf } from "../world/board";
 import type { Words } from "../world/words";
 import { newId } from "../world/world";
 
-export const member = ({ world, language }: Call, mandate: Mandate): BoardMember => ({
+/** Everybody knows who sits on the board; the record of an owner is for staff of their buildings. */
+export const member = (call: Call, mandate: Mandate): BoardMember => ({
   id: mandate.id,
   name: mandate.name,
   avatar_key: mandate.avatarKey,
-  position: { id: mandate.position.id, name: mandate.position.name[language] || mandate.position.name.fr },
+  position: {
+    id: mandate.position.id,
+    name: mandate.position.name[call.language] || mandate.position.name.fr,
+  },
   started_on: mandate.startedOn,
   ended_on: mandate.endedOn,
-  is_current: isSeated(world, mandate),
-  owner: mandate.owner && named(mandate.owner),
+  is_current: isSeated(call.world, mandate),
+  owner: mandate.owner && maySeeOwner(call, mandate.owner) ? named(mandate.owner) : null,
   staff: mandate.staff && named(mandate.staff),
   note: mandate.note,
 });

@@ -5,24 +5,24 @@ import { read, required, text } from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
 import { folded } from "../server/search";
+import { inSight } from "../server/sight";
 import { type Category, categoriesOf } from "../world/categories";
 import { expensesOf } from "../world/expenses";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { nameIn } from "../world/words";
-import { newId, type World } from "../world/world";
+import { newId } from "../world/world";
 
 const categoryIn = ({ world, path }: Call<"{category_id}">) => itemIn(categoriesOf(world), path.category_id);
 
-const spentOn = (world: World, wanted: Category) =>
-  expensesOf(world).filter(({ category }) => category === wanted).length;
+const isOf = (wanted: Category) => (record: { category: Category }) => record.category === wanted;
 
-const record = ({ world, language }: Call, category: Category): ExpenseCategory => ({
+const record = (call: Call, category: Category): ExpenseCategory => ({
   id: category.id,
-  name: nameIn(language, category),
+  name: nameIn(call.language, category),
   name_fr: category.name,
   name_ar: category.nameAr,
   is_active: category.isActive,
-  expense_count: spentOn(world, category),
+  expense_count: inSight(call, expensesOf(call.world)).filter(isOf(category)).length,
   from_starting_list: category.isGiven,
 });
 
@@ -78,7 +78,7 @@ on("POST", "/expense-categories/{category_id}/switch-on/", "expenses.record", (c
 on("DELETE", "/expense-categories/{category_id}/", "expenses.record", (call) => {
   const { world } = call;
   const category = categoryIn(call);
-  if (spentOn(world, category) || payeeRefundsOf(world).some((refund) => refund.category === category)) {
+  if ([...expensesOf(world), ...payeeRefundsOf(world)].some(isOf(category))) {
     throw new Refusal(409, "CATEGORY_IN_USE", {
       fr: "Cette catégorie a déjà servi : désactivez-la.",
       ar: "سبق استعمال هذا الصنف: قم بتعطيله.",

@@ -3,11 +3,11 @@ import { type Call, on } from "../server/calls";
 import { amount, oneOf, read, required, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
-import { maySee, visibleUnits } from "../server/sight";
+import { inSight, maySee, visibleUnits } from "../server/sight";
 import { buildingsOf } from "../world/buildings";
 import { collectionAccount, giftsTo } from "../world/collectionAccounts";
 import { type Collection, collectionsOf } from "../world/collections";
-import { decimal, decimalOrNull } from "../world/money";
+import { decimal, decimalOrNull, sum } from "../world/money";
 import { newId, now } from "../world/world";
 
 /** A collection for the whole residence concerns every building. */
@@ -21,6 +21,7 @@ function record(call: Call, collection: Collection): CollectionRecord {
   const asked = visibleUnits(call).filter(
     (unit) => unit.isActive && (!building || unit.building === building),
   );
+  const gifts = inSight(call, giftsTo(call.world, collection));
   return {
     id: collection.id,
     name: collection.name,
@@ -29,8 +30,8 @@ function record(call: Call, collection: Collection): CollectionRecord {
     suggested_total: suggestedAmount === null ? null : decimal(suggestedAmount * asked.length),
     note: collection.note,
     is_open: collection.isOpen,
-    contribution_count: giftsTo(call.world, collection).length,
-    collected: decimal(collectionAccount(call.world, collection).collected),
+    contribution_count: gifts.length,
+    collected: decimal(sum(gifts, ({ amount }) => amount)),
     created_at: collection.createdAt,
   };
 }

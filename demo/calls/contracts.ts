@@ -10,8 +10,7 @@ import { type Contract, contractsOf } from "../world/contracts";
 import { type Centimes, decimal, decimalOrNull, sum } from "../world/money";
 import { today } from "../world/world";
 
-const contractsIn = (call: Call): Contract[] =>
-  inSight(call, contractsOf(call.world), (contract) => contract);
+const contractsIn = (call: Call): Contract[] => inSight(call, contractsOf(call.world));
 
 export const contractIn = (call: Call<"{contract_id}">) => itemIn(contractsIn(call), call.path.contract_id);
 
@@ -53,7 +52,7 @@ export const contractRecord = (call: Call, contract: Contract): ContractRecord =
   warning_from: datesOf(call.world, contract).warningFrom,
   end_reason: contract.endReason,
   next_contract_id: contract.next?.id ?? null,
-  chain: chainOf(call, contract).map(({ id, title, startsOn, endsOn, endedEarlyOn }) => ({
+  chain: inSight(call, chainOf(call, contract)).map(({ id, title, startsOn, endsOn, endedEarlyOn }) => ({
     id,
     title,
     starts_on: startsOn,

@@ -93,7 +93,7 @@ on("POST", "/contributions/", "contributions.record", (call) => {
   }
   const handover = readHandover(call, collection);
   const alike = lookAlikes(call.world, handover);
-  if (alike.length && !call.body.flag("confirm_duplicate")) {
+  if (!call.body.flag("confirm_duplicate") && alike.length) {
     throw new Refusal(
       409,
       "POSSIBLE_DUPLICATE_CONTRIBUTION",

@@ -12,8 +12,6 @@ import { dayAt } from "../world/days";
 import { documentsOf, type FiledDocument } from "../world/documents";
 import { type Expense, expensesOf } from "../world/expenses";
 
-const placeOf = ({ unit, building }: Pick<FiledDocument, "unit" | "building">) => unit ?? { building };
-
 const fileOf = ({ id, name, type }: StoredFile): DocumentFile => ({
   id,
   original_name: name,
@@ -22,7 +20,7 @@ const fileOf = ({ id, name, type }: StoredFile): DocumentFile => ({
 
 /** The document that a path names, among those that the account may see. */
 export const documentIn = (call: Call<"{document_id}">): FiledDocument =>
-  itemIn(inSight(call, documentsOf(call.world), placeOf), call.path.document_id);
+  itemIn(inSight(call, documentsOf(call.world)), call.path.document_id);
 
 export const documentRecord = (document: FiledDocument): ResidenceDocument => {
   const { id, title, category, description, date, building, unit, filed, removed } = document;
@@ -99,9 +97,9 @@ on("GET", "/documents/", "documents.see", (call) => {
   const { world, query } = call;
   const [unit, category] = [query.text("unit"), query.text("category")];
   const isTrash = query.text("status") === "REMOVED";
-  const documents = inSight(call, documentsOf(world), placeOf).filter(({ removed }) => !!removed === isTrash);
+  const documents = inSight(call, documentsOf(world)).filter(({ removed }) => !!removed === isTrash);
   const maySeeProofs = !isTrash && isGranted(rightsOf(call.session.account), "expenses.see");
-  const proofs = maySeeProofs ? inSight(call, expensesOf(world), (expense) => expense).flatMap(proofsOf) : [];
+  const proofs = maySeeProofs ? inSight(call, expensesOf(world)).flatMap(proofsOf) : [];
   const all = [...documents.flatMap(rowsOf), ...proofs].sort(newestFirst);
   const asked = found(
     query,

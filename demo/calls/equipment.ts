@@ -12,7 +12,7 @@ import { isOpen } from "./repairs";
 
 const SOON_DAYS = 30;
 
-const equipmentIn = (call: Call): Equipment[] => inSight(call, equipmentOf(call.world), (machine) => machine);
+const equipmentIn = (call: Call): Equipment[] => inSight(call, equipmentOf(call.world));
 
 export const machineIn = (call: Call<"{equipment_id}">): Equipment =>
   itemIn(equipmentIn(call), call.path.equipment_id);

@@ -83,7 +83,7 @@ function record(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | 
   const { world, body } = call;
   const { spending, files } = readSpending(call, replaces);
   const matches = spentAlike(world, spending);
-  if (matches.length && !body.flag("confirm_duplicate")) {
+  if (!body.flag("confirm_duplicate") && matches.length) {
     throw new Refusal(
       409,
       "EXPENSE_POSSIBLE_DUPLICATE",

@@ -13,7 +13,7 @@ import { repairsOf } from "../world/repairs";
 import { nameIn } from "../world/words";
 
 /** The building decides who sees an expense. */
-export const expensesIn = (call: Call) => inSight(call, expensesOf(call.world), (expense) => expense);
+export const expensesIn = (call: Call) => inSight(call, expensesOf(call.world));
 
 export const expenseIn = (call: Call, id: string) => itemIn(expensesIn(call), id);
 

@@ -77,7 +77,7 @@ on("POST", "/units/{unit_id}/follow-up-notes/", "reminders.record", (call) => {
 });
 
 on("POST", "/follow-up-notes/{note_id}/withdraw/", "reminders.correct", (call) => {
-  const seen = inSight(call, followUpNotes(call.world), ({ unit }) => unit);
+  const seen = inSight(call, followUpNotes(call.world));
   const note = cancellable(seen, call.path.note_id);
   remember(call, { id: note.unit.id });
   note.cancelReason = readReason(call);

@@ -118,7 +118,7 @@ on("POST", "/reports/expenses/", "expenses.see", (call) => {
       within(expense.paidOn) &&
       (expense.status !== "CANCELLED" || asked.include_cancelled),
   );
-  const refunds = inSight(call, payeeRefundsOf(world), (refund) => refund).filter(
+  const refunds = inSight(call, payeeRefundsOf(world)).filter(
     (refund) =>
       asked.include_payee_refunds &&
       refund.cancelReason === null &&

@@ -22,7 +22,7 @@ const dueNotice = ({ id, unit, asOf, language, producedBy, balance, file }: Noti
 });
 
 on("GET", "/notices/", "charges.see", (call) => {
-  const seen = inSight(call, noticesOf(call.world), ({ unit }) => unit);
+  const seen = inSight(call, noticesOf(call.world));
   const notices = found(call.query, seen, {
     search: ({ unit }) => [unit.reference, ...unit.owners.map(({ name }) => name)],
   });

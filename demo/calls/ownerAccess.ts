@@ -5,7 +5,7 @@ import { readReason } from "../server/fields";
 import { remember } from "../server/history";
 import { startJob } from "../server/jobs";
 import { paged } from "../server/lists";
-import { ownerRecord, visibleOwner } from "../server/owners";
+import { ownerRecord, unitsOfOwner, visibleOwner } from "../server/owners";
 import { notFound, Refusal } from "../server/refusal";
 import { accessOf, giveAccess, isAddressTaken, isSameAddress } from "../world/access";
 import type { Owner } from "../world/unit";
@@ -38,7 +38,8 @@ function grant(
     });
   }
   const { password, until } = giveAccess(world, owner);
-  const slip = accessSlips(world, [{ owner, password, until }], body.language("slip_language"));
+  const seen = { ...owner, units: unitsOfOwner(call, owner) };
+  const slip = accessSlips(world, [{ owner: seen, password, until }], body.language("slip_language"));
   return {
     temporary_password: password,
     expires_at: until,

@@ -1,8 +1,7 @@
 import { on } from "../server/calls";
 import { remember } from "../server/history";
-import { itemIn } from "../server/lists";
 import { addOwner, ownerFaults, refuseAlike, take } from "../server/ownerBodies";
-import { ownerRecord, visibleOwner } from "../server/owners";
+import { ownerRecord, unitsOfOwner, visibleOwner, visibleOwners } from "../server/owners";
 import { check, Refusal } from "../server/refusal";
 import { dialled, folded } from "../server/search";
 import { visibleUnit } from "../server/sight";
@@ -14,7 +13,7 @@ import { ownersOf } from "../world/units";
 on("POST", "/owners/", "owners.create", (call) => {
   const { body, world } = call;
   check(ownerFaults(body, true));
-  refuseAlike(world, [body]);
+  refuseAlike(call, [body]);
   const owner = addOwner(world, body);
   return ownerRecord(call, owner);
 });
@@ -22,7 +21,7 @@ on("POST", "/owners/", "owners.create", (call) => {
 on("PATCH", "/owners/{owner_id}/", "owners.change", (call) => {
   const owner = visibleOwner(call, call.path.owner_id);
   check(ownerFaults(call.body, false));
-  refuseAlike(call.world, [call.body], owner);
+  refuseAlike(call, [call.body], owner);
   take(owner, call.body);
   return ownerRecord(call, owner);
 });
@@ -39,26 +38,27 @@ on("DELETE", "/owners/{owner_id}/", "owners.delete", (call) => {
   ownersOf(world).splice(ownersOf(world).indexOf(owner), 1);
 });
 
-on("POST", "/owners/lookup/", "owners.see", ({ body, query, world }) => {
+on("POST", "/owners/lookup/", "owners.see", (call) => {
+  const { body, query } = call;
   const [phone, card] = [dialled(body.text("phone")), folded(body.text("id_card_number"))];
-  const holders = ownersOf(world).filter((owner) =>
+  const holders = visibleOwners(call).filter((owner) =>
     phone
       ? [owner.phone, owner.secondPhone].some((known) => known && dialled(known) === phone)
       : !!card && folded(owner.idCardNumber ?? "") === card,
   );
   return {
-    results: holders.slice(0, query.count("page_size", 10)).map(({ id, name, phone, units }) => ({
-      id,
-      name,
-      phone,
-      units: units.map(({ reference }) => ({ reference })),
+    results: holders.slice(0, query.count("page_size", 10)).map((owner) => ({
+      id: owner.id,
+      name: owner.name,
+      phone: owner.phone,
+      units: unitsOfOwner(call, owner).map(({ reference }) => ({ reference })),
     })),
   };
 });
 
 on("POST", "/units/{unit_id}/owners/", "owners.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  const owner = itemIn(ownersOf(call.world), call.body.text("owner_id"));
+  const owner = visibleOwner(call, call.body.text("owner_id"));
   const others = unit.owners.filter((each) => each !== owner);
   const isMain = call.body.flag("is_main_contact") || !others.length;
   setOwners(unit, isMain ? [owner, ...others] : [...others, owner]);

@@ -26,7 +26,7 @@ import { nameIn } from "../world/words";
 import { newId, today, type World } from "../world/world";
 import { expensesIn } from "./expenses";
 
-const refundsIn = (call: Call) => inSight(call, payeeRefundsOf(call.world), (refund) => refund);
+const refundsIn = (call: Call) => inSight(call, payeeRefundsOf(call.world));
 
 const isStanding = ({ cancelReason }: PayeeRefund) => cancelReason === null;
 

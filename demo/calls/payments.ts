@@ -152,7 +152,7 @@ on("GET", "/payments/preview/", "payments.record", (call) => {
 on("POST", "/payments/", "payments.record", (call) => {
   const handover = readHandover(call, null, call.body.text("replaces_id"));
   const alike = lookAlikes(call.world, handover);
-  if (alike.length && !call.body.flag("confirm_duplicate")) {
+  if (!call.body.flag("confirm_duplicate") && alike.length) {
     throw new Refusal(
       409,
       "POSSIBLE_DUPLICATE_PAYMENT",

@@ -4,7 +4,7 @@ import { storeFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { found, paged } from "../server/lists";
 import { notFound } from "../server/refusal";
-import { inSight, maySee } from "../server/sight";
+import { maySee } from "../server/sight";
 import { decimal, decimalOrNull } from "../world/money";
 import { moneyBook, type Receipt, receiptNumber } from "../world/moneyIn";
 
@@ -26,12 +26,12 @@ const listItem = (receipt: Receipt): ReceiptListItem => {
 
 function receiptIn(call: Call<"{receipt_id}">): Receipt {
   const receipt = moneyBook(call.world).receipts.get(call.path.receipt_id);
-  if (!receipt || !maySee(call, receipt.money.unit)) throw notFound();
+  if (!receipt || !maySee(call, receipt.money)) throw notFound();
   return receipt;
 }
 
 on("GET", "/receipts/", "payments.see", (call) => {
-  const seen = inSight(call, [...moneyBook(call.world).receipts.values()], ({ money }) => money.unit);
+  const seen = [...moneyBook(call.world).receipts.values()].filter(({ money }) => maySee(call, money));
   const rows = found(call.query, seen, {
     search: (receipt) => [receiptNumber(receipt), receipt.money.unit.reference, receipt.ownerName],
     orders: { year: ({ year }) => year, number: ({ rank }) => rank },

@@ -11,7 +11,7 @@ import { centimesOf, decimal, sum } from "../world/money";
 import type { Unit } from "../world/unit";
 import { today } from "../world/world";
 
-const refundsIn = (call: Call) => inSight(call, ownerRefundsOf(call.world), ({ unit }) => unit);
+const refundsIn = (call: Call) => inSight(call, ownerRefundsOf(call.world));
 
 const record = (refund: OwnerRefund): RefundRecord => ({
   id: refund.id,

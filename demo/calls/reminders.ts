@@ -48,7 +48,7 @@ function mostActive(reminders: readonly Reminder[]) {
   return top ? { name: top[0], count: top[1] } : null;
 }
 
-const remindersIn = (call: Call) => inSight(call, remindersOf(call.world), ({ unit }) => unit);
+const remindersIn = (call: Call) => inSight(call, remindersOf(call.world));
 
 const searched = (call: Call) =>
   found(call.query, remindersIn(call), {

@@ -13,7 +13,7 @@ import { payeeRefundsOf } from "../world/payeeRefunds";
 import { type Repair, repairsOf } from "../world/repairs";
 import type { World } from "../world/world";
 
-export const repairsIn = (call: Call): Repair[] => inSight(call, repairsOf(call.world), (repair) => repair);
+export const repairsIn = (call: Call): Repair[] => inSight(call, repairsOf(call.world));
 
 export const repairIn = (call: Call<"{repair_id}">) => itemIn(repairsIn(call), call.path.repair_id);
 
@@ -35,7 +35,7 @@ const row = (repair: Repair) => ({
 });
 
 /** What stands of the linked expenses, less what the suppliers gave back. */
-function costOf(world: World, { expenses }: Repair): number {
+function costOf(world: World, expenses: readonly Expense[]): number {
   const standing = expenses.filter(({ status }) => status !== "CANCELLED");
   const back = payeeRefundsOf(world).filter(
     ({ expense, cancelReason }) => cancelReason === null && expense && standing.includes(expense),
@@ -54,8 +54,9 @@ const linked = (expense: Expense) => ({
   },
 });
 
-export function repairRecord({ world, session }: Call, repair: Repair): RepairRecord {
-  const seesCost = isGranted(rightsOf(session.account), "expenses.see");
+export function repairRecord(call: Call, repair: Repair): RepairRecord {
+  const seesCost = isGranted(rightsOf(call.session.account), "expenses.see");
+  const expenses = seesCost ? inSight(call, repair.expenses) : [];
   return {
     ...row(repair),
     number: repair.number,
@@ -80,8 +81,8 @@ export function repairRecord({ world, session }: Call, repair: Repair): RepairRe
       added_by: { name: addedBy },
     })),
     cost_visible: seesCost,
-    cost: seesCost && repair.expenses.length ? decimal(costOf(world, repair)) : null,
-    expenses: seesCost ? repair.expenses.map(linked) : [],
+    cost: expenses.length ? decimal(costOf(call.world, expenses)) : null,
+    expenses: expenses.map(linked),
   };
 }
 

@@ -1,6 +1,7 @@
 import { statement } from "../papers/accounts";
 import { type Call, on } from "../server/calls";
 import { choice, day, flag, oneOf, pastDay, read } from "../server/fields";
+import { unitsOfOwner } from "../server/owners";
 import { check } from "../server/refusal";
 import { startReport } from "../server/reports";
 import { visibleUnit, visibleUnits } from "../server/sight";
@@ -112,10 +113,12 @@ on("POST", "/reports/owner-contacts/", "owners.see", (call) => {
   return startReport(call, "OWNER_CONTACTS", {}, (say) => ({
     title: say({ fr: "Propriétaires et téléphones", ar: "الملاك وهواتفهم" }),
     head: [OWNER, { fr: "Téléphone", ar: "الهاتف" }, { fr: "Lots", ar: "الوحدات" }].map(say),
-    rows: shown.map(({ name, phone, units: own }) => [
-      name,
-      phone ?? "",
-      own.map(({ reference }) => reference).join(", "),
+    rows: shown.map((owner) => [
+      owner.name,
+      owner.phone ?? "",
+      unitsOfOwner(call, owner)
+        .map(({ reference }) => reference)
+        .join(", "),
     ]),
   }));
 });

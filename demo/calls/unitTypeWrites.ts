@@ -58,7 +58,7 @@ on("POST", "/unit-types/", "units.create", (call) => {
   };
   decide(world, type.changes, { fromYear: thisYear(world), amount: sent.default_amount, note: "" });
   unitTypesOf(world).push(type);
-  return typeRecord(world, type, call.language);
+  return typeRecord(call, type);
 });
 
 on("PATCH", "/unit-types/{unit_type_id}/", "units.change", (call) => {
@@ -74,7 +74,7 @@ on("PATCH", "/unit-types/{unit_type_id}/", "units.change", (call) => {
   type.nameAr = sent.name_ar ?? type.nameAr;
   if (sent.default_amount !== undefined)
     decide(world, type.changes, { fromYear: firstOpenYear(world), amount: sent.default_amount, note: "" });
-  return typeRecord(world, type, call.language);
+  return typeRecord(call, type);
 });
 
 on("DELETE", "/unit-types/{unit_type_id}/", "units.delete", (call) => {

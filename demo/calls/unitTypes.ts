@@ -1,21 +1,20 @@
-import type { Language } from "@/core/format";
 import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/units/data/unitTypes";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn } from "../server/lists";
 import { named } from "../server/named";
-import { inSight } from "../server/sight";
+import { visibleUnits } from "../server/sight";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf, decimal, decimalOrNull, sum } from "../world/money";
 import { staffOf } from "../world/staff";
 import { amountFor, ownAmountFor, type Unit } from "../world/unit";
-import { unitsOf } from "../world/units";
 import { nameIn } from "../world/words";
 import type { World } from "../world/world";
 
-const unitsOfType = (world: World, type: UnitType) => unitsOf(world).filter((unit) => unit.type === type);
+const unitsOfType = (call: Call, type: UnitType) => visibleUnits(call).filter((unit) => unit.type === type);
 
-export function typeRecord(world: World, type: UnitType, language: Language): UnitTypeRecord {
+export function typeRecord(call: Call, type: UnitType): UnitTypeRecord {
+  const { world, language } = call;
   const year = thisYear(world);
   const next = type.changes.find(({ fromYear, withdrawn }) => !withdrawn && fromYear > year);
   return {
@@ -24,7 +23,7 @@ export function typeRecord(world: World, type: UnitType, language: Language): Un
     name_ar: type.nameAr,
     display_name: nameIn(language, type),
     is_active: type.isActive,
-    unit_count: unitsOfType(world, type).length,
+    unit_count: unitsOfType(call, type).length,
     amount_this_year: decimalOrNull(changeFor(type.changes, year)?.amount),
     next_change: next ? { from_year: next.fromYear, amount: decimal(next.amount ?? 0) } : null,
   };
@@ -62,13 +61,13 @@ const yearlyTotal = (units: readonly Unit[], year: number) =>
   decimal(sum(units, (unit) => (unit.isActive && amountFor(unit, year)) || 0));
 
 on("GET", "/unit-types/", "units.see", (call) => {
-  const { world, query, language } = call;
+  const { world, query } = call;
   const active = query.flag("is_active");
   const types = unitTypesOf(world).filter(({ isActive }) => active === undefined || isActive === active);
   const rows = found(query, types, { orders: byName });
-  const units = unitsOf(world).filter(({ type, isActive }) => isActive && types.includes(type));
+  const units = visibleUnits(call).filter(({ type, isActive }) => isActive && types.includes(type));
   return {
-    results: rows.map((type) => typeRecord(world, type, language)),
+    results: rows.map((type) => typeRecord(call, type)),
     summary: {
       year: thisYear(world),
       yearly_total: yearlyTotal(units, thisYear(world)),
@@ -92,10 +91,10 @@ on("GET", "/unit-types/amount-changes/", "units.see", ({ world, query }) => {
 
 on("GET", "/unit-types/{unit_type_id}/", "units.see", (call) => {
   const type = typeIn(call);
-  const units = inSight(call, unitsOfType(call.world, type), (unit) => unit);
+  const units = unitsOfType(call, type);
   const places = Map.groupBy(units, ({ building }) => building);
   return {
-    ...typeRecord(call.world, type, call.language),
+    ...typeRecord(call, type),
     buildings: [...places].map(([building, units]) => ({
       building: building && named(building),
       unit_count: units.length,
@@ -119,7 +118,7 @@ on("GET", "/unit-types/{unit_type_id}/amounts/", "units.see", (call) => {
   const { world } = call;
   const type = typeIn(call);
   const year = thisYear(world);
-  const units = unitsOfType(world, type);
+  const units = unitsOfType(call, type);
   const own = units.filter(hasOwnAmount(year)).length;
   return {
     current_year: year,
@@ -138,7 +137,7 @@ on("GET", "/unit-types/{unit_type_id}/amounts/preview/", "units.see", (call) => 
   const type = typeIn(call);
   const fromYear = query.count("from_year", thisYear(world) + 1);
   const amount = centimesOf(query.text("amount")) ?? 0;
-  const units = unitsOfType(world, type);
+  const units = unitsOfType(call, type);
   const own = units.filter(hasOwnAmount(fromYear));
   const followers = units.filter((unit) => unit.isActive && !own.includes(unit));
   const others = sum(own, (unit) => (unit.isActive && amountFor(unit, fromYear)) || 0);

@@ -91,7 +91,7 @@ function ownersIn(call: Call<string, "owners">): () => Owner[] {
       ar: "اختر مخاطَبًا رئيسيًا واحدًا.",
     });
   }
-  refuseAlike(world, created);
+  refuseAlike(call, created);
   return () =>
     entries
       .toSorted((one, other) => Number(other.flag("is_main_contact")) - Number(one.flag("is_main_contact")))

@@ -7,7 +7,7 @@ import type { Query } from "../server/input";
 import { found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
 import { Refusal } from "../server/refusal";
-import { visibleUnit, visibleUnits } from "../server/sight";
+import { maySee, visibleUnit, visibleUnits } from "../server/sight";
 import { thisYear } from "../world/buildings";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { staffOf } from "../world/staff";
@@ -111,7 +111,7 @@ on("GET", "/units/export/", "units.see", (call) =>
 );
 
 export function unitRecord(call: Call, unit: Unit): UnitRecord {
-  const attached = unitsOf(call.world).filter(({ attachedTo }) => attachedTo === unit);
+  const attached = visibleUnits(call).filter(({ attachedTo }) => attachedTo === unit);
   const { creation, value } = unit.opening;
   return {
     ...listed(unit, call.language),
@@ -120,7 +120,7 @@ export function unitRecord(call: Call, unit: Unit): UnitRecord {
     occupancy: unit.occupancy,
     occupant_name: unit.occupantName,
     occupant_phone: unit.occupantPhone,
-    attached_to: unit.attachedTo && references(unit.attachedTo),
+    attached_to: unit.attachedTo && maySee(call, unit.attachedTo) ? references(unit.attachedTo) : null,
     attached_units: attached.map(references),
     attached_unit_count: attached.length,
     opening: {

@@ -2,20 +2,21 @@ import type { WorkerJob } from "@/features/expenses/data/workers";
 import { type Call, on } from "../server/calls";
 import { itemIn } from "../server/lists";
 import { Refusal } from "../server/refusal";
+import { visibleWorkers } from "../server/sight";
 import { nameIn } from "../world/words";
-import { type Job, jobsOf, workersOf } from "../world/workers";
-import { newId, type World } from "../world/world";
+import { type Job, jobsOf, type Worker, workersOf } from "../world/workers";
+import { newId } from "../world/world";
 import { readNames } from "./categories";
 
 const jobIn = ({ world, path }: Call<"{job_id}">) => itemIn(jobsOf(world), path.job_id);
 
-const holdersOf = (world: World, wanted: Job) => workersOf(world).filter(({ job }) => job === wanted);
+const isOf = (wanted: Job) => (worker: Worker) => worker.job === wanted;
 
-function record({ world, language }: Call, job: Job): WorkerJob {
-  const holders = holdersOf(world, job);
+function record(call: Call, job: Job): WorkerJob {
+  const holders = visibleWorkers(call).filter(isOf(job));
   return {
     id: job.id,
-    name: nameIn(language, job),
+    name: nameIn(call.language, job),
     name_fr: job.name,
     name_ar: job.nameAr,
     current_workers: holders.filter(({ endedOn }) => !endedOn).length,
@@ -53,7 +54,7 @@ on("POST", "/worker-jobs/{job_id}/switch-on/", "payees.change", (call) => {
 
 on("DELETE", "/worker-jobs/{job_id}/", "payees.change", (call) => {
   const job = jobIn(call);
-  if (holdersOf(call.world, job).length > 0) {
+  if (workersOf(call.world).some(isOf(job))) {
     throw new Refusal(409, "JOB_IN_USE", {
       fr: "Quelqu’un a encore cette fonction.",
       ar: "ما زال هناك من يشغل هذه المهمة.",

@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import type { Unit } from "../world/unit";
 import { newId, part, type World } from "../world/world";
 
 export const PDF = "application/pdf";
@@ -10,6 +11,8 @@ export interface StoredFile {
   name: string;
   type: string;
   bytes: () => Uint8Array;
+  /** Of a paper with a page for each unit, the pages that somebody may see. */
+  bytesFor?: (isSeen: (page: { unit: Unit }) => boolean) => Uint8Array;
   /** The member of the staff who sent it or had it made, by their id. */
   madeBy: string | null;
 }

@@ -1,5 +1,7 @@
-import { type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
+import { isGranted, type PermissionRule, WHOLE_BOOKS } from "@/shell/permissions";
+import { rightsOf } from "../accounts/rights";
 import type { MadePaper } from "../world/assembly";
+import { maySee, type Sight } from "./sight";
 
 const DEBTS = { code: "charges.see", allBuildings: true } as const;
 
@@ -14,3 +16,9 @@ const NEEDS: Partial<Record<MadePaper["kind"], PermissionRule>> = {
 
 /** The right that a paper of an assembly takes, by the figures that it tells. */
 export const rightFor = (kind: MadePaper["kind"]): PermissionRule => NEEDS[kind] ?? "assemblies.see";
+
+/** The sheet that the owners of all buildings have signed. */
+export const SIGNED_SHEET = { code: "assemblies.see", allBuildings: true } as const;
+
+export const mayReadPaper = (call: Sight, { kind, unit }: MadePaper): boolean =>
+  isGranted(rightsOf(call.session.account), rightFor(kind)) && (!unit || maySee(call, unit));

@@ -5,6 +5,7 @@ import type { Facts } from "../log/fields";
 import type { Line } from "../log/line";
 import type { Told } from "../world/history";
 import type { Centimes } from "../world/money";
+import type { Unit } from "../world/unit";
 import type { Words } from "../world/words";
 import type { World } from "../world/world";
 import type { Body, Query } from "./input";
@@ -13,6 +14,8 @@ import type { Body, Query } from "./input";
 export interface Detail {
   label?: Words;
   summary?: string;
+  /** In place of a summary, which then names them. */
+  units?: readonly Unit[];
   /** Money that no field of the record tells. */
   amount?: Centimes;
 }

@@ -56,6 +56,10 @@ export function onOpen<M extends Method, Path extends PathOf<M>>(
   add(method, template, "open", work);
 }
 
+/** The paths that are answered for a method, with their holes. */
+export const templatesOf = (method: Method): string[] =>
+  routes.flatMap((route) => (route.method === method ? [route.template] : []));
+
 export interface Match {
   route: Route;
   path: Record<string, string>;

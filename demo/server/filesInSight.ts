@@ -11,41 +11,30 @@ import { noticesOf } from "../world/notices";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { repairsOf } from "../world/repairs";
 import { withdrawalsOf } from "../world/smallCash";
-import { rightFor } from "./assemblyPapers";
+import { mayReadPaper, SIGNED_SHEET } from "./assemblyPapers";
 import { notFound } from "./refusal";
-import { inSight, type Sight, visibleBatches, visibleTickets } from "./sight";
-
-const placeOf = <Placed>(record: Placed) => record;
+import { inSight, maySee, type Sight, visibleBatches, visibleTickets } from "./sight";
 
 /** Where records keep their files, and the right that it takes to read those records. */
 const SHELVES: readonly (readonly [rule: PermissionRule, files: (call: Sight) => (StoredFile | null)[]])[] = [
   [
     "expenses.see",
     (call) => [
-      ...inSight(call, expensesOf(call.world), placeOf).flatMap(({ proofs }) => filesIn(proofs)),
-      ...inSight(call, payeeRefundsOf(call.world), placeOf).map(({ creditNote }) => creditNote),
+      ...inSight(call, expensesOf(call.world)).flatMap(({ proofs }) => filesIn(proofs)),
+      ...inSight(call, payeeRefundsOf(call.world)).map(({ creditNote }) => creditNote),
     ],
   ],
   [WHOLE_BOOKS, ({ world }) => withdrawalsOf(world).map(({ slip }) => slip)],
-  [
-    "payees.see",
-    (call) => inSight(call, contractsOf(call.world), placeOf).flatMap(({ files }) => filesIn(files)),
-  ],
+  ["payees.see", (call) => inSight(call, contractsOf(call.world)).flatMap(({ files }) => filesIn(files))],
   [
     "documents.see",
-    (call) =>
-      inSight(call, documentsOf(call.world), ({ unit, building }) => unit ?? { building }).flatMap(
-        ({ versions }) => filesIn(versions),
-      ),
+    (call) => inSight(call, documentsOf(call.world)).flatMap(({ versions }) => filesIn(versions)),
   ],
-  [
-    "repairs.see",
-    (call) => inSight(call, repairsOf(call.world), placeOf).flatMap(({ files }) => filesIn(files)),
-  ],
+  ["repairs.see", (call) => inSight(call, repairsOf(call.world)).flatMap(({ files }) => filesIn(files))],
   [
     "charges.see",
     (call) => [
-      ...filesIn(inSight(call, noticesOf(call.world), ({ unit }) => unit)),
+      ...filesIn(inSight(call, noticesOf(call.world))),
       ...visibleBatches(call).map(({ file }) => file),
     ],
   ],
@@ -61,9 +50,9 @@ const filesIn = (kept: readonly { file: StoredFile }[]) => kept.map(({ file }) =
 
 function filesOfAssembly(call: Sight, { minutes, sheets, lines, papers }: Assembly): StoredFile[] {
   const rights = rightsOf(call.session.account);
-  const proxies = inSight(call, lines, ({ unit }) => unit).flatMap((line) => line.proxies);
-  const readable = papers.filter(({ kind }) => isGranted(rights, rightFor(kind)));
-  return filesIn([...minutes, ...sheets, ...proxies, ...readable]);
+  const proxies = inSight(call, lines).flatMap((line) => line.proxies);
+  const readable = papers.filter((paper) => mayReadPaper(call, paper));
+  return filesIn([...minutes, ...(isGranted(rights, SIGNED_SHEET) ? sheets : []), ...proxies, ...readable]);
 }
 
 /** A file that the reader sent or had made. */
@@ -73,7 +62,7 @@ export const isOwnFile = ({ session }: Sight, file: StoredFile | undefined): boo
 export const ownFiles = (call: Sight): StoredFile[] =>
   [...filesOf(call.world).values()].filter((file) => isOwnFile(call, file));
 
-/** The file that a path names, for whoever may read a record that keeps it. */
+/** The file that a path names, for whoever may read a record that keeps it, without the pages of other buildings. */
 export function fileInSight(call: Sight, id: string): StoredFile {
   const file = filesOf(call.world).get(id);
   const { account } = call.session;
@@ -81,5 +70,8 @@ export function fileInSight(call: Sight, id: string): StoredFile {
   const isKept = () =>
     SHELVES.some(([rule, files]) => isGranted(rights, rule) && files(call).includes(file ?? null));
   if (!file || !(account.isAdmin || isOwnFile(call, file) || isKept())) throw notFound();
-  return file;
+  const { bytesFor } = file;
+  return bytesFor && account.buildings !== "all"
+    ? { ...file, bytes: () => bytesFor((page) => maySee(call, page)) }
+    : file;
 }

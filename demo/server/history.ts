@@ -9,9 +9,11 @@ import { ABOUT_KINDS } from "../log/records";
 import { WRITES } from "../log/writes";
 import type { Change, Happening, Told } from "../world/history";
 import { type Centimes, centimesOf } from "../world/money";
+import type { Unit } from "../world/unit";
 import { isNew, tellWholePast, type World } from "../world/world";
 import type { Call, Detail, Entry, Known } from "./call";
 import { paged } from "./lists";
+import { inSight, type Sight } from "./sight";
 
 function known(world: World, { kind }: Line, id: string): Known {
   const { called = null, find } = ABOUT_KINDS[kind];
@@ -42,7 +44,7 @@ export function logged(name: string, work: (call: Call) => unknown): typeof work
 
 function tell(call: Call, line: Line, entry: Entry, answer: unknown): void {
   const { world, session } = call;
-  const { id, before, label = line.label, summary = "", amount } = entry;
+  const { id, before, label = line.label, units, summary = units ? referencesOf(units) : "", amount } = entry;
   const made = member(answer, "id");
   const recordId = id || (isText(made) ? made : "");
   const after = known(world, line, recordId);
@@ -56,10 +58,21 @@ function tell(call: Call, line: Line, entry: Entry, answer: unknown): void {
     action: line.label,
     label,
     summary,
+    ...(units && { units }),
     actor: session.account.name,
     inSupportSession: session.account.isSupport,
     changes: [...changes, ...saidBesides(call, changes, amount)],
   });
+}
+
+const referencesOf = (units: readonly Unit[]) => units.map(({ reference }) => reference).join(", ");
+
+/** What was done to several units at once, as staff of some buildings may read it: nothing, if none of the units is theirs. */
+export function seenOf(call: Sight, happening: Happening): Happening[] {
+  const { units = [] } = happening;
+  const seen = inSight(call, units);
+  if (seen.length === units.length) return [happening];
+  return seen.length ? [{ ...happening, summary: referencesOf(seen) }] : [];
 }
 
 /** What was sent along and is kept with no record: the amount of a correction, or the reason for something. */

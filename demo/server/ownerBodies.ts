@@ -3,8 +3,10 @@ import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
 import { newId, type World } from "../world/world";
 import type { Body } from "./input";
+import { unitsOfOwner, visibleOwners } from "./owners";
 import { type FieldTests, REQUIRED, Refusal, tooLong } from "./refusal";
 import { dialled, folded } from "./search";
+import type { Sight } from "./sight";
 
 const LONGEST = {
   name: 200,
@@ -42,9 +44,9 @@ export function ownerFaults(body: Body, isNew: boolean): FieldTests {
 }
 
 /** Those who share a phone, an identity card or the whole name with what is typed. */
-function alike(world: World, body: Body, self?: Owner): Owner[] {
+function alike(call: Sight, body: Body, self?: Owner): Owner[] {
   const [name, phone, card] = [body.text("name"), body.text("phone"), body.text("id_card_number")];
-  return ownersOf(world).filter(
+  return visibleOwners(call).filter(
     (owner) =>
       owner !== self &&
       ((name && folded(owner.name) === folded(name)) ||
@@ -54,14 +56,17 @@ function alike(world: World, body: Body, self?: Owner): Owner[] {
 }
 
 /** Refuses an owner who may be in the books already, until the user says that it is another. */
-export function refuseAlike(world: World, bodies: readonly Body[], self?: Owner): void {
+export function refuseAlike(call: Sight, bodies: readonly Body[], self?: Owner): void {
   const doubtful = bodies.filter((body) => !body.flag("confirm_duplicate"));
-  const matches = [...new Set(doubtful.flatMap((body) => alike(world, body, self)))];
+  const matches = [...new Set(doubtful.flatMap((body) => alike(call, body, self)))];
   if (!matches.length) return;
   const words = { fr: "Ce copropriétaire existe peut-être déjà.", ar: "قد يكون هذا المالك مسجلا من قبل." };
   throw new Refusal(409, "POSSIBLE_DUPLICATE_OWNER", words, {
     extra: {
-      matches: matches.map(({ name, units }) => ({ name, units: units.map(({ reference }) => reference) })),
+      matches: matches.map((owner) => ({
+        name: owner.name,
+        units: unitsOfOwner(call, owner).map(({ reference }) => reference),
+      })),
     },
   });
 }

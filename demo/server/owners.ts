@@ -5,19 +5,19 @@ import { ownersOf } from "../world/units";
 import { now, type World } from "../world/world";
 import type { Call } from "./calls";
 import { itemIn } from "./lists";
-import { inSight, maySee } from "./sight";
+import { inSight, maySee, type Sight } from "./sight";
 
 /** Who works in some buildings only sees their owners, and those without any unit yet. */
-export const visibleOwners = (call: Call): Owner[] =>
-  call.session.account.buildings === "all"
-    ? ownersOf(call.world)
-    : ownersOf(call.world).filter(({ units }) => !units.length || units.some((unit) => maySee(call, unit)));
+export const maySeeOwner = (call: Sight, { units }: Owner): boolean =>
+  !units.length || units.some((unit) => maySee(call, unit));
+
+export const visibleOwners = (call: Sight): Owner[] =>
+  ownersOf(call.world).filter((owner) => maySeeOwner(call, owner));
 
 export const visibleOwner = (call: Call, ownerId: string): Owner => itemIn(visibleOwners(call), ownerId);
 
 /** What else an owner has, in other buildings, is not told. */
-export const unitsOfOwner = (call: Pick<Call, "session" | "world">, { units }: Owner): Unit[] =>
-  inSight(call, units, (unit) => unit);
+export const unitsOfOwner = (call: Sight, { units }: Owner): Unit[] => inSight(call, units);
 
 function accessState(world: World, owner: Owner): AccessState {
   const access = accessOf(world, owner);

@@ -6,7 +6,7 @@ import type { Staff } from "../world/staff";
 import { nameIn } from "../world/words";
 import type { Call } from "./calls";
 import { named } from "./named";
-import { inSight } from "./sight";
+import { maySee } from "./sight";
 
 export function statusOf({ isActive, lastSignedInAt }: Staff): StaffStatus {
   if (!isActive) return "SWITCHED_OFF";
@@ -20,7 +20,7 @@ export function staffRecord(call: Call, staff: Staff): StaffMember {
   const person = account ?? staff;
   const { buildings } = person;
   const own = buildings === "all" ? [] : buildingsOf(world).filter(({ id }) => buildings.includes(id));
-  const seen = inSight(call, own, (building) => ({ building }));
+  const seen = own.filter((building) => maySee(call, { building }));
   return {
     id: staff.id,
     display_name: nameIn(language, person),

@@ -34,6 +34,8 @@ export interface Scan {
 export interface MadePaper {
   id: string;
   kind: PaperKind;
+  /** Whose invitation it is; null for what concerns all. */
+  unit: Unit | null;
   file: StoredFile;
   language: Language;
   asOf: IsoDay;

@@ -2,7 +2,7 @@ import type { Language } from "@/core/format";
 import type { MoneyPaper } from "@/features/meetings/data/papers";
 import { attendanceList, invitations, moneyPaper } from "../papers/assemblies";
 import { type Paper, storeFile } from "../papers/files";
-import type { Assembly, MadePaper } from "./assembly";
+import type { Assembly, AssemblyLine, MadePaper } from "./assembly";
 import { dayAt, type IsoInstant } from "./days";
 import { balanceOn } from "./ledger";
 import { newId, type World } from "./world";
@@ -36,6 +36,7 @@ function keep(
   const made: MadePaper = {
     id: newId(world, "paper"),
     kind,
+    unit: null,
     file: storeFile(world, file),
     yearShown: null,
     replacedAt: null,
@@ -62,9 +63,16 @@ export function makeMoneyPaper(
 export function makeInvitations(world: World, assembly: Assembly, asked: Asked): void {
   const { one, all } = invitations(world, assembly, asked.language);
   const stamp = stampOf(asked);
-  for (const line of assembly.lines)
+  for (const line of assembly.lines) {
     line.invitation = keep(world, assembly, "INVITATION", one(line), stamp, line.invitation);
-  keep(world, assembly, "INVITATIONS", all, stamp);
+    line.invitation.unit = line.unit;
+  }
+  // What stands on them stays as it was, also for those who print a part of them later.
+  const asMade = { ...assembly, agenda: assembly.agenda.map((point) => ({ ...point })) };
+  const convened = [...assembly.lines];
+  const bytesFor = (isSeen: (line: AssemblyLine) => boolean) =>
+    invitations(world, { ...asMade, lines: convened.filter(isSeen) }, asked.language).all.bytes();
+  keep(world, assembly, "INVITATIONS", { ...all, bytesFor }, stamp);
   assembly.invitationsProducedAt = asked.at;
   assembly.invitationsOutdated = false;
 }

@@ -1,5 +1,6 @@
 import type { IsoInstant } from "./days";
 import type { Centimes } from "./money";
+import type { Unit } from "./unit";
 import type { Words } from "./words";
 
 /** A text, the same in both languages or not, or an amount of money. */
@@ -14,6 +15,8 @@ export interface Happening {
   record: string;
   label: Words;
   summary: string;
+  /** The units that the summary names, where it was done to several at once. */
+  units?: readonly Unit[];
   actor: string;
   at: IsoInstant;
 }

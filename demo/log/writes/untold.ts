@@ -1,26 +1,28 @@
 import { untold } from "../line";
 
+/** Papers and lists that are made to be read. */
+export const PAPERS = untold(
+  "POST /activity/export/",
+  "POST /announcements/{announcement_id}/preview/",
+  "POST /assemblies/{assembly_id}/delivery-list/",
+  "POST /expenses/{expense_id}/cash-paper/",
+  "POST /notices/batch/",
+  "POST /refunds/{refund_id}/paper/",
+  "POST /reminder-letters/batch/",
+  "POST /units/{unit_id}/notices/",
+  "POST /units/{unit_id}/reminder-letter/",
+  "POST /reports/expenses/",
+  "POST /reports/owner-contacts/",
+  "POST /reports/payments/",
+  "POST /reports/unit-balances/",
+  "POST /reports/unit-statements/",
+  "POST /reports/unpaid-units/",
+  "POST /reports/yearly-accounts/",
+);
+
 /** What leaves the residence's books as they are. */
 export const UNTOLD = {
-  // Papers and lists that are made to be read.
-  ...untold(
-    "POST /activity/export/",
-    "POST /announcements/{announcement_id}/preview/",
-    "POST /assemblies/{assembly_id}/delivery-list/",
-    "POST /expenses/{expense_id}/cash-paper/",
-    "POST /notices/batch/",
-    "POST /refunds/{refund_id}/paper/",
-    "POST /reminder-letters/batch/",
-    "POST /units/{unit_id}/notices/",
-    "POST /units/{unit_id}/reminder-letter/",
-    "POST /reports/expenses/",
-    "POST /reports/owner-contacts/",
-    "POST /reports/payments/",
-    "POST /reports/unit-balances/",
-    "POST /reports/unit-statements/",
-    "POST /reports/unpaid-units/",
-    "POST /reports/yearly-accounts/",
-  ),
+  ...PAPERS,
   // Files and questions on the way to a write, which then tells.
   ...untold("POST /files/", "POST /owners/lookup/", "POST /unit-imports/"),
   // What somebody has read.
