@@ -1,5 +1,6 @@
 import { formatMoney } from "@/core/format";
 import { client, type Json } from "./client";
+import { readPaper } from "./papers/reading";
 
 const rows = ({ results }: Json) => results as Json[];
 
@@ -50,8 +51,8 @@ test("what is left of a year that still runs is told with its last day, and is t
   const { id } = syndic.call("POST", "/assemblies/", { body: sent }).body;
   make(syndic, `/assemblies/${id}/papers/what-is-left/`);
   const [{ file }] = syndic.read(`/assemblies/${id}/papers/`).results;
-  const paper = Buffer.from(syndic.download(`/files/${file.id}/download/`)).toString("latin1");
+  const paper = readPaper(syndic.download(`/files/${file.id}/download/`));
   jest.useRealTimers();
-  expect(paper).toContain("Année 2026, jusqu'au 2 juillet 2026");
-  expect(paper).toContain(`Reste : ${formatMoney(left, "fr").replace(/\s/g, " ")}`);
+  expect(paper).toContain("Année 2026, jusqu’au 2 juillet 2026");
+  expect(paper).toContain(`Reste ${formatMoney(left, "fr").replace(/\s/g, " ")}`);
 });

@@ -1,5 +1,6 @@
 import { formatDate, formatMoney } from "@/core/format";
 import { client } from "./client";
+import { readPaper } from "./papers/reading";
 import { readSheet } from "./papers/workbook";
 
 type Client = ReturnType<typeof client>;
@@ -13,7 +14,7 @@ function made(syndic: Client, path: string, body: Record<string, unknown>) {
   follow();
   const report = follow();
   const bytes = bytesOf(syndic, report.file_id);
-  return { report, bytes, text: Buffer.from(bytes).toString("latin1") };
+  return { report, bytes, text: readPaper(bytes) };
 }
 
 const written = (amount: string) => formatMoney(amount, "fr", { currency: false }).replace(/\s/g, " ");
@@ -25,9 +26,9 @@ test("the yearly accounts tell the figures of the pot, and are found among the r
   const { report, text } = made(syndic, "/reports/yearly-accounts/", { period: { type: "YEAR", year } });
   expect(report).toMatchObject({ kind: "YEARLY_ACCOUNTS", status: "READY", row_count: 6 });
   for (const line of [
-    `(Au d\u00e9but   ${written(pot.at_start)})`,
-    `(D\u00e9pens\u00e9   ${written(`-${pot.spent}`)})`,
-    `(Reste   ${written(pot.at_end)})`,
+    `Au début ${written(pot.at_start)}`,
+    `Dépensé ${written(`-${pot.spent}`)}`,
+    `Reste ${written(pot.at_end)}`,
   ])
     expect(text).toContain(line);
   expect(syndic.read("/reports/").results).toEqual([report]);
@@ -74,7 +75,7 @@ test("the units that have not paid owe what the arrears add up to", () => {
   const { total_debt, units_owing } = syndic.read("/arrears/?view=all").summary;
   const { report, text } = made(syndic, "/reports/unpaid-units/", { ordering: "-owed" });
   expect(report.row_count).toBe(units_owing);
-  expect(text).toContain(`(Total   ${written(total_debt)})`);
+  expect(text).toContain(`Total ${written(total_debt)}`);
 });
 
 test("an Arabic workbook speaks Arabic, in the order that was asked for", () => {

@@ -1,17 +1,18 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
+import { readPaper } from "../demo/papers/reading";
 import { expect, test } from "./journey";
 import { keysSent, on, press, written } from "./screen";
 
 /** What stands in the PDF that a press hands over. */
 async function sharedText(page: Page, share: () => Promise<void>): Promise<string> {
   const [download] = await Promise.all([page.waitForEvent("download"), share()]);
-  return readFile(await download.path(), "latin1");
+  return readPaper(await readFile(await download.path()));
 }
 
 /** The amount at the end of a line of a paper, in dirhams. */
 const amountAfter = (paper: string, words: string): number =>
-  Number(new RegExp(`\\(${words} +(-?[\\d ,]+)\\)`).exec(paper)?.[1]?.replaceAll(" ", "").replace(",", "."));
+  Number(new RegExp(`^${words} (-?[\\d ,]+)$`, "m").exec(paper)?.[1]?.replaceAll(" ", "").replace(",", "."));
 
 test("the accounts of last year are made and shared, and agree with the pot", async ({ page, colleague }) => {
   const { year: thisYear } = await colleague<{ year: number }>("/pot/");
@@ -28,9 +29,9 @@ test("the accounts of last year are made and shared, and agree with the pot", as
   await on(page, "yearly-pot").click();
   await on(page, "pot-year-last").click();
   const pot = on(page, "pot");
-  for (const words of ["Au d\u00e9but", "Pay\u00e9 par les propri\u00e9taires", "Reste"])
+  for (const words of ["Au début", "Payé par les propriétaires", "Reste"])
     await expect(pot).toContainText(written(amountAfter(paper, words)));
-  await expect(pot).toContainText(written(-amountAfter(paper, "D\u00e9pens\u00e9")));
+  await expect(pot).toContainText(written(-amountAfter(paper, "Dépensé")));
 
   // Other choices, another file: the one that is ready is not offered for them.
   await page.goBack();
@@ -90,7 +91,7 @@ test("the log tells who cancelled a payment, and is exported for that month", as
     format: "pdf",
     include_changes: true,
   });
-  expect(paper).toMatch(new RegExp(`Paiement annul\u00e9 +${name} .*Saisi deux fois`));
+  expect(paper).toMatch(new RegExp(`Paiement annulé ${name} .*Saisi deux fois`));
 });
 
 test.describe(() => {

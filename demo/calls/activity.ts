@@ -126,7 +126,7 @@ on("POST", "/activity/export/", "activity.see", (call) => {
   return exportList(
     { ...call, query },
     {
-      name: "journal",
+      title: { fr: "Journal", ar: "السجل" },
       head: {
         fr: ["Date", "Action", "Par", "Élément", "Changements"],
         ar: ["التاريخ", "العملية", "بواسطة", "العنصر", "التغييرات"],

@@ -74,7 +74,7 @@ on("GET", "/budget/{year}/export/", WHOLE_BOOKS, (call) => {
     planned === undefined ? "" : dirhams(planned - spent),
   ];
   return exportList(call, {
-    name: `budget-${year}`,
+    title: { fr: `Budget ${year}`, ar: `ميزانية ${year}` },
     head: { fr: ["Catégorie", "Prévu", "Dépensé", "Reste"], ar: ["الفئة", "المتوقع", "المصروف", "المتبقي"] },
     rows: (language) => [
       ...lines.map((line) => [nameIn(language, line.category), ...figures(line.planned, line.spent)]),

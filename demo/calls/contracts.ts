@@ -109,7 +109,7 @@ on("GET", "/contracts/", "payees.see", (call) => {
 on("GET", "/contracts/export/", "payees.see", (call) => {
   const rows = inView(call, askedContracts(call));
   return exportList(call, {
-    name: "Contrats",
+    title: { fr: "Contrats", ar: "العقود" },
     head: {
       fr: ["Contrat", "Fournisseur", "Début", "Fin", "Coût annuel"],
       ar: ["العقد", "المورد", "البداية", "النهاية", "الكلفة السنوية"],

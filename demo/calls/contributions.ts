@@ -40,7 +40,7 @@ on("GET", "/contributions/", "contributions.see", (call) => {
 
 on("GET", "/contributions/export/", "contributions.see", (call) =>
   exportList(call, {
-    name: "Contributions",
+    title: { fr: "Contributions", ar: "المساهمات" },
     head: {
       fr: ["Collecte", "Lot", "Apporté par", "Reçu le", "Reçu", "Montant"],
       ar: ["الجمع", "الوحدة", "أحضره", "يوم التوصل", "الوصل", "المبلغ"],

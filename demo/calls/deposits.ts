@@ -50,7 +50,7 @@ on("GET", "/cash-deposits/", "payments.see", (call) => {
 
 on("GET", "/cash-deposits/export/", "payments.see", (call) =>
   exportList(call, {
-    name: "Dépôts en banque",
+    title: { fr: "Dépôts en banque", ar: "الإيداعات في البنك" },
     head: {
       fr: ["Déposé le", "Bordereau", "Encaissements", "Montant", "Statut"],
       ar: ["يوم الإيداع", "ورقة الإيداع", "المبالغ", "المبلغ", "الحالة"],
@@ -62,7 +62,7 @@ on("GET", "/cash-deposits/export/", "payments.see", (call) =>
         return [
           deposited_on,
           bank_reference ?? "",
-          item_count,
+          String(item_count),
           Number(amount),
           status === "CANCELLED" ? cancelled : "",
         ];

@@ -95,7 +95,7 @@ on("GET", "/expenses/", "expenses.see", (call) => {
 on("GET", "/expenses/export/", "expenses.see", (call) => {
   const rows = askedExpenses(call);
   return exportList(call, {
-    name: "Dépenses",
+    title: { fr: "Dépenses", ar: "المصاريف" },
     head: {
       fr: ["Date", "Payé à", "Catégorie", "Montant"],
       ar: ["التاريخ", "المستفيد", "الصنف", "المبلغ"],

@@ -29,7 +29,7 @@ on("POST", "/units/{unit_id}/reminder-letter/", "reminders.see", (call) => {
     });
   }
   const addressed = [{ unit, arrears: arrearsOf(world, unit, followed(world)) }];
-  const how = { title: `Lettre de rappel ${unit.reference}`, language: call.body.language("language") };
+  const how = { language: call.body.language("language") };
   remembered(world, addressed);
   return {
     file_id: storeFile(world, reminderLetters(world, addressed, how), call.session.account.staffId).id,
@@ -61,7 +61,7 @@ on("POST", "/reminder-letters/batch/", "reminders.see", (call) => {
     .map(({ unit: { id, reference } }) => ({ unit_id: id, reference, code: "UNIT_HAS_NO_MAIN_CONTACT" }));
   const make = () => {
     remembered(world, addressed);
-    return reminderLetters(world, addressed, { title: "Lettres de rappel", ...asked });
+    return reminderLetters(world, addressed, asked);
   };
   const total = addressed.length;
   return { job_id: startJob(call, make, { total, outcome: { produced: total, skipped } }).id };

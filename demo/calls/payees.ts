@@ -42,7 +42,7 @@ on("GET", "/payees/choices/", "self", (call) => paged(call.query, askedPayees(ca
 
 on("GET", "/payees/export/", "payees.see", (call) =>
   exportList(call, {
-    name: "Fournisseurs",
+    title: { fr: "Fournisseurs", ar: "الموردون" },
     head: { fr: ["Nom", "Contact", "Téléphone"], ar: ["الاسم", "جهة الاتصال", "الهاتف"] },
     rows: () => askedPayees(call).map(({ name, contactName, phone }) => [name, contactName, phone ?? ""]),
   }),

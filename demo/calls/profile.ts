@@ -1,6 +1,6 @@
 import type { ResidenceProfile } from "@/features/residence/data/profile";
 import { fileAddress, storeFile } from "../papers/files";
-import { paper } from "../papers/paper";
+import { paper, writing } from "../papers/paper";
 import { type Call, on } from "../server/calls";
 import { choice, read, readChanges, required, text, upload } from "../server/fields";
 import { check, forbidden, Refusal } from "../server/refusal";
@@ -118,6 +118,9 @@ on("DELETE", "/residence/placeholder-logo/", "residence.change", ({ world }) => 
 });
 
 on("GET", "/residence/print-preview/", "self", ({ world, query, hostName }) => {
-  const page = paper(world, "Aperçu de l’en-tête", query.language("lang"), ["Page d’essai."]);
+  const language = query.language("lang");
+  const { say } = writing(language);
+  const title = say({ fr: "Aperçu de l’en-tête", ar: "معاينة الرأسية" });
+  const page = paper(world, title, language, [say({ fr: "Page d’essai.", ar: "صفحة تجريبية." })]);
   return fileAddress(storeFile(world, page), hostName);
 });

@@ -88,7 +88,7 @@ const WAYS: Record<Given["method"], Words> = {
 
 on("GET", "/reminders/export/", "reminders.see", (call) =>
   exportList(call, {
-    name: "relances",
+    title: { fr: "Relances", ar: "التذكيرات" },
     head: {
       fr: ["Jour", "Lot", "Propriétaire", "Façon", "Dette", "Note"],
       ar: ["اليوم", "الوحدة", "المالك", "الطريقة", "الدين", "ملاحظة"],

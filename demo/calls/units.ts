@@ -92,7 +92,7 @@ on("GET", "/unit-balances/", "charges.see", (call) => {
 
 on("GET", "/units/export/", "units.see", (call) =>
   exportList(call, {
-    name: "lots",
+    title: { fr: "Lots", ar: "الوحدات" },
     head: {
       fr: ["Lot", "Immeuble", "Type", "Propriétaire", "Téléphone"],
       ar: ["الوحدة", "العمارة", "النوع", "المالك", "الهاتف"],

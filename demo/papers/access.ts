@@ -1,7 +1,7 @@
 import type { Language } from "@/core/format";
 import type { Owner } from "../world/unit";
 import type { World } from "../world/world";
-import { day, paper } from "./paper";
+import { paper, writing } from "./paper";
 
 /** What the syndic hands to an owner so that they can sign in for the first time. */
 export interface Slip {
@@ -10,17 +10,20 @@ export interface Slip {
   until: string;
 }
 
-export const accessSlips = (world: World, slips: readonly Slip[], language: Language): Uint8Array =>
-  paper(
+export function accessSlips(world: World, slips: readonly Slip[], language: Language): Uint8Array {
+  const { say, name, fact, day } = writing(language);
+  const lines = slips.flatMap(({ owner, password, until }) => [
+    name(owner.name),
+    fact({ fr: "Lots", ar: "الوحدات" }, owner.units.map(({ reference }) => reference).join(", ")),
+    fact({ fr: "Adresse e-mail", ar: "البريد الإلكتروني" }, owner.email ?? "—"),
+    fact({ fr: "Mot de passe provisoire", ar: "كلمة مرور مؤقتة" }, password),
+    fact({ fr: "Valable jusqu’au", ar: "صالحة إلى غاية" }, day(until.slice(0, 10))),
+    "",
+  ]);
+  return paper(
     world,
-    "Accès à Nelvo Voisins",
+    say({ fr: "Accès à Nelvo Voisins", ar: "الدخول إلى نلفو الملاك" }),
     language,
-    slips.flatMap(({ owner, password, until }) => [
-      owner.name,
-      `Lots : ${owner.units.map(({ reference }) => reference).join(", ")}`,
-      `Adresse e-mail : ${owner.email}`,
-      `Mot de passe provisoire : ${password}`,
-      `Valable jusqu’au ${day(until.slice(0, 10))}`,
-      "",
-    ]),
+    lines,
   ).bytes();
+}

@@ -1,72 +1,87 @@
 import { formatDate, type Language } from "@/core/format";
-import { yearOf } from "../world/days";
-import { inOrder, type Line, openItems } from "../world/ledger";
+import { CODES } from "../log/codes";
+import { itemLabel } from "../world/arrears";
+import { inOrder, type LineKind, openItems } from "../world/ledger";
 import { type MoneyIn, type Receipt, receiptNumber } from "../world/moneyIn";
 import type { Unit } from "../world/unit";
+import type { Words } from "../world/words";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
-import { day, inPages, money, paper } from "./paper";
+import { AMOUNT, CANCELLED, cells, inPages, paper, TOTAL, UNIT, writing } from "./paper";
 
-const METHOD = { CASH: "Espèces", CHEQUE: "Chèque", TRANSFER: "Virement" };
-
-const LINE: Record<Line["kind"], string> = {
-  YEAR: "Année",
-  STARTING_VALUE: "Solde de départ",
-  PAYMENT: "Paiement",
-  CORRECTION: "Correction",
-  FEE: "Frais",
-  REFUND: "Remboursement",
-};
-
-const paidWith = ({ method, reference }: MoneyIn) => [METHOD[method], reference].filter(Boolean).join(" n° ");
+const BALANCE = { fr: "Solde", ar: "الرصيد" };
 
 export function receiptPaper(world: World, receipt: Receipt, language: Language, cancelled: boolean): Paper {
   const { money: given, ownerName, balanceAfter } = receipt;
-  return paper(world, `Reçu ${receiptNumber(receipt)}`, language, [
-    ...(cancelled ? ["ANNULÉ", ""] : []),
-    `Lot : ${given.unit.reference}`,
-    `Propriétaire : ${ownerName}`,
-    `Montant : ${money(given.amount)}`,
-    `Reçu le : ${day(given.receivedOn)}`,
-    `Payé par : ${paidWith(given)}`,
-    ...(balanceAfter === null ? [] : [`Solde du lot : ${money(balanceAfter)}`]),
+  const { say, fact, money, day } = writing(language);
+  const number = receiptNumber(receipt);
+  return paper(world, say({ fr: `Reçu ${number}`, ar: `وصل ${number}` }), language, [
+    ...(cancelled ? [say(CANCELLED), ""] : []),
+    fact(UNIT, given.unit.reference),
+    fact({ fr: "Propriétaire", ar: "المالك" }, ownerName),
+    fact(AMOUNT, money(given.amount)),
+    fact({ fr: "Reçu le", ar: "تاريخ التوصل" }, day(given.receivedOn)),
+    fact({ fr: "Payé par", ar: "طريقة الأداء" }, say(paidWith(given))),
+    ...(balanceAfter === null ? [] : [fact({ fr: "Solde du lot", ar: "رصيد الوحدة" }, money(balanceAfter))]),
   ]);
 }
 
-function notice(world: World, unit: Unit): string[] {
-  const rows = openItems(unit.ledger).map(
-    ({ line, left }) => `${LINE[line.kind]} ${line.year ?? ""} : ${money(left)}`,
+function paidWith({ method, reference }: Pick<MoneyIn, "method" | "reference">): Words {
+  const { fr, ar } = CODES[method] ?? { fr: method, ar: method };
+  return reference ? { fr: `${fr} n° ${reference}`, ar: `${ar} رقم ${reference}` } : { fr, ar };
+}
+
+function notice(world: World, unit: Unit, language: Language): string[] {
+  const { say, name, money, day } = writing(language);
+  const { reference, owners, ledger } = unit;
+  const to = name(owners[0]?.name ?? say({ fr: "l’occupant", ar: "الساكن" }));
+  const date = day(today(world));
+  const rows = openItems(ledger).map(({ line, left }) =>
+    cells(say(itemLabel(line.kind, line.year)), money(left)),
   );
   return [
-    `Lot ${unit.reference}, à l’attention de ${unit.owners[0]?.name ?? "l’occupant"}`,
-    `Au ${day(today(world))}`,
+    say({ fr: `Lot ${reference}, à l’attention de ${to}`, ar: `الوحدة ${reference}، إلى عناية ${to}` }),
+    say({ fr: `Au ${date}`, ar: `في ${date}` }),
     "",
-    ...(rows.length ? rows : ["Ce lot ne doit rien."]),
-    "",
-    `Total : ${money(Math.max(0, -unit.ledger.balance))}`,
+    ...(rows.length ? rows : [say({ fr: "Ce lot ne doit rien.", ar: "لا شيء على هذه الوحدة." }), ""]),
+    cells(say(TOTAL), money(Math.max(0, -ledger.balance))),
   ];
 }
 
 /** What is due, on a page for each unit. */
-export const dueNotices = (world: World, units: readonly Unit[], language: Language): Paper =>
-  paper(
+export function dueNotices(world: World, units: readonly Unit[], language: Language): Paper {
+  const title = writing(language).say({ fr: "Avis des sommes dues", ar: "إشعار بالمبالغ المستحقة" });
+  return paper(
     world,
-    ["Avis des sommes dues", units.length === 1 && units[0]?.reference].filter(Boolean).join(" "),
+    [title, units.length === 1 && units[0]?.reference].filter(Boolean).join(" "),
     language,
-    inPages(units.map((unit) => notice(world, unit))),
+    inPages(units.map((unit) => notice(world, unit, language))),
   );
+}
+
+const MOVEMENTS: Record<Exclude<LineKind, "YEAR">, Words> = {
+  STARTING_VALUE: { fr: "Solde de départ", ar: "رصيد البداية" },
+  PAYMENT: { fr: "Paiement", ar: "أداء" },
+  CORRECTION: { fr: "Correction", ar: "تصحيح" },
+  FEE: { fr: "Frais", ar: "مصاريف" },
+  REFUND: { fr: "Remboursement", ar: "إرجاع" },
+};
 
 export function statement(
   world: World,
   unit: Unit,
   { language, from, to }: { language: Language; from: string; to: string },
 ): Paper {
+  const { say, money } = writing(language);
   let balance = 0;
-  const rows = inOrder(unit.ledger).flatMap((line) => {
-    balance += line.amount;
-    if ((from && line.date < from) || (to && line.date > to)) return [];
-    const what = `${LINE[line.kind]} ${line.kind === "YEAR" ? yearOf(line.date) : ""}`.trim();
-    return [`${formatDate(line.date, "fr")}   ${what}   ${money(line.amount)}   solde ${money(balance)}`];
+  const rows = inOrder(unit.ledger).flatMap(({ kind, year, date, amount }) => {
+    balance += amount;
+    if ((from && date < from) || (to && date > to)) return [];
+    const what = kind === "YEAR" ? itemLabel(kind, year) : MOVEMENTS[kind];
+    return [cells(formatDate(date, language), say(what), money(amount), money(balance))];
   });
-  return paper(world, `Relevé du lot ${unit.reference}`, language, rows.length ? rows : ["Aucun mouvement."]);
+  const head = [{ fr: "Date", ar: "التاريخ" }, { fr: "Mouvement", ar: "الحركة" }, AMOUNT, BALANCE].map(say);
+  const title = { fr: `Relevé du lot ${unit.reference}`, ar: `كشف حساب الوحدة ${unit.reference}` };
+  const none = say({ fr: "Aucun mouvement.", ar: "لا توجد أي حركة." });
+  return paper(world, say(title), language, rows.length ? [cells(...head), ...rows] : [none]);
 }

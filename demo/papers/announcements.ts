@@ -2,7 +2,7 @@ import type { Language } from "@/core/format";
 import type { Announcement } from "../world/announcements";
 import type { World } from "../world/world";
 import type { Paper } from "./files";
-import { day, paper } from "./paper";
+import { poster, writing } from "./paper";
 
 interface Wishes {
   draft?: boolean;
@@ -17,20 +17,26 @@ export function boardPaper(
   language: Language,
   { draft = false, appLine = false }: Wishes,
 ): Paper {
+  const { say, day } = writing(language);
   const { revisions, showUntil, isImportant } = announcement;
   const [published] = revisions;
   const updated = revisions.length > 1 && revisions.at(-1);
+  const on = (fr: string, ar: string, date: string) =>
+    say({ fr: `${fr} ${day(date)}`, ar: `${ar} ${day(date)}` });
   const lines = [
-    ...(draft ? ["BROUILLON", ""] : []),
-    ...(isImportant ? ["IMPORTANT", ""] : []),
+    ...(draft ? [say({ fr: "BROUILLON", ar: "مسودة" }), ""] : []),
+    ...(isImportant ? [say({ fr: "IMPORTANT", ar: "مهم" }), ""] : []),
     ...announcement[`body_${language}`].split("\n"),
     "",
-    ...(published ? [`Publiée le ${day(published.at.slice(0, 10))}`] : []),
-    ...(updated ? [`Mise à jour le ${day(updated.at.slice(0, 10))}`] : []),
-    ...(showUntil ? [`Valable jusqu’au ${day(showUntil)}`] : []),
-    ...(appLine ? ["Aussi dans l’application des copropriétaires"] : []),
+    ...(published ? [on("Publiée le", "نُشر في", published.at.slice(0, 10))] : []),
+    ...(updated ? [on("Mise à jour le", "حُيّن في", updated.at.slice(0, 10))] : []),
+    ...(showUntil ? [on("Valable jusqu’au", "صالح إلى غاية", showUntil)] : []),
+    ...(appLine
+      ? [say({ fr: "Aussi dans l’application des copropriétaires", ar: "متوفر أيضا في تطبيق الملاك" })]
+      : []),
     "",
-    "Cachet et signature du syndic :",
+    say({ fr: "Cachet et signature du syndic :", ar: "ختم وتوقيع السانديك:" }),
   ];
-  return paper(world, announcement[`title_${language}`] || "Annonce", language, lines);
+  const title = announcement[`title_${language}`] || say({ fr: "Annonce", ar: "إعلان" });
+  return poster(world, title, language, lines);
 }

@@ -3,7 +3,7 @@ import { type Arrears, itemLabel } from "../world/arrears";
 import type { Unit } from "../world/unit";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
-import { day, inPages, money, paper } from "./paper";
+import { cells, inPages, paper, writing } from "./paper";
 
 export interface Addressed {
   unit: Unit;
@@ -11,25 +11,46 @@ export interface Addressed {
 }
 
 /** Only what the account shows: neither threat nor date. */
-function letter(world: World, { unit, arrears }: Addressed, message: string): string[] {
+function letter(world: World, { unit, arrears }: Addressed, language: Language, message: string): string[] {
+  const { say, name, money, day } = writing(language);
   const { debt, items, cheques } = arrears;
+  const [date, owed] = [day(today(world)), money(debt)];
   return [
-    `${unit.owners[0]?.name ?? ""},`,
+    say({ fr: `${name(unit.owners[0]?.name ?? "")},`, ar: `${name(unit.owners[0]?.name ?? "")}،` }),
     "",
-    `Au ${day(today(world))}, votre lot ${unit.reference} doit ${money(debt)} :`,
-    ...items.map(({ line, left }) => `   ${itemLabel(line.kind, line.year).fr} : ${money(left)}`),
-    ...cheques.map(({ reference, amount }) => `   Chèque n° ${reference} en attente : ${money(amount)}`),
+    say({
+      fr: `Au ${date}, votre lot ${unit.reference} doit ${owed} :`,
+      ar: `في ${date}، على وحدتكم ${unit.reference} مبلغ ${owed}:`,
+    }),
+    ...items.map(({ line, left }) => cells(say(itemLabel(line.kind, line.year)), money(left))),
+    ...cheques.map(({ reference, amount }) =>
+      cells(
+        say({ fr: `Chèque n° ${reference} en attente`, ar: `الشيك رقم ${reference} في الانتظار` }),
+        money(amount),
+      ),
+    ),
     "",
-    "Merci de passer au bureau du syndic ou de régler par virement.",
-    ...(message ? ["", message] : []),
+    say({
+      fr: "Merci de passer au bureau du syndic ou de régler par virement.",
+      ar: "المرجو المرور إلى مكتب السانديك أو الأداء بتحويل بنكي.",
+    }),
+    ...(message ? ["", ...message.split("\n")] : []),
     "",
-    "Cachet et signature",
+    say({ fr: "Cachet et signature", ar: "الختم والتوقيع" }),
   ];
 }
 
 /** One page for each unit. */
-export const reminderLetters = (
+export function reminderLetters(
   world: World,
   units: readonly Addressed[],
-  { title, language, message = "" }: { title: string; language: Language; message?: string },
-): Paper => paper(world, title, language, inPages(units.map((unit) => letter(world, unit, message))));
+  { language, message = "" }: { language: Language; message?: string },
+): Paper {
+  const { say } = writing(language);
+  const [one] = units.length === 1 ? units : [];
+  const title = one
+    ? { fr: `Lettre de rappel ${one.unit.reference}`, ar: `رسالة تذكير ${one.unit.reference}` }
+    : { fr: "Lettres de rappel", ar: "رسائل التذكير" };
+  const letters = units.map((unit) => letter(world, unit, language, message));
+  return paper(world, say(title), language, inPages(letters));
+}

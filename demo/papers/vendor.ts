@@ -1,5 +1,5 @@
-import type { IsoDay, Language } from "@/core/format";
-import { formatDate } from "@/core/format";
+import { formatDate, type IsoDay, type Language } from "@/core/format";
+import { CODES } from "../log/codes";
 import type { Centimes } from "../world/money";
 import {
   type CreditNote,
@@ -12,50 +12,77 @@ import {
   type VendorBooks,
   type VendorMoney,
 } from "../world/vendorBooks";
+import type { Words } from "../world/words";
 import type { Paper } from "./files";
-import { day, money, paperFrom } from "./paper";
+import { AMOUNT, cells, paperFrom, writing } from "./paper";
 
-const VENDOR = ["Nelvo", "Rue des Jardins, Casablanca - ICE 001122334000055", ""];
+const VENDOR = ["Nelvo", "Rue des Jardins, Casablanca - ICE 001122334000055"];
 
-const METHOD = { CARD: "Carte", CASH: "Espèces", CHEQUE: "Chèque", TRANSFER: "Virement" };
+const INVOICE = { fr: "Facture", ar: "فاتورة" };
+const CREDIT_NOTE = { fr: "Avoir", ar: "إشعار دائن" };
+const WITH_TAX = { fr: "Montant TTC", ar: "المبلغ مع الضريبة" };
 
-export const vendorInvoice = (books: VendorBooks, invoice: Invoice, language: Language): Paper =>
-  paperFrom(VENDOR, `Facture ${invoice.number}`, language, [
-    ...invoice.billedTo,
+export function vendorInvoice(books: VendorBooks, invoice: Invoice, language: Language): Paper {
+  const { say, money, day } = writing(language);
+  const { number, billedTo, issuedOn, dueOn, lines } = invoice;
+  const [issued, due] = [day(issuedOn), day(dueOn)];
+  const total = (words: Words, amount: Centimes) => cells(say(words), money(amount));
+  return paperFrom(VENDOR, `${say(INVOICE)} ${number}`, language, [
+    ...billedTo,
     "",
-    `Émise le ${day(invoice.issuedOn)}, à payer avant le ${day(invoice.dueOn)}`,
+    say({ fr: `Émise le ${issued}, à payer avant le ${due}`, ar: `صدرت في ${issued}، تؤدى قبل ${due}` }),
     "",
-    ...invoice.lines.map(
-      (line) =>
-        `${line.description} : ${line.quantity} x ${money(line.unitPrice)} HT, ${money(lineTotal(line))} TTC`,
+    cells(
+      ...[
+        { fr: "Description", ar: "الوصف" },
+        { fr: "Quantité", ar: "الكمية" },
+        { fr: "Prix HT", ar: "الثمن دون ضريبة" },
+        { fr: "Total TTC", ar: "المجموع مع الضريبة" },
+      ].map(say),
+    ),
+    ...lines.map((line) =>
+      cells(line.description, String(line.quantity), money(line.unitPrice), money(lineTotal(line))),
     ),
     "",
-    `Montant HT : ${money(netOf(invoice))}`,
-    `TVA : ${money(totalOf(invoice) - netOf(invoice))}`,
-    `Montant TTC : ${money(totalOf(invoice))}`,
-    ...creditsOf(books, invoice).map(({ number, amount }) => `Avoir ${number} : ${money(-amount)}`),
+    total({ fr: "Montant HT", ar: "المبلغ دون ضريبة" }, netOf(invoice)),
+    total({ fr: "TVA", ar: "الضريبة على القيمة المضافة" }, totalOf(invoice) - netOf(invoice)),
+    total(WITH_TAX, totalOf(invoice)),
+    ...creditsOf(books, invoice).map((credit) =>
+      cells(`${say(CREDIT_NOTE)} ${credit.number}`, money(-credit.amount)),
+    ),
   ]);
+}
 
-export const vendorCreditNote = (
+export function vendorCreditNote(
   { number, invoice, issuedOn, amount }: CreditNote,
   language: Language,
-): Paper =>
-  paperFrom(VENDOR, `Avoir ${number}`, language, [
+): Paper {
+  const { say, fact, money, day } = writing(language);
+  const [issued, billed] = [day(issuedOn), day(invoice.issuedOn)];
+  return paperFrom(VENDOR, `${say(CREDIT_NOTE)} ${number}`, language, [
     ...invoice.billedTo,
     "",
-    `Émis le ${day(issuedOn)}`,
-    `Sur la facture ${invoice.number} du ${day(invoice.issuedOn)}`,
-    `Montant TTC : ${money(amount)}`,
+    say({ fr: `Émis le ${issued}`, ar: `صدر في ${issued}` }),
+    say({
+      fr: `Sur la facture ${invoice.number} du ${billed}`,
+      ar: `على الفاتورة ${invoice.number} بتاريخ ${billed}`,
+    }),
+    fact(WITH_TAX, money(amount)),
   ]);
+}
 
-export const vendorReceipt = (payment: VendorMoney, language: Language): Paper =>
-  paperFrom(VENDOR, `Reçu ${payment.receipt}`, language, [
-    `Reçu le ${day(payment.receivedOn)}`,
-    [METHOD[payment.method], payment.reference].filter(Boolean).join(" n° "),
-    `Montant : ${money(payment.amount)}`,
+export function vendorReceipt(payment: VendorMoney, language: Language): Paper {
+  const { say, fact, money, day } = writing(language);
+  const { receipt, receivedOn, method, reference, amount } = payment;
+  const how = CODES[method] ?? { fr: method, ar: method };
+  return paperFrom(VENDOR, `${say({ fr: "Reçu", ar: "وصل" })} ${receipt}`, language, [
+    fact({ fr: "Reçu le", ar: "تاريخ التوصل" }, day(receivedOn)),
+    reference ? say({ fr: `${how.fr} n° ${reference}`, ar: `${how.ar} رقم ${reference}` }) : say(how),
+    fact(AMOUNT, money(amount)),
   ]);
+}
 
-const KIND = { INVOICE: "Facture", CREDIT_NOTE: "Avoir", PAYMENT: "Paiement" };
+const KIND = { INVOICE, CREDIT_NOTE, PAYMENT: { fr: "Paiement", ar: "أداء" } };
 
 interface Period {
   from: IsoDay;
@@ -65,14 +92,27 @@ interface Period {
   lines: readonly (Movement & { balance: Centimes })[];
 }
 
-export const vendorStatement = ({ from, to, opening, closing, lines }: Period, language: Language): Paper =>
-  paperFrom(VENDOR, `Relevé du ${formatDate(from, "fr")} au ${formatDate(to, "fr")}`, language, [
-    `Solde au ${day(from)} : ${money(opening)}`,
-    "",
-    ...lines.map(
-      ({ kind, number, date, amount, balance }) =>
-        `${formatDate(date, "fr")}   ${KIND[kind]} ${number ?? ""}   ${money(amount)}   solde ${money(balance)}`,
-    ),
-    "",
-    `Solde au ${day(to)} : ${money(closing)}`,
-  ]);
+export function vendorStatement({ from, to, opening, closing, lines }: Period, language: Language): Paper {
+  const { say, fact, money, day } = writing(language);
+  const [first, last] = [from, to].map((date) => formatDate(date, language));
+  const balanceOn = (date: IsoDay) => ({ fr: `Solde au ${day(date)}`, ar: `الرصيد في ${day(date)}` });
+  return paperFrom(
+    VENDOR,
+    say({ fr: `Relevé du ${first} au ${last}`, ar: `كشف من ${first} إلى ${last}` }),
+    language,
+    [
+      fact(balanceOn(from), money(opening)),
+      "",
+      ...lines.map(({ kind, number, date, amount, balance }) =>
+        cells(
+          formatDate(date, language),
+          `${say(KIND[kind])} ${number ?? ""}`.trim(),
+          money(amount),
+          money(balance),
+        ),
+      ),
+      "",
+      fact(balanceOn(to), money(closing)),
+    ],
+  );
+}

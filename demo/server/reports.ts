@@ -1,11 +1,11 @@
-import { formatDate, formatMoney, type Language } from "@/core/format";
+import type { Language } from "@/core/format";
 import type { ReportRecord } from "@/features/residence/data/reports";
 import { type Paper, XLSX } from "../papers/files";
-import { paper } from "../papers/paper";
+import { paper, printed } from "../papers/paper";
 import { type Cell, xlsx } from "../papers/xlsx";
-import { type IsoDay, isDay } from "../world/days";
+import type { IsoDay } from "../world/days";
 import type { Words } from "../world/words";
-import { now, part, type World } from "../world/world";
+import { now, part } from "../world/world";
 import type { Call } from "./calls";
 import { choice, read, required } from "./fields";
 import { type Job, readJob, startJob } from "./jobs";
@@ -89,10 +89,11 @@ export function startReport(
     format: required(choice(["PDF", "XLSX"])),
     language: required(choice(["fr", "ar"])),
   });
-  // The papers have no Arabic letters: see `paper`.
-  const content = write(sayIn(format === "PDF" ? "fr" : language));
+  const content = write(sayIn(language));
   const file = () =>
-    format === "XLSX" ? workbook(content, language) : (own?.(language) ?? printed(world, content, language));
+    format === "XLSX"
+      ? workbook(content, language)
+      : (own?.(language) ?? paper(world, content.title, language, printed(linesOf(content), language)));
   const report: Report = {
     job: startJob(call, file, { total: content.rows.length }),
     by: session.account.email,
@@ -122,17 +123,4 @@ function workbook(content: Content, language: Language): Paper {
     type: XLSX,
     bytes: () => xlsx([[content.title], ...linesOf(content)], language === "ar"),
   };
-}
-
-const printed = (world: World, content: Content, language: Language): Paper =>
-  paper(
-    world,
-    content.title,
-    language,
-    linesOf(content).map((line) => line.map(written).join("   ")),
-  );
-
-function written(cell: Cell): string {
-  if (typeof cell === "number") return formatMoney(cell.toFixed(2), "fr", { currency: false });
-  return isDay(cell) ? formatDate(cell, "fr") : cell;
 }

@@ -5,12 +5,16 @@ import { giveUp, root, run } from "./run.mjs";
 
 const read = (path) => JSON.parse(readFileSync(join(root, path), "utf8")).packages;
 
-/** npm leaves a list of what it installed. Packages for other machines are optional and may be absent. */
+/**
+ * npm leaves a list of what it installed, which copies of this folder may share: what it names has to be there, too.
+ * Packages for other machines are optional and may be absent.
+ */
 function complete() {
   if (!existsSync(join(root, "node_modules/.package-lock.json"))) return false;
   const installed = read("node_modules/.package-lock.json");
   return Object.entries(read("package-lock.json")).every(
-    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    ([path, { version, optional }]) =>
+      !path || optional || (installed[path]?.version === version && existsSync(join(root, path))),
   );
 }
 
