@@ -65,8 +65,15 @@ const config: ExpoConfig = {
     "expo-font",
     "expo-image",
     "expo-local-authentication",
-    // The theme's ground, by day and by night.
-    ["expo-splash-screen", { backgroundColor: "#FFFFFF", dark: { backgroundColor: "#16161C" } }],
+    [
+      "expo-splash-screen",
+      {
+        drawable: { icon: "./packages/assets/launcher/start.xml" },
+        // The theme's ground, by day and by night.
+        backgroundColor: "#FFFFFF",
+        dark: { backgroundColor: "#16161C" },
+      },
+    ],
     "@react-native-community/datetimepicker",
     "./tools/native/plugin.js",
   ],

@@ -14,6 +14,15 @@ test("a kept session opens the address that was asked for", async ({ page }) => 
   await expect(page.getByText("Immeuble A")).toBeVisible();
 });
 
+test("a start that waits for the server says so", async ({ page, residence }) => {
+  await residence.next({ method: "POST", path: "/auth/mobile/refresh/", delay: 4000 });
+  await page.goto("/units");
+  const awaited = page.getByText("Connexion en cours…");
+  await expect(awaited).toBeVisible();
+  await expect(page.getByTestId("units")).toBeVisible();
+  await expect(awaited).toHaveCount(0);
+});
+
 test("a screen first opened without a connection opens once there is one", async ({ page, context }) => {
   await page.goto("/home");
   await expect(page.getByTestId("home")).toBeVisible();

@@ -7,12 +7,15 @@ import { chooseLanguage } from "./chooseLanguage";
 import { usePreferences } from "./preferences";
 import { useOutdated } from "./useOutdated";
 
+/** As long as a good line takes, nobody needs to be told that the server is awaited. */
+const PATIENCE_MS = 1500;
+
 type Options = { appVersion: string; policyUrl: string; startSession: () => Promise<void> };
 
 /** What must be known before the first screen is drawn: language, direction, session. */
 export function useBoot({ appVersion, policyUrl, startSession }: Options) {
   const [language, setLanguage] = useState<Language>("ar");
-  const [step, setStep] = useState<"language" | "session" | "ready">("language");
+  const [step, setStep] = useState<"language" | "session" | "awaited" | "ready">("language");
   const outdated = useOutdated(policyUrl, appVersion, step !== "language");
   const stored = usePreferences((preferences) => preferences.language);
 
@@ -31,7 +34,11 @@ export function useBoot({ appVersion, policyUrl, startSession }: Options) {
     if (await applyDirection(first)) return;
     const shown = show(first);
     setStep("session");
-    await Promise.all([shown, startSession()]);
+    const session = startSession();
+    await shown;
+    const timer = setTimeout(() => setStep("awaited"), PATIENCE_MS);
+    await session;
+    clearTimeout(timer);
     setStep("ready");
   });
   useEffect(() => {
@@ -47,5 +54,11 @@ export function useBoot({ appVersion, policyUrl, startSession }: Options) {
     if (ready && stored) follow();
   }, [ready, stored]);
 
-  return { ready, language, setLanguage: (next: Language) => void show(next), outdated };
+  return {
+    ready,
+    awaited: step === "awaited",
+    language,
+    setLanguage: (next: Language) => void show(next),
+    outdated,
+  };
 }

@@ -10,6 +10,7 @@ import { I18nProvider } from "@/core/messages";
 import { queryClient, startSession } from "@/core/session";
 import { APP_VERSION, POLICY_URL } from "@/core/settings";
 import { NELVO_FONTS, ThemeProvider } from "@/ui";
+import { Awaited } from "./Awaited";
 import { followFocus } from "./focus";
 import { Gate } from "./Gate";
 
@@ -17,7 +18,7 @@ void SplashScreen.preventAutoHideAsync();
 followFocus();
 
 export function RootLayout() {
-  const { ready, language, setLanguage, outdated } = useBoot({
+  const { ready, awaited, language, setLanguage, outdated } = useBoot({
     appVersion: APP_VERSION,
     policyUrl: POLICY_URL,
     startSession,
@@ -25,7 +26,7 @@ export function RootLayout() {
   const appearance = usePreferences((preferences) => preferences.appearance);
   // A font that fails to load is no reason to keep the user out.
   const [loaded, failed] = useFonts(NELVO_FONTS);
-  const drawn = ready && (loaded || failed !== null);
+  const drawn = (ready || awaited) && (loaded || failed !== null);
 
   useEffect(() => {
     if (drawn) SplashScreen.hide();
@@ -38,7 +39,11 @@ export function RootLayout() {
         <I18nProvider language={language}>
           <QueryClientProvider client={queryClient}>
             <LocaleProvider direction={isRtl() ? "rtl" : "ltr"}>
-              <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+              {ready ? (
+                <Gate outdated={outdated} language={language} setLanguage={setLanguage} />
+              ) : (
+                <Awaited />
+              )}
             </LocaleProvider>
           </QueryClientProvider>
         </I18nProvider>

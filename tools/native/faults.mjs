@@ -37,6 +37,7 @@ const RULES = [
     "Its icon doesn't take the launcher's shape or colour.",
   ],
   ["res/values/colors.xml", /name="iconBackground">#6F52FF</, "Its icon is not the brand's."],
+  ["res/drawable/splashscreen_logo.xml", /<vector[\s\S]*pathData/, "It starts without its mark."],
   ["res/values-night/colors.xml", /name="splashscreen_background"/, "It starts bright at night."],
 ];
 
