@@ -2,8 +2,10 @@ import {
   AuthenticationType,
   authenticateAsync,
   cancelAuthenticate,
+  getEnrolledLevelAsync,
   hasHardwareAsync,
   isEnrolledAsync,
+  SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from "expo-local-authentication";
 
@@ -20,6 +22,13 @@ export async function biometricKind(): Promise<BiometricKind | null> {
     return null;
   }
 }
+
+/** Whether the phone has anything to ask for. Without a screen lock every prompt fails unseen. */
+export const hasScreenLock = (): Promise<boolean> =>
+  getEnrolledLevelAsync().then(
+    (level) => level !== SecurityLevel.NONE,
+    () => true,
+  );
 
 /** A prompt needs a moment to cover the button that called it: a second press by then is the same one. */
 const PROMPT_MS = 1000;

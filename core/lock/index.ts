@@ -1,2 +1,2 @@
-export { biometricKind, unlockWithBiometrics } from "../device/biometrics";
+export { biometricKind, hasScreenLock, unlockWithBiometrics } from "../device/biometrics";
 export { useLock } from "./useLock";

@@ -2,6 +2,7 @@ import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { usePreferences } from "@/core/boot";
 import { endDialogs } from "@/core/device/dialogs";
 import { onMissingCode } from "@/core/device/screenCode";
 import type { Language } from "@/core/format";
@@ -14,6 +15,12 @@ import { ClosedView } from "./ClosedView";
 import { RootStack } from "./RootStack";
 import { useClosure } from "./useClosure";
 import { useLanguageOfMe } from "./useLanguageOfMe";
+
+/** Whoever could not unlock the app would meet the same lock after each sign-in. The next user is offered one anew. */
+async function leaveLock() {
+  await signOut();
+  await usePreferences.getState().change({ biometricUnlock: false, biometricOffered: false });
+}
 
 interface GateProps {
   /** The server no longer takes this version of the app. */
@@ -66,11 +73,12 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
             prompt: t("prompt"),
             cancel: t("cancel"),
             title: t("title"),
+            noScreenLock: t("noScreenLock"),
             unlock: t("unlock"),
             signOut: t("signOut"),
           }}
           onUnlocked={unlock}
-          onSignOut={signOut}
+          onSignOut={leaveLock}
         />
       ) : null}
       {hidden ? <Cover /> : null}

@@ -3,7 +3,7 @@ import { View, type ViewStyle } from "react-native";
 import { onceInFront } from "@/core/device/appState";
 import { answerDateDialog } from "@/core/device/dateDialog";
 import { holdDialogs, leaveDialogs } from "@/core/device/dialogs";
-import { biometricKind, unlockWithBiometrics } from "@/core/lock";
+import { biometricKind, hasScreenLock, unlockWithBiometrics } from "@/core/lock";
 import { Button } from "../controls/Button";
 import { NelvoMark } from "../identity/NelvoMark";
 import { Layer } from "../overlays/Layer";
@@ -14,7 +14,7 @@ import { useTheme } from "../theme/theme";
 import { Cover } from "./Cover";
 
 type Props = {
-  words: Record<"prompt" | "cancel" | "title" | "unlock" | "signOut", string>;
+  words: Record<"prompt" | "cancel" | "title" | "noScreenLock" | "unlock" | "signOut", string>;
   onUnlocked: () => void;
   onSignOut: () => Promise<void>;
 };
@@ -22,8 +22,10 @@ type Props = {
 export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
   const { colors } = useTheme();
   const [kind, setKind] = useState<Awaited<ReturnType<typeof biometricKind>>>(null);
+  const [canAsk, setCanAsk] = useState(true);
   const unlock = async () => {
     if (await unlockWithBiometrics(words.prompt, words.cancel)) onUnlocked();
+    else setCanAsk(await hasScreenLock());
   };
   const signOut = async () => {
     await onSignOut();
@@ -49,6 +51,11 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
           <Text variant="title" align="center" accessibilityRole="header">
             {words.title}
           </Text>
+          {canAsk ? null : (
+            <Text align="center" tone="secondary" accessibilityLiveRegion="polite">
+              {words.noScreenLock}
+            </Text>
+          )}
           <Button label={words.unlock} icon={kind === "face" ? "face" : "fingerprint"} onPress={unlock} />
           <Button variant="plain" label={words.signOut} onPress={signOut} />
         </View>

@@ -7,6 +7,7 @@ import { LockScreen } from "./LockScreen";
 
 jest.mock("@/core/lock", () => ({
   biometricKind: jest.fn().mockResolvedValue("face"),
+  hasScreenLock: async () => true,
   unlockWithBiometrics: jest.fn(),
 }));
 const prompt = jest.mocked(unlockWithBiometrics);
@@ -14,6 +15,7 @@ const words = {
   prompt: "Qui est là ?",
   cancel: "Annuler",
   title: "Verrouillé",
+  noScreenLock: "Rien à demander",
   unlock: "Déverrouiller",
   signOut: "Quitter",
 };

@@ -21,7 +21,8 @@ export function ThisPhone({ onLanguage }: Props) {
   const lock = useT("mobile.lock");
   const { appearance, biometricUnlock, change } = usePreferences();
   const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
-  const biometric = kind && t("biometric", { kind: lock(`kind.${kind}`) });
+  // A lock that is on can be taken off, also when the phone has lost what it was made for.
+  const biometric = kind ? t("biometric", { kind: lock(`kind.${kind}`) }) : biometricUnlock && t("lock");
   const chooseAppearance = () => {
     const options = (["system", "light", "dark"] as const).map((choice) => ({
       label: t(APPEARANCES[choice]),
