@@ -17,6 +17,11 @@ test("a repair goes its way from report to completion, and each view counts it w
   expect(move("complete", { repaired_on: today, repaired_by_name: "Karim" })).toBe(204);
   expect(ids(syndic.read("/repairs/?in_progress=true"))).not.toContain(id);
   expect(ids(syndic.read("/repairs/?status=DONE&ordering=-repaired_on"))[0]).toBe(id);
+  expect(move("reopen", { reason: "Fuit encore" })).toBe(204);
+  expect(syndic.read(`/repairs/${id}/`).notes.at(-1)).toMatchObject({
+    kind: "STATUS",
+    body: expect.stringContaining("Fuit encore"),
+  });
 });
 
 test("an expense counts for one repair only, until it is cancelled", () => {

@@ -92,11 +92,13 @@ test("in the hall 12 units are marked over a bad line, 3 come by proxy, and the 
   await on(page, "decision-2").click();
   await press(page, "Monter");
   await expect(on(page, "decision-1")).toContainText("étanchéité");
-  await scan(page, on(page, "decisions"), "pv-signe.pdf");
-  await expect(on(page, /^file-/)).toContainText("pv-signe.pdf");
+  await scan(page, on(page, "decisions"), "PV signé 50%.pdf");
+  await expect(on(page, /^file-/)).toContainText("PV signé 50%.pdf");
 
   await page.goto("/more/assembly-history/assembly-2");
   await expect(page.getByText("Procès-verbal joint")).toBeVisible();
+  await page.goto("/more/documents?category=MINUTES");
+  await expect(page.getByText("PV signé 50%", { exact: true })).toBeVisible();
 });
 
 test("lines are chosen in the list on screen, also when the same assembly is open in another tab", async ({

@@ -1,4 +1,5 @@
 import { type IsoInstant, minutesBefore } from "../world/days";
+import type { Words } from "../world/words";
 import { now } from "../world/world";
 import type { Account } from "./accounts";
 import { endSession, type Session, sessionsOf, startSession } from "./sessions";
@@ -6,14 +7,22 @@ import { endSession, type Session, sessionsOf, startSession } from "./sessions";
 /** What somebody signed in with. The addresses are those set aside for examples. */
 export interface Device {
   kind: "MOBILE" | "DESKTOP" | "WEB";
-  label: string;
+  label: Words;
   ip: string;
 }
 
-export const PHONE: Device = { kind: "MOBILE", label: "Téléphone Android", ip: "192.0.2.18" };
-export const COMPUTER: Device = { kind: "DESKTOP", label: "Ordinateur du bureau", ip: "192.0.2.18" };
+export const PHONE: Device = {
+  kind: "MOBILE",
+  label: { fr: "Téléphone Android", ar: "هاتف أندرويد" },
+  ip: "192.0.2.18",
+};
+export const COMPUTER: Device = {
+  kind: "DESKTOP",
+  label: { fr: "Ordinateur du bureau", ar: "حاسوب المكتب" },
+  ip: "192.0.2.18",
+};
 /** A browser that doesn't say where it runs. */
-export const UNKNOWN: Device = { kind: "WEB", label: "", ip: "203.0.113.77" };
+export const UNKNOWN: Device = { kind: "WEB", label: { fr: "", ar: "" }, ip: "203.0.113.77" };
 
 const devices = new WeakMap<Session, Device>();
 const seen = new WeakSet<Account>();

@@ -3,20 +3,21 @@ import { type IsoInstant, minutesBefore } from "../world/days";
 import type { Account } from "./accounts";
 import { COMPUTER, type Device, PHONE, UNKNOWN } from "./devices";
 
-const books = new WeakMap<Account, SignInEntry[]>();
+type SignIn = Pick<SignInEntry, "occurred_at" | "step" | "success"> & { device: Device };
+
+const books = new WeakMap<Account, SignIn[]>();
 
 const nowOf = ({ clock }: Account): IsoInstant => new Date(Date.now() + clock.offset).toISOString();
 
-const entry = (at: IsoInstant, step: SignInStage, success: boolean, device: Device): SignInEntry => ({
+const entry = (at: IsoInstant, step: SignInStage, success: boolean, device: Device): SignIn => ({
   occurred_at: at,
   step,
   success,
-  device_label: device.label,
-  ip_address: device.ip,
+  device,
 });
 
 /** The attempts of the last days to sign in to an account, the latest first. */
-export function signInsOf(account: Account): SignInEntry[] {
+export function signInsOf(account: Account): SignIn[] {
   const before = (minutes: number) => minutesBefore(nowOf(account), minutes);
   const book = books.get(account) ?? [
     entry(before(1500), "PASSWORD", true, COMPUTER),

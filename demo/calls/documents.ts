@@ -1,13 +1,15 @@
 import type { ArchiveRow } from "@/features/documents/data/archive";
 import type { DocumentFile, ResidenceDocument } from "@/features/documents/data/documents";
-import { isGranted } from "@/shell/permissions";
+import { isGranted, type PermissionCode } from "@/shell/permissions";
 import { rightsOf } from "../accounts/rights";
 import type { StoredFile } from "../papers/files";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
 import { named, nameOnly } from "../server/named";
-import { inSight } from "../server/sight";
+import { inSight, maySee } from "../server/sight";
+import { assembliesOf } from "../world/assemblies";
+import type { Assembly } from "../world/assembly";
 import { dayAt } from "../world/days";
 import { documentsOf, type FiledDocument } from "../world/documents";
 import { type Expense, expensesOf } from "../world/expenses";
@@ -75,6 +77,8 @@ function rowsOf(document: FiledDocument): Listed[] {
   }));
 }
 
+const titleOf = ({ name }: StoredFile) => name.replace(/\.\w+$/, "");
+
 /** Proofs stay with their expense, and are found among the papers too. */
 const proofsOf = (expense: Expense): Listed[] =>
   expense.proofs.map(({ id, file }) => ({
@@ -82,12 +86,28 @@ const proofsOf = (expense: Expense): Listed[] =>
     source: "EXPENSE",
     record: { type: "expense", id: expense.id },
     file: fileOf(file),
-    title: file.name.replace(/\.\w+$/, ""),
+    title: titleOf(file),
     category: "INVOICE",
     unit: null,
     building: nameOnly(expense.building?.name),
     date: expense.paidOn,
     visible_to_owners: false,
+    unitId: undefined,
+  }));
+
+/** So do the signed minutes, which the owners read in their own app. */
+const minutesOf = ({ id, date, minutes }: Assembly): Listed[] =>
+  minutes.map((scan) => ({
+    id: scan.id,
+    source: "ASSEMBLY",
+    record: { type: "assembly", id },
+    file: fileOf(scan.file),
+    title: titleOf(scan.file),
+    category: "MINUTES",
+    unit: null,
+    building: null,
+    date,
+    visible_to_owners: true,
     unitId: undefined,
   }));
 
@@ -98,9 +118,13 @@ on("GET", "/documents/", "documents.see", (call) => {
   const [unit, category] = [query.text("unit"), query.text("category")];
   const isTrash = query.text("status") === "REMOVED";
   const documents = inSight(call, documentsOf(world)).filter(({ removed }) => !!removed === isTrash);
-  const maySeeProofs = !isTrash && isGranted(rightsOf(call.session.account), "expenses.see");
-  const proofs = maySeeProofs ? inSight(call, expensesOf(world)).flatMap(proofsOf) : [];
-  const all = [...documents.flatMap(rowsOf), ...proofs].sort(newestFirst);
+  const mayRead = (right: PermissionCode) => !isTrash && isGranted(rightsOf(call.session.account), right);
+  const proofs = mayRead("expenses.see") ? inSight(call, expensesOf(world)).flatMap(proofsOf) : [];
+  const minutes =
+    mayRead("assemblies.see") && maySee(call, { building: null })
+      ? assembliesOf(world).flatMap(minutesOf)
+      : [];
+  const all = [...documents.flatMap(rowsOf), ...proofs, ...minutes].sort(newestFirst);
   const asked = found(
     query,
     all.filter(({ unitId }) => !unit || unitId === unit),

@@ -63,13 +63,13 @@ on("PUT", "/notifications/preferences/", "self", ({ session, body }) => {
   return { results };
 });
 
-on("GET", "/auth/sessions/", "self", ({ session: own }) => ({
+on("GET", "/auth/sessions/", "self", ({ session: own, language }) => ({
   results: devicesOf(own).map((session) => {
     const { kind, label, ip } = deviceOf(session);
     return {
       id: session.id,
       client_kind: kind,
-      device_label: label,
+      device_label: label[language],
       is_current: session === own,
       last_used_at: session.usedAt,
       ip_address: ip,
@@ -83,4 +83,10 @@ on("POST", "/auth/sessions/{session_id}/end/", "self", ({ session, path }) => {
 
 on("POST", "/auth/sessions/end-others/", "self", ({ session }) => endOthers(session));
 
-on("GET", "/auth/sign-ins/", "self", ({ session }) => ({ results: signInsOf(session.account) }));
+on("GET", "/auth/sign-ins/", "self", ({ session, language }) => ({
+  results: signInsOf(session.account).map(({ device, ...entry }) => ({
+    ...entry,
+    device_label: device.label[language],
+    ip_address: device.ip,
+  })),
+}));

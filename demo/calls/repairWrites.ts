@@ -66,9 +66,10 @@ function readRepaired(call: Call<string, keyof RepairedBody>, reportedOn: string
   return { repairedOn, repairer: { payee, name } };
 }
 
-/** The notes of a problem tell each of its steps. */
-function tell(call: Call, repair: Repair, label: Words): void {
-  noteOn(call.world, repair, { body: label[call.language], kind: "STATUS", account: call.session.account });
+/** The notes of a problem tell each of its steps, and why it was taken. */
+function tell(call: Call, repair: Repair, label: Words, reason?: string): void {
+  const body = [label[call.language], reason].filter(Boolean).join(call.language === "fr" ? " : " : ": ");
+  noteOn(call.world, repair, { body, kind: "STATUS", account: call.session.account });
 }
 
 on("POST", "/repairs/", "repairs.create", (call) => {
@@ -152,18 +153,19 @@ on("POST", "/repairs/{repair_id}/complete/", "repairs.change", (call) => {
 on("POST", "/repairs/{repair_id}/cancel/", "repairs.change", (call) => {
   const repair = repairIn(call);
   if (!isOpen(repair)) throw wrongState();
-  repair.cancelReason = readReason(call);
+  const reason = readReason(call);
+  repair.cancelReason = reason;
   repair.cancelledAt = now(call.world);
   repair.status = "CANCELLED";
-  tell(call, repair, { fr: "Annulé", ar: "أُلغي" });
+  tell(call, repair, { fr: "Annulé", ar: "أُلغي" }, reason);
 });
 
 on("POST", "/repairs/{repair_id}/reopen/", "repairs.change", (call) => {
   const repair = repairIn(call);
   if (isOpen(repair)) throw wrongState();
-  readReason(call);
+  const reason = readReason(call);
   Object.assign(repair, { status: "OPEN", repairedOn: null, cancelledAt: null, cancelReason: null });
-  tell(call, repair, { fr: "Rouvert", ar: "أُعيد فتحه" });
+  tell(call, repair, { fr: "Rouvert", ar: "أُعيد فتحه" }, reason);
 });
 
 on("POST", "/repairs/{repair_id}/notes/", "repairs.change", (call) => {

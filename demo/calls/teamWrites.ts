@@ -1,4 +1,5 @@
 import { accountOf, accountOfStaff, addMember, moveAccount } from "../accounts/accounts";
+import { deviceOf } from "../accounts/devices";
 import { endSession, sessionsOf } from "../accounts/sessions";
 import { type Call, on } from "../server/calls";
 import { choice, read, readChanges, readReason, required, text } from "../server/fields";
@@ -147,11 +148,11 @@ on("GET", "/team/{staff_id}/sessions/", "team.change", (call) => {
   const account = accountFor(call, itemIn(staffOf(call.world), call.path.staff_id));
   const sessions = account ? sessionsOf(account) : [];
   return {
-    results: sessions.map(({ id, startedAt, usedAt }) => ({
-      id,
-      device_label: call.language === "ar" ? "هاتف أندرويد" : "Téléphone Android",
-      last_used_at: usedAt,
-      created_at: startedAt,
+    results: sessions.map((session) => ({
+      id: session.id,
+      device_label: deviceOf(session).label[call.language],
+      last_used_at: session.usedAt,
+      created_at: session.startedAt,
     })),
   };
 });

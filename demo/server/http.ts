@@ -12,12 +12,21 @@ const BASE = "/syndics/v1";
 
 type Sent = Context<{ Bindings: HttpBindings }>;
 
+/** Phones send the name of a file encoded: titles, lists and the log are made from it as it reads. */
+function nameOf({ name }: File): string {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}
+
 async function bodyOf({ req }: Sent): Promise<{ body: Body; text: string }> {
   if (req.header("content-type")?.startsWith("multipart/form-data")) {
     const { file, ...fields } = await req.parseBody();
     if (!(file instanceof File)) return { body: new Body(fields), text: JSON.stringify(fields) };
     const bytes = new Uint8Array(await file.arrayBuffer());
-    const upload: Upload = { name: file.name, type: file.type, bytes };
+    const upload: Upload = { name: nameOf(file), type: file.type, bytes };
     return { body: new Body(fields, upload), text: JSON.stringify([fields, file.name, file.size]) };
   }
   const text = await req.text();

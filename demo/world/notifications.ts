@@ -1,4 +1,6 @@
+import { formatDate } from "@/core/format";
 import type { PermissionRule } from "@/shell/permissions";
+import { contractsOf } from "./contracts";
 import { addDays, type IsoInstant } from "./days";
 import { atOffice, moneyBook } from "./moneyIn";
 import { staffOf } from "./staff";
@@ -27,6 +29,7 @@ type Seed = Told & { daysAgo: number; read?: boolean };
 
 function seeds(world: World): Seed[] {
   const bounced = moneyBook(world).all.find(({ bankFee }) => bankFee)?.id ?? "";
+  const lifts = contractsOf(world).find(({ id }) => id === "contract-1")?.endsOn ?? world.madeOn;
   return [
     {
       severity: "CRITICAL",
@@ -70,7 +73,10 @@ function seeds(world: World): Seed[] {
     {
       severity: "WARNING",
       title: { fr: "Contrat à renouveler", ar: "عقد يجب تجديده" },
-      body: { fr: "Le contrat des ascenseurs finit dans un mois.", ar: "عقد المصاعد ينتهي بعد شهر." },
+      body: {
+        fr: `Le contrat des ascenseurs finit le ${formatDate(lifts, "fr", "long")}.`,
+        ar: `ينتهي عقد المصاعد في ${formatDate(lifts, "ar", "long")}.`,
+      },
       link: "/suppliers/contracts",
       rule: "payees.see",
       record: "contracts contract-1",
