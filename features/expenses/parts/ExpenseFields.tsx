@@ -59,6 +59,8 @@ function Payment({ form }: Props) {
   return (
     <>
       <FieldGroup>
+        {/* Filled in already, and sent so: in sight even on a low screen. */}
+        <DateField label={t("paidOn")} {...field("paidOn")} max={today} />
         <MenuPicker
           label={t("method")}
           {...field("method")}
@@ -74,7 +76,6 @@ function Payment({ form }: Props) {
           {...field("reference")}
           maxLength={60}
         />
-        <DateField label={t("paidOn")} {...field("paidOn")} max={today} />
       </FieldGroup>
     </>
   );

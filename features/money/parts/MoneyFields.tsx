@@ -74,6 +74,8 @@ export function MoneyFields({ form, unit, quick, gift = false }: Props) {
         />
       </FieldGroup>
       <FieldGroup footer={postdated && !gift ? t("postdatedHelp") : help}>
+        {/* Filled in already, and moved by another cheque: in sight even on a low screen. */}
+        <DateField label={t("date")} {...field("receivedOn")} max={today} />
         <MenuPicker
           label={t("method")}
           {...field("method")}
@@ -106,7 +108,6 @@ export function MoneyFields({ form, unit, quick, gift = false }: Props) {
           <CodeField label={t("transferReference")} {...field("reference")} maxLength={40} />
         )}
         <ReceiverField {...field("receivedById")} />
-        <DateField label={t("date")} {...field("receivedOn")} max={today} />
       </FieldGroup>
       <FieldGroup footer={t("noteHelp")}>
         <TextField

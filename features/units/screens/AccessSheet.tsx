@@ -65,14 +65,16 @@ function AccessForm({ owner: { id, name, email, units }, action, onAsk }: FormPr
       testID="access"
     >
       <Section footer={t("emailHelp")}>
-        <Row icon="person" title={name} subtitle={t("owner")} />
         <Row icon="mail" title={email || t("noEmail")} subtitle={t("email")} />
+      </Section>
+      <SectionHeader title={t("slipLanguage")} />
+      <PaperLanguage {...field("language")} />
+      <Section>
+        <Row icon="person" title={name} subtitle={t("owner")} />
         {own.length > 0 && (
           <Row icon="units" title={inList(...own.map(({ reference }) => reference))} subtitle={t("units")} />
         )}
       </Section>
-      <SectionHeader title={t("slipLanguage")} />
-      <PaperLanguage {...field("language")} />
     </SheetPage>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -6,7 +7,12 @@ import type { Equipment } from "../data/equipment";
 import type { VisitDraft } from "../data/visitDraft";
 import { SupplierField } from "./SupplierField";
 
-type Props = { form: FormOf<VisitDraft>; machine: Equipment };
+type Props = {
+  form: FormOf<VisitDraft>;
+  machine: Equipment;
+  /** What is filled in already, and sent so: it stands over what may stay empty. */
+  children?: ReactNode;
+};
 
 /** The server's names of what a visit says. */
 export const VISIT_NAMES = {
@@ -16,7 +22,7 @@ export const VISIT_NAMES = {
 } as const;
 
 /** When a machine was looked after, by whom, and what was done. */
-export function VisitFields({ form: { field, change }, machine }: Props) {
+export function VisitFields({ form: { field, change }, machine, children }: Props) {
   const t = useT("syndics.equipment.dialogs.visit");
   const today = useToday();
   return (
@@ -32,6 +38,7 @@ export function VisitFields({ form: { field, change }, machine }: Props) {
         />
         <SupplierField label={t("performer")} none={t("performerNone")} {...field("performer")} />
       </FieldGroup>
+      {children}
       <FieldGroup>
         <TextField
           label={t("performerName")}

@@ -54,8 +54,9 @@ function RecordVisit({ machine }: Props) {
       hint={t("description", { name: machine.name })}
       testID="visit-form"
     >
-      <VisitFields form={form} machine={machine} />
-      <NextVisitField form={form} machine={machine} proposal={proposal} />
+      <VisitFields form={form} machine={machine}>
+        <NextVisitField form={form} machine={machine} proposal={proposal} />
+      </VisitFields>
     </FormPage>
   );
 }
