@@ -5,7 +5,7 @@ import { loadMessages } from "@/core/messages";
 import { Row } from "@/ui";
 import { ListFrame } from "./list";
 
-jest.mock("expo-router", () => ({ useRouter: () => ({}) }));
+jest.mock("expo-router", () => ({ useRouter: () => ({}), usePathname: () => "/" }));
 jest.mock("../frames", () => ({
   AppList: ({ sections, empty }: { sections: { data: unknown[] }[]; empty: ReactNode }) =>
     sections.some(({ data }) => data.length) ? null : empty,

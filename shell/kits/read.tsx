@@ -2,8 +2,8 @@ import { type QueryKey, type UseQueryOptions, type UseQueryResult, useQuery } fr
 import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
-import { metrics, Row, Section, SkeletonRows, StateView, Text, toneTint, useTheme } from "@/ui";
-import { useGoBack } from "../addresses";
+import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
+import { useGoBack, useToldOnTheWay } from "../addresses";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = {
@@ -112,6 +112,12 @@ export function ReadFailed({ error, notFound, failed, explainFailure = false, on
   return <StateView icon="error" title={t("error")} action={retry} details={reference} />;
 }
 
+/** What was just recorded stays so, though its page can't be read. */
+function Told() {
+  const said = useToldOnTheWay();
+  return said && <SummaryBlock tone="success" lines={[said]} testID="told" />;
+}
+
 type GateProps<T> = {
   read: Read<T>;
   notFound?: string;
@@ -129,7 +135,13 @@ type GateProps<T> = {
 export function ReadGate<T>({ read, skeletons = 5, children, ...words }: GateProps<T>) {
   const { data } = stillThere(read);
   if (data !== undefined) return children(data);
-  if (read.error) return <ReadFailed {...words} error={read.error} onRetry={() => void read.refetch()} />;
+  if (read.error)
+    return (
+      <>
+        <Told />
+        <ReadFailed {...words} error={read.error} onRetry={() => void read.refetch()} />
+      </>
+    );
   return <SkeletonRows count={skeletons} />;
 }
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { metrics, PinnedBar, Section, SummaryBlock, spacing, Text } from "@/ui";
-import { useToldOnTheWay } from "../addresses";
+import { metrics, PinnedBar, Section, spacing, Text } from "@/ui";
 import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
@@ -34,7 +33,6 @@ export function RecordScreen<T>(props: Props<T>) {
     <View style={{ flex: 1 }}>
       <AppScreen onRefresh={onRefresh ?? (() => void read.refetch())} testID={testID}>
         <Header title={name} buttons={record === undefined ? [] : header?.(record)} busy={busy} />
-        {record === undefined && !!read.error && <Told />}
         <ReadGate read={read} notFound={notFound}>
           {children}
         </ReadGate>
@@ -42,12 +40,6 @@ export function RecordScreen<T>(props: Props<T>) {
       {next && <PinnedBar>{next}</PinnedBar>}
     </View>
   );
-}
-
-/** The record was just made: that it can't be read changes nothing about it. */
-function Told() {
-  const said = useToldOnTheWay();
-  return said && <SummaryBlock tone="success" lines={[said]} testID="told" />;
 }
 
 type HeadProps = {
