@@ -82,6 +82,7 @@ test("two changes of the preferences at once are both kept, beside what a later 
     biometricUnlock: true,
     biometricOffered: false,
     lastEmail: "sara@example.ma",
+    missingTabs: [],
     novelty: 1,
   });
 });

@@ -12,6 +12,8 @@ type Preferences = {
   biometricUnlock: boolean;
   biometricOffered: boolean;
   lastEmail: string;
+  /** The tabs that the account at work here doesn't have: known before its rights are read. */
+  missingTabs: readonly string[];
 };
 
 const DEFAULT_PREFERENCES: Preferences = {
@@ -20,6 +22,7 @@ const DEFAULT_PREFERENCES: Preferences = {
   biometricUnlock: false,
   biometricOffered: false,
   lastEmail: "",
+  missingTabs: [],
 };
 
 const KEY = "nelvo.preferences";
