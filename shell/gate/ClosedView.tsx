@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { backLeavesApp } from "@/core/device/backButton";
 import { useT } from "@/core/messages";
 import { startSession } from "@/core/session";
@@ -9,6 +9,15 @@ import type { Closure } from "./useClosure";
 export function ClosedView({ reason }: { reason: Closure }) {
   const t = useT("mobile.states");
   const { refetch } = useMe();
+  const [busy, setBusy] = useState(false);
+  const retry = (ask: () => Promise<unknown>) => ({
+    label: t("retry"),
+    busy,
+    onPress: () => {
+      setBusy(true);
+      void ask().finally(() => setBusy(false));
+    },
+  });
   // The screens under a closed gate must not move unseen.
   useEffect(backLeavesApp, []);
   switch (reason) {
@@ -21,17 +30,10 @@ export function ClosedView({ reason }: { reason: Closure }) {
           icon="offline"
           title={t("offlineStart")}
           body={t("offlineStartBody")}
-          action={{ label: t("retry"), onPress: () => void startSession() }}
+          action={retry(startSession)}
         />
       );
     case "maintenance":
-      return (
-        <StateView
-          brand
-          title={t("maintenance")}
-          body={t("maintenanceBody")}
-          action={{ label: t("retry"), onPress: () => void refetch() }}
-        />
-      );
+      return <StateView brand title={t("maintenance")} body={t("maintenanceBody")} action={retry(refetch)} />;
   }
 }

@@ -11,7 +11,7 @@ type Props = {
   icon?: IconName;
   title: string;
   body?: string;
-  action?: { label: string; onPress: () => void };
+  action?: { label: string; busy?: boolean; onPress: () => void };
   /** A reference to quote to support; it can be copied. */
   details?: string;
   brand?: boolean;
@@ -34,7 +34,7 @@ export function StateView({ icon, title, body, action, details, brand = false }:
       ) : null}
       {action && (
         <View style={{ alignSelf: "stretch", marginTop: spacing.xs }}>
-          <Button variant="secondary" label={action.label} onPress={action.onPress} />
+          <Button variant="secondary" {...action} />
         </View>
       )}
       {details ? (
