@@ -6,8 +6,7 @@ const asks = (page: Page) => page.getByRole("dialog").getByText("Quitter quand m
 
 test("the slips of access for all can't be lost by going back", async ({ page, residence }) => {
   await page.goto("/more/owners");
-  await on(page, "header-more").click();
-  await shown(page, "Donner l’accès à tous").click();
+  await on(page, "access-for-all").click();
   await on(page, "start").click();
   await residence.next({ method: "POST", path: "/owner-access-batches/", cut: true });
   await confirm(page, "Donner l’accès");
@@ -75,8 +74,7 @@ test("a phone number finds its owner, and a member of staff becomes the owner of
   await page.goto("/more/owner/owner-2");
   const phone = (await shown(page, /06 00/).textContent())?.replace(/[^\d ]/g, "") ?? "";
   await page.goto("/more/owners");
-  await on(page, "header-more").click();
-  await shown(page, "Chercher par CIN ou téléphone").click();
+  await on(page, "owner-lookup").click();
   await on(page, "lookup").fill(phone);
   await on(page, "found-owner-2").click();
   await expect(page).toHaveURL(/\/more\/owner\/owner-2$/);

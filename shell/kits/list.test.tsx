@@ -3,9 +3,11 @@ import type { ComponentProps, ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { loadMessages } from "@/core/messages";
 import { Row } from "@/ui";
+import { useMe } from "../me";
 import { ListFrame } from "./list";
 
 jest.mock("expo-router", () => ({ useRouter: () => ({}), usePathname: () => "/" }));
+jest.mock("../me", () => ({ useMe: jest.fn(() => ({ data: { all_buildings: true } })) }));
 jest.mock("../frames", () => ({
   AppList: ({ sections, empty }: { sections: { data: unknown[] }[]; empty: ReactNode }) =>
     sections.some(({ data }) => data.length) ? null : empty,
@@ -56,6 +58,19 @@ test.each([
 ])("%s is told in its own words", async (_what, props, text) => {
   await render(<ListFrame {...frame} {...props} />);
   expect(screen.getByText(text)).toBeVisible();
+});
+
+test.each([
+  ["staff of some buildings", false, /^Vous ne voyez que .+ vos immeubles\.\sAjoutez-en un\.$/],
+  ["those who see them all", true, /^Ajoutez-en un\.$/],
+])("an empty list of what buildings hold tells %s what is true", async (_who, all_buildings, body) => {
+  jest
+    .mocked(useMe, { shallow: true })
+    .mockReturnValue({ data: { all_buildings } } as ReturnType<typeof useMe>);
+  await render(
+    <ListFrame {...frame} ofBuildings firstUse={{ title: "Aucun contrat", body: "Ajoutez-en un." }} />,
+  );
+  expect(screen.getByText(body)).toBeVisible();
 });
 
 test.each([

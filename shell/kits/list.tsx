@@ -7,7 +7,7 @@ import { AppList, useFormClose } from "../frames";
 import { Header, LargeTitle, TabStart } from "./header";
 import { type Move, moves } from "./moves";
 import type { ListRead, PagedRead } from "./paged";
-import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere } from "./read";
+import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere, useSeenPart } from "./read";
 import type { useSearch } from "./search";
 import { type Total, TotalHead } from "./total";
 
@@ -77,6 +77,8 @@ type Props<Item> = Content<Item> & {
   noneInView?: State | false;
   /** Said when there is nothing at all yet. What `fab` does is offered there, and not a second time here. */
   firstUse: State;
+  /** The rows belong to buildings: staff of some are told that there may be others. */
+  ofBuildings?: boolean;
   /** Words a failed read with the server's own sentence. */
   explainFailure?: boolean;
   skeletons?: number;
@@ -190,14 +192,17 @@ function Nothing<Item>({
   noMatch,
   noneInView,
   firstUse,
+  ofBuildings = false,
   explainFailure,
   skeletons = 6,
   onRefresh,
 }: Props<Item> & { onRefresh: () => void }) {
+  const seenPart = useSeenPart();
   if (noRight) return <StateView {...noRight} />;
   if (list.state === "loading") return <SkeletonRows count={skeletons} pictured />;
   if (list.state === "failed")
     return <ReadFailed error={list.error} explainFailure={explainFailure} onRetry={onRefresh} />;
   if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
-  return <StateView {...(noneInView || firstUse)} />;
+  const none = noneInView || firstUse;
+  return <StateView {...none} body={[ofBuildings && seenPart, none.body].filter(Boolean).join("\n")} />;
 }

@@ -4,6 +4,7 @@ import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
 import { useGoBack, useToldOnTheWay } from "../addresses";
+import { useMe } from "../me";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = {
@@ -143,6 +144,17 @@ export function ReadGate<T>({ read, skeletons = 5, children, ...words }: GatePro
       </>
     );
   return <SkeletonRows count={skeletons} />;
+}
+
+/** Staff of some buildings don't see what the others hold, nor what is the whole residence's: "none" is true of theirs. */
+export function useSeenPart(): string | undefined {
+  const t = useT("mobile.states");
+  return useMe().data?.all_buildings === false ? t("yourBuildings") : undefined;
+}
+
+/** Stands in a section for the records of buildings when there are none. */
+export function NoneRow({ title }: { title: string }) {
+  return <Row title={title} titleTone="secondary" subtitle={useSeenPart()} wholeSubtitle />;
 }
 
 type RowProps = Pick<FailedProps, "error" | "onRetry">;

@@ -9,6 +9,8 @@ type Props = {
   label: string;
   /** What being on means. */
   supporting?: string;
+  /** Read out in place of the label, where that needs what stands around it. */
+  spoken?: string;
   icon?: IconName;
   value: boolean;
   onChange: (on: boolean) => void;
@@ -20,8 +22,21 @@ type Props = {
   testID?: string;
 };
 
-/** One thing that is on or off. It is as wide as the screen: a section holds it, not a group of fields. */
-export function SwitchRow({ name, label, supporting, icon, onChange, error, ...state }: Props) {
+/**
+ * One thing that is on or off; a press on its words turns it, too. It is as wide as the screen: a section holds it,
+ * not a group of fields.
+ */
+export function SwitchRow({
+  name,
+  label,
+  supporting,
+  spoken = label,
+  icon,
+  onChange,
+  error,
+  ...state
+}: Props) {
+  const { value, disabled, locked } = state;
   return (
     <View>
       <Row
@@ -29,15 +44,13 @@ export function SwitchRow({ name, label, supporting, icon, onChange, error, ...s
         title={label}
         subtitle={supporting}
         wholeSubtitle
+        silent
+        onPress={disabled || locked ? undefined : () => onChange(!value)}
         trailing={
           <Switch
-            label={label}
-            value={state.value}
+            {...state}
+            label={[spoken, supporting].filter(Boolean).join(", ")}
             onValueChange={onChange}
-            disabled={state.disabled}
-            locked={state.locked}
-            alarming={state.alarming}
-            testID={state.testID}
           />
         }
       />

@@ -48,7 +48,10 @@ export function PinnedFrame({ top, foot, bodyEnd, testID, children }: Props) {
             sight.scroll.onLayout();
             edges.onLayout(event);
           }}
-          onContentSizeChange={edges.onContentSizeChange}
+          onContentSizeChange={(width, height) => {
+            sight.keepTypedIn();
+            edges.onContentSizeChange(width, height);
+          }}
           style={[{ flex: 1, borderTopWidth: 1 }, edge(under.top)]}
           contentContainerStyle={{ paddingBottom: bodyEnd }}
           keyboardShouldPersistTaps="handled"

@@ -39,8 +39,13 @@ function makeSight() {
         if (way) scroll?.scrollTo({ y: scrolled + way });
       }),
     );
+  const keepTypedIn = () => {
+    if (typedIn) reveal(typedIn);
+  };
   return {
     store,
+    /** What was read meanwhile may push the field away that somebody is at. */
+    keepTypedIn,
     /** The fields that say what is wrong with them, in the order of the form. */
     faulty: new Set<HostInstance>(),
     reveal,
@@ -62,9 +67,7 @@ function makeSight() {
         scrolled = nativeEvent.contentOffset.y;
       },
       // The keyboard has taken its room, or the foot has given some back.
-      onLayout: () => {
-        if (typedIn) reveal(typedIn);
-      },
+      onLayout: keepTypedIn,
       scrollEventThrottle: 16,
     },
     fit: (height: number) => store.setState({ height }),

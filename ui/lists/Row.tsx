@@ -41,6 +41,8 @@ export type RowProps = {
   destructive?: boolean;
   actions?: readonly RowAction[];
   accessibilityLabel?: string;
+  /** The control at the end says all that the row does: a screen reader and the Tab key meet that alone. */
+  silent?: boolean;
   testID?: string;
 };
 
@@ -121,7 +123,7 @@ export function Row(props: RowProps) {
   };
   const height = { minHeight: subtitle ? metrics.rowMinHeight : metrics.touchTarget + spacing.xs };
   const ground = { backgroundColor: colors.background };
-  if (!onPress) {
+  if (!onPress && !props.silent) {
     return (
       <View
         accessible={!trailing}
@@ -142,6 +144,7 @@ export function Row(props: RowProps) {
       accessibilityLabel={props.accessibilityLabel ?? spoken}
       {...(props.checked !== undefined && { accessibilityRole: "checkbox", "aria-checked": props.checked })}
       {...access}
+      {...(props.silent && { ...SILENT, disabled: !onPress })}
       style={[LINE, height, trailing ? { flex: 1 } : ground]}
     >
       {content}
@@ -210,6 +213,7 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   ].filter((end) => !!end);
 }
 
+const SILENT = { accessible: false, "aria-hidden": true, tabIndex: -1 } as const;
 const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",

@@ -1,5 +1,4 @@
 import { create } from "zustand";
-import { showDialog } from "@/core/device/dialogs";
 import { onReset } from "@/core/session/resets";
 
 export type MenuOption = { label: string; run: () => void; destructive?: boolean };
@@ -12,9 +11,6 @@ type Menu = {
   onCancel?: () => void;
 };
 
-/** The system's dialog has room for two options and the way out. */
-const DIALOG_CHOICES = 2;
-
 export const useMenu = create<{ menu: Menu | null }>(() => ({ menu: null }));
 
 let lastId = 0;
@@ -26,18 +22,9 @@ export function showMenu(
   cancel: string,
   onCancel?: () => void,
 ): void {
-  if (options.length > DIALOG_CHOICES) {
-    closeMenu();
-    lastId += 1;
-    useMenu.setState({ menu: { id: lastId, title, options, cancel, onCancel } });
-    return;
-  }
-  const choices = options.map(({ label, run, destructive }) => ({
-    label,
-    run,
-    style: destructive ? ("destructive" as const) : undefined,
-  }));
-  showDialog({ title, buttons: [...choices, { label: cancel, style: "cancel", run: onCancel }] });
+  closeMenu();
+  lastId += 1;
+  useMenu.setState({ menu: { id: lastId, title, options, cancel, onCancel } });
 }
 
 /** Takes the menu away first, so that the option may open the next one. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Alert, DeviceEventEmitter, View } from "react-native";
+import { DeviceEventEmitter, View } from "react-native";
 import { runResets } from "@/core/session/resets";
 import { MenuHost } from "./MenuHost";
 import { closeMenu, showMenu } from "./menuStore";
@@ -85,9 +85,9 @@ describe("menus", () => {
   const answers = () => [cancelled, ...runs].map((run) => run.mock.calls.length);
   beforeEach(() => jest.clearAllMocks());
 
-  const open = async (count = 3) => {
+  const open = async () => {
     await render(<MenuHost bottom={0} />);
-    await act(() => showMenu("Photo", options.slice(0, count), "Annuler", cancelled));
+    await act(() => showMenu("Photo", options, "Annuler", cancelled));
   };
 
   test.each([
@@ -109,23 +109,5 @@ describe("menus", () => {
     await fireEvent.press(screen.getByText("Choix 0"));
     expect(screen.getByText("Suite")).toBeOnTheScreen();
     await act(() => closeMenu());
-  });
-
-  test("two options or fewer are asked in the system's dialog", async () => {
-    const alert = jest.spyOn(Alert, "alert").mockImplementation();
-    await open(2);
-    expect(screen.queryByText("Choix 0")).toBeNull();
-    const [title, , buttons = [], settings] = alert.mock.calls[0] ?? [];
-    expect([title, ...buttons.map((button) => button.text)]).toEqual([
-      "Photo",
-      "Choix 0",
-      "Choix 1",
-      "Annuler",
-    ]);
-    buttons[1]?.onPress?.();
-    expect(answers()).toEqual([0, 0, 1, 0]);
-    // The back button, which the phone tells instead of a press.
-    settings?.onDismiss?.();
-    expect(cancelled).toHaveBeenCalledTimes(1);
   });
 });

@@ -35,6 +35,7 @@ export function DocumentsScreen() {
       search={{ ...search, placeholder: t("search") }}
       head={isLanding && <Shelves counts={archive.summary?.by_category} />}
       noMatch={(query) => ({ icon: "search", title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon: "document",
         title: t("empty"),

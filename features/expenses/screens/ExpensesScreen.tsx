@@ -38,6 +38,7 @@ export function ExpensesScreen() {
       search={{ ...search, placeholder: t("search") }}
       total={!search.settled && spent}
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon: "expense",
         title: t("empty"),

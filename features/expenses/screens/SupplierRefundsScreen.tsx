@@ -26,6 +26,7 @@ export function SupplierRefundsScreen() {
       search={{ ...search, placeholder: t("search") }}
       total={search.settled ? false : summary && { label: t("total"), amount: summary.total_recorded }}
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon: "refund",
         title: t("empty"),

@@ -15,7 +15,7 @@ import { useCallMoves } from "@/shell/kits/callMoves";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { usePayee } from "@/shell/kits/payee";
-import { type Read, ReadSection } from "@/shell/kits/read";
+import { NoneRow, type Read, ReadSection } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { TotalHead } from "@/shell/kits/total";
 import { useCan, useThisYear } from "@/shell/me";
@@ -156,7 +156,7 @@ function Contracts({ payee: { id, name, is_active } }: Props) {
           {results.map((contract) => (
             <ContractRow key={contract.id} contract={contract} />
           ))}
-          {!results.length && <Row title={t("empty")} titleTone="secondary" />}
+          {!results.length && <NoneRow title={t("empty")} />}
           {count > results.length && (
             <Row
               icon="contract"

@@ -5,7 +5,7 @@ import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { Facts } from "@/shell/kits/facts";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
-import { ReadSection } from "@/shell/kits/read";
+import { NoneRow, ReadSection } from "@/shell/kits/read";
 import { RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
@@ -143,7 +143,7 @@ function Payments({ worker }: Props) {
         results.length ? (
           results.map((paid) => <PaidRow key={paid.id} paid={paid} reference={paid.reference} />)
         ) : (
-          <Row title={words("noPayment")} titleTone="secondary" />
+          <NoneRow title={words("noPayment")} />
         )
       }
     </ReadSection>

@@ -5,7 +5,7 @@ import type { ExpenseListItem } from "@/features/expenses/data/expenses";
 import { contributionFormHref, useWorkRecords } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { type Move, MoveButtons, moves } from "@/shell/kits/moves";
-import { ReadSection } from "@/shell/kits/read";
+import { NoneRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { HeroAmount, HeroSlot, Row } from "@/ui";
 import { type CollectionRecord, useCollectionAccount, useCollectionExpenses } from "../data/collections";
@@ -107,7 +107,7 @@ function Expenses({ id }: { id: string }) {
           {results.map((expense) => (
             <ExpenseRow key={expense.id} expense={expense} />
           ))}
-          {!results.length && <Row title={t("noExpense")} titleTone="secondary" />}
+          {!results.length && <NoneRow title={t("noExpense")} />}
           {mayRecord && (
             <Row
               icon="add"

@@ -8,7 +8,7 @@ import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useMethodWord } from "@/shell/kits/method";
 import { useCan } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
-import { FieldGroup, SkeletonRows, SummaryBlock } from "@/ui";
+import { FieldGroup, Section, SkeletonRows, SummaryBlock } from "@/ui";
 import {
   isCancelled,
   isWaiting,
@@ -69,7 +69,6 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
   return (
     <SheetPage
       title={t("title", { unit: payment.unit.reference })}
-      body={t("body")}
       form={form}
       submit={t("submit")}
       destructive
@@ -89,6 +88,8 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
           <AmountField label={t("fee")} {...form.field("bankFee")} />
         </FieldGroup>
       )}
+      {/* Last: with large text it would push the reason out of sight. */}
+      <Section footer={t("body")} />
     </SheetPage>
   );
 }

@@ -60,11 +60,11 @@ export function CashScreen() {
         summary && (
           <>
             {summary.is_late && <Late days={summary.late_days} />}
+            <Bank bank={summary.bank} />
             {mayDeposit && <ChooseAll choice={choice} all={t("chooseAll")} none={t("chooseNone")} />}
           </>
         )
       }
-      foot={summary && <Bank bank={summary.bank} />}
       firstUse={{ icon: "bank", title: t("empty"), body: t("emptyBody") }}
       skeletons={5}
       bar={

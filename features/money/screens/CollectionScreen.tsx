@@ -37,6 +37,7 @@ export function CollectionScreen() {
         <ContributionRow contribution={contribution} moves={movesOf(contribution)} />
       )}
       head={data && <CollectionHead collection={data} />}
+      ofBuildings
       firstUse={{ icon: "contribution", title: t("none"), body: t("noneBody") }}
       skeletons={4}
       onRefresh={() => void readAgain()}

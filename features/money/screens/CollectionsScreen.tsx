@@ -66,6 +66,7 @@ export function CollectionsScreen() {
           />
         )
       }
+      ofBuildings
       firstUse={{
         icon: "contribution",
         title: t(view === "open" ? "emptyOpen" : "emptyClosed"),

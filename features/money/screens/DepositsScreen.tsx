@@ -34,6 +34,7 @@ export function DepositsScreen() {
           context: t("count", { count: summary.year_count }),
         }
       }
+      ofBuildings
       firstUse={{ icon: "bank", title: t("empty") }}
       skeletons={4}
       testID="deposits-list"

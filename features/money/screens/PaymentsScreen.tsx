@@ -117,6 +117,7 @@ export function PaymentsScreen() {
       tools={<SegmentedControl look="tabs" value={view} onChange={choose} segments={segments} />}
       total={view === "cheques" ? toCash : (takings ?? (received.isLoading && "loading"))}
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon,
         title: t(`empty.${view}`),

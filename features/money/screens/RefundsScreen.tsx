@@ -35,6 +35,7 @@ export function RefundsScreen() {
         }
       }
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon: "refund",
         title: t("empty"),

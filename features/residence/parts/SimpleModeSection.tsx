@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useCan, useChangeSimpleMode, useSimpleMode } from "@/shell/me";
-import { Row, Section, Switch } from "@/ui";
+import { Section, SwitchRow } from "@/ui";
 
 /** The short menu for small residences: on or off for everybody. */
 export function SimpleModeSection() {
@@ -10,20 +10,16 @@ export function SimpleModeSection() {
   const { busy, wanted, change } = useChangeSimpleMode();
   return (
     <Section title={t("settingTitle")} footer={t("settingBody")}>
-      <Row
+      <SwitchRow
+        name="simple"
         icon="switch"
-        title={t(isSimple ? "settingOn" : "settingOff")}
-        testID="residence-simple-mode"
-        trailing={
-          <Switch
-            label={t("settingTitle")}
-            value={wanted ?? isSimple}
-            onValueChange={change}
-            locked={!mayChange}
-            disabled={busy}
-            testID="residence-simple-switch"
-          />
-        }
+        label={t(isSimple ? "settingOn" : "settingOff")}
+        spoken={t("settingTitle")}
+        value={wanted ?? isSimple}
+        onChange={change}
+        locked={!mayChange}
+        disabled={busy}
+        testID="residence-simple-switch"
       />
     </Section>
   );

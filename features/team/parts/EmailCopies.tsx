@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { FailedRow } from "@/shell/kits/read";
 import type { MeRecord } from "@/shell/me";
-import { Row, Section, Switch } from "@/ui";
+import { Row, Section, SwitchRow } from "@/ui";
 import { EMAIL_GROUPS, type EmailPreference, PREFERENCES_KEY, useEmailPreferences } from "../data/account";
 
 const ORDER: readonly string[] = EMAIL_GROUPS;
@@ -26,21 +26,16 @@ export function EmailCopies({ me }: { me: MeRecord }) {
           const group = EMAIL_GROUPS.find((known) => known === event_group);
           const title = group ? t(`group.${group}.title`) : event_group;
           return (
-            <Row
+            <SwitchRow
               key={event_group}
-              title={title}
-              subtitle={optional ? group && t(`group.${group}.description`) : t("always")}
-              wholeSubtitle
-              trailing={
-                <Switch
-                  label={title}
-                  value={!optional || email_enabled}
-                  locked={!optional}
-                  disabled={busy}
-                  onValueChange={(on) => change({ event_group, email_enabled: on })}
-                  testID={`copy-${event_group}`}
-                />
-              }
+              name={event_group}
+              label={title}
+              supporting={optional ? group && t(`group.${group}.description`) : t("always")}
+              value={!optional || email_enabled}
+              locked={!optional}
+              disabled={busy}
+              onChange={(on) => change({ event_group, email_enabled: on })}
+              testID={`copy-${event_group}`}
             />
           );
         })}

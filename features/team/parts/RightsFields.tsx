@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { Row, Section, Switch } from "@/ui";
+import { Row, Section, SwitchRow } from "@/ui";
 import {
   type Codes,
   mayTurn,
@@ -51,20 +51,16 @@ export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props
       {sections.map((section) => (
         <Section key={section.code} title={section.label}>
           {section.switches.map((right) => (
-            <Row
+            <SwitchRow
               key={right.code}
-              title={right.label}
-              subtitle={helpOf(right)}
-              wholeSubtitle
-              trailing={
-                <Switch
-                  label={t("cellLabel", { section: section.label, switch: right.label })}
-                  value={codes.includes(right.code)}
-                  locked={kept.includes(right.code) || isLocked(right.code)}
-                  onValueChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
-                  testID={`right-${right.code}`}
-                />
-              }
+              name={right.code}
+              label={right.label}
+              spoken={t("cellLabel", { section: section.label, switch: right.label })}
+              supporting={helpOf(right)}
+              value={codes.includes(right.code)}
+              locked={kept.includes(right.code) || isLocked(right.code)}
+              onChange={(next) => onChange(toggleCode(sections, codes, right.code, next, kept))}
+              testID={`right-${right.code}`}
             />
           ))}
         </Section>

@@ -1,7 +1,8 @@
-import { useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { useErrorText } from "@/core/api";
 import { useOnline } from "@/core/boot";
+import type { Language } from "@/core/format";
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { LateRow } from "@/shell/kits/follow";
@@ -17,25 +18,29 @@ export function AccessForAllScreen() {
   const t = useT("mobile.setup.accessAll");
   const preview = useAccessPreview();
   const run = useAccessRun();
+  const [language, setLanguage] = useState(useLanguage());
+  const isOpen = run.state !== "done" && !run.isUnderWay && !run.isLost;
   return (
     <RecordScreen
       read={preview}
       title={t("title")}
-      foot={({ summary }) => <Foot run={run} count={summary?.will_get_access_count ?? 0} />}
+      foot={({ summary }) => (
+        <Foot run={run} count={summary?.will_get_access_count ?? 0} language={language} />
+      )}
       testID="access-for-all"
     >
-      {(read) => <Preview {...read} />}
+      {(read) => (
+        <Preview {...read}>{isOpen && <SlipLanguage value={language} onChange={setLanguage} />}</Preview>
+      )}
     </RecordScreen>
   );
 }
 
-function Preview({ results, summary }: OwnerAccessPreview) {
+/** What a press will do, and what is still to choose for it, come before all that explains it. */
+function Preview({ results, summary, children }: OwnerAccessPreview & { children: ReactNode }) {
   const t = useT("mobile.setup.accessAll");
   return (
     <>
-      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.sm }}>
-        <Text tone="secondary">{t("principle")}</Text>
-      </View>
       {summary && (
         <Section title={t("figures")}>
           <Row
@@ -48,6 +53,13 @@ function Preview({ results, summary }: OwnerAccessPreview) {
           <Row title={t("skipped")} value={String(summary.skipped_count)} testID="skipped" />
         </Section>
       )}
+      {children}
+      <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.sm, gap: spacing.xs }}>
+        <Text tone="secondary">{t("principle")}</Text>
+        <Text variant="footnote" tone="secondary">
+          {t("once")}
+        </Text>
+      </View>
       {results.length > 0 && (
         <Section title={t("who")}>
           {results.map(({ owner_id, name, units, email, outcome }) => (
@@ -66,26 +78,32 @@ function Preview({ results, summary }: OwnerAccessPreview) {
   );
 }
 
-type FootProps = { run: ReturnType<typeof useAccessRun>; count: number };
-
-/** Always in sight, however many owners there are. */
-function Foot({ run, count }: FootProps) {
+function SlipLanguage(choice: ComponentProps<typeof PaperLanguage>) {
   const t = useT("mobile.setup.accessAll");
   return (
     <>
-      {run.state === "done" ? <Slips run={run} /> : <Start run={run} count={count} />}
-      <Text variant="footnote" tone="secondary">
-        {t("once")}
+      <Text
+        variant="footnote"
+        tone="secondary"
+        style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}
+      >
+        {t("language")}
       </Text>
+      <PaperLanguage {...choice} />
     </>
   );
 }
 
-function Start({ run: { state, isUnderWay, isLost, job, start }, count }: FootProps) {
+type FootProps = { run: ReturnType<typeof useAccessRun>; count: number; language: Language };
+
+/** Always in sight, however many owners there are. */
+const Foot = ({ run, ...wish }: FootProps) =>
+  run.state === "done" ? <Slips run={run} /> : <Start run={run} {...wish} />;
+
+function Start({ run: { state, isUnderWay, isLost, job, start }, count, language }: FootProps) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const online = useOnline();
-  const [language, setLanguage] = useState(useLanguage());
   const ask = () => {
     if (isLost) return start.mutate(language);
     askFirst(
@@ -104,16 +122,6 @@ function Start({ run: { state, isUnderWay, isLost, job, start }, count }: FootPr
       {isUnderWay && !job.late && <Told tone="info" line={t("working")} />}
       <LateRow work={job} />
       {state === "failed" && !isUnderWay && <Told tone="destructive" line={t("failed")} />}
-      {!isUnderWay && !isLost && (
-        <View>
-          <Text variant="footnote" tone="secondary">
-            {t("language")}
-          </Text>
-          <View style={FULL_WIDTH}>
-            <PaperLanguage value={language} onChange={setLanguage} />
-          </View>
-        </View>
-      )}
       <Button
         icon="key"
         label={t("start")}
@@ -130,12 +138,13 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const { busy, share, print } = usePaper();
+  const told = `${t("ready")}\n${t("once")}`;
   if (slips.value) {
     const source = { kind: "base64", data: slips.value } as const;
     const hand = (act: typeof share) => () => void act(source, t("slipsFile"), slips.handed);
     return (
       <>
-        <Told tone="success" line={t("ready")} />
+        <Told tone="success" line={told} />
         <PaperButtons
           share={{ label: t("share"), run: hand(share) }}
           print={{ label: t("print"), run: hand(print) }}
@@ -146,7 +155,7 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   }
   return (
     <>
-      <Told tone="success" line={t("ready")} />
+      <Told tone="success" line={told} />
       {download.error && <Told tone="destructive" line={errorText(download.error)} />}
       <Button
         icon="download"

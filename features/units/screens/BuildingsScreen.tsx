@@ -41,7 +41,8 @@ function BuildingList({ tabs }: ListProps) {
   const t = useT("mobile.setup.buildings");
   const title = useT("syndics.nav")("buildings");
   const router = useRouter();
-  const mayAdd = useCan()("units.create");
+  // Staff of some buildings would never see the new one.
+  const mayAdd = useCan()({ code: "units.create", allBuildings: true });
   const list = wholeList(useCountedBuildings());
   return (
     <ListFrame<BuildingRecord>

@@ -8,7 +8,6 @@ import {
   useUnitRecords,
 } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { moves, useMenuButton } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
@@ -29,13 +28,13 @@ export function OwnersScreen() {
   return (
     <ListFrame
       title={title}
-      header={useMenu()}
       list={owners}
       rows={owners.rows}
       renderRow={(owner) => <OwnerListRow owner={owner} />}
       search={{ ...search, placeholder: t("search") }}
-      head={<Changes />}
+      head={<Entries />}
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{ icon: "owners", title: t("empty"), body: t("emptyBody") }}
       fab={
         mayAdd && {
@@ -50,41 +49,38 @@ export function OwnersScreen() {
   );
 }
 
-function useMenu() {
+/** What else there is to do about owners. */
+function Entries() {
   const t = useT("mobile.setup.owners");
-  const more = useT("mobile.setup.ownerActions")("more");
-  const title = useT("syndics.nav")("owners");
   const router = useRouter();
-  const menuButton = useMenuButton();
   const mayOpenAll = useCan()({ code: "owners.create", allBuildings: true });
-  const list = moves(
-    { key: "lookup", label: t("lookup"), icon: "idCard", run: () => router.push(OWNER_LOOKUP) },
-    mayOpenAll && {
-      key: "access-for-all",
-      label: t("accessForAll"),
-      icon: "key",
-      run: () => router.push(ACCESS_FOR_ALL),
-    },
-  );
-  return moves(menuButton(more, title, list));
-}
-
-/** Somebody waits for an answer to these. */
-function Changes() {
-  const t = useT("mobile.setup.owners");
-  const router = useRouter();
   const waiting = usePendingChanges();
-  if (!waiting) return null;
   return (
     <Section>
       <Row
-        icon="mail"
-        title={t("changes")}
-        value={String(waiting)}
-        valueTone="brand"
-        onPress={() => router.push(OWNER_CHANGES)}
-        testID="owner-changes"
+        icon="idCard"
+        title={t("lookup")}
+        onPress={() => router.push(OWNER_LOOKUP)}
+        testID="owner-lookup"
       />
+      {!!waiting && (
+        <Row
+          icon="mail"
+          title={t("changes")}
+          value={String(waiting)}
+          valueTone="brand"
+          onPress={() => router.push(OWNER_CHANGES)}
+          testID="owner-changes"
+        />
+      )}
+      {mayOpenAll && (
+        <Row
+          icon="key"
+          title={t("accessForAll")}
+          onPress={() => router.push(ACCESS_FOR_ALL)}
+          testID="access-for-all"
+        />
+      )}
     </Section>
   );
 }

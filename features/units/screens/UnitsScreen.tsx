@@ -87,6 +87,7 @@ export function UnitsScreen({ inMore = false }) {
         action: { label: t("clear"), onPress: () => search.setText("") },
       })}
       noneInView={(view !== "all" || filterCount(filters) > 0) && { icon: "units", title: t("noneView") }}
+      ofBuildings
       firstUse={{ icon: "units", title: t("empty"), body: t("emptyBody") }}
       fab={actions.fab}
       testID="units"

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { contractsHref } from "@/shell/addresses";
-import { ReadSection } from "@/shell/kits/read";
+import { NoneRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { usePayeeContracts } from "../data/contracts";
@@ -34,7 +34,7 @@ function Contracts({ maintainer: { id, name } }: { maintainer: Named }) {
             .map((contract) => (
               <ContractRow key={contract.id} contract={contract} />
             ))}
-          {!results.length && <Row title={t("empty", { maintainer: name })} titleTone="secondary" />}
+          {!results.length && <NoneRow title={t("empty", { maintainer: name })} />}
           <Row
             icon="contract"
             title={t("all")}

@@ -68,6 +68,7 @@ export function ContractsScreen() {
       foot={contracts.rows.length > 0 && <Section footer={words("note")} />}
       noMatch={() => none}
       noneInView={isNarrowed && none}
+      ofBuildings
       firstUse={{
         icon: "contract",
         title: t("empty.title"),

@@ -55,6 +55,7 @@ export function EquipmentListScreen() {
       foot={machines.state === "ready" && !machines.loadingMore && <Section footer={t("note")} />}
       noMatch={() => none}
       noneInView={isNarrowed && none}
+      ofBuildings
       firstUse={{
         icon: "equipment",
         title: t("empty.title"),

@@ -34,6 +34,7 @@ export function RepairsScreen() {
       search={{ ...search, placeholder: t("search"), folded: true }}
       tools={<Views filters={filters} onChange={setView} />}
       noMatch={(query) => ({ title: t("none", { query }) })}
+      ofBuildings
       firstUse={{
         icon: "repair",
         title: t(`empty.${view}`),
