@@ -9,7 +9,6 @@ export { LanguageSwitch } from "./controls/LanguageSwitch";
 export { SearchBar } from "./controls/SearchBar";
 export { type Segment, SegmentedControl } from "./controls/SegmentedControl";
 export { SummaryBlock } from "./controls/SummaryBlock";
-export { Switch } from "./controls/Switch";
 export { AmountField } from "./fields/AmountField";
 export { DateField } from "./fields/DateField";
 export { FieldError } from "./fields/FieldError";
