@@ -62,6 +62,11 @@ test("a guard who takes money in one building sees just that, and less once the 
   await expect(everywhere(page)).toBeChecked();
   await choose(page, "upkeep");
   await expect(everywhere(page)).not.toBeChecked();
+  await choose(page, "accountant");
+  await expect(on(page, "effect")).toContainText("Tous les immeubles");
+  await on(page, "clear-all").click();
+  await expect(everywhere(page)).not.toBeChecked();
+  await expect(on(page, "effect")).toContainText("Immeuble A");
   await choose(page, "admin");
   await choose(page, "upkeep");
   await expect(everywhere(page)).not.toBeChecked();
@@ -82,7 +87,6 @@ test("a guard who takes money in one building sees just that, and less once the 
 test("a right that a colleague took away is not given back by another change", async ({
   page,
   colleague,
-  residence,
 }) => {
   type Access = { permissions: string[] };
   await page.goto("/more/staff/staff-2");
@@ -96,20 +100,37 @@ test("a right that a colleague took away is not given back by another change", a
   const announcements = right(page, "announcements.see");
   const had = await announcements.isChecked();
   await announcements.click();
-  // Another one goes while the form is open. It learns of that when the record is read again.
+  // Another one goes while the form is open. It learns of that when the record is read again, before anything is saved.
   await expect(right(page, "documents.see")).toBeChecked();
   const fewest = fewer.filter((code) => code !== "documents.see");
   await colleague("/team/staff-2/access/", { permissions: fewest, all_buildings: true }, "PUT");
-  const path = "/team/{staff_id}/access/";
-  await residence.next({ method: "PUT", path, refuse: { status: 409, body: { code: "CHANGED" } } });
   await on(page, "submit").click();
   await expect(right(page, "documents.see")).not.toBeChecked();
+  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
   await on(page, "submit").click();
   await expect(on(page, "access-form")).toBeHidden();
   const now = (await colleague<Access>("/team/staff-2/")).permissions;
   expect(now.includes("announcements.see")).toBe(!had);
   expect(now).not.toContain("repairs.create");
   expect(now).not.toContain("documents.see");
+});
+
+test("saving an administrator's rights without a change gives none back", async ({ page, colleague }) => {
+  const access = (body: object) => colleague("/team/staff-2/access/", body, "PUT");
+  await access({ can_do_everything: true });
+  await page.goto("/more/staff/staff-2");
+  await on(page, "move-access").click();
+  await expect(on(page, "effect")).toContainText("Peut tout faire");
+  await access({ permissions: ["units.see"], building_ids: ["building-1"] });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(right(page, "units.see")).toBeChecked();
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Rien n’a changé");
+  expect(await colleague("/team/staff-2/")).toMatchObject({
+    is_syndic_admin: false,
+    permissions: ["units.see"],
+  });
 });
 
 test.describe(() => {

@@ -17,12 +17,14 @@ export type FieldOf<Value> = {
 export const written = (name: string, mark: string) =>
   name.replace(/[A-Z]/g, (letter) => mark + letter.toLowerCase());
 
-type Options = {
+type Options<Draft> = {
   /**
    * The form changes a record. When that is read again, the fields that nobody touched follow it, so that saving never
    * puts a colleague's change back. Without it the form is its own once something is typed.
    */
   edits?: boolean;
+  /** How lists follow the record row by row (`followList`), so that two people can add to one. */
+  lists?: (now: Draft, opened: Draft, start: Draft) => Partial<Draft>;
 };
 
 /**
@@ -30,12 +32,17 @@ type Options = {
  * the form opened with. Until something is typed the form follows its start: a record that was read anew, or the new
  * day after a night.
  */
-export function useDraft<Draft extends object>(start: Draft, { edits = false }: Options = {}) {
+export function useDraft<Draft extends object>(start: Draft, { edits = false, lists }: Options<Draft> = {}) {
   const [held, setHeld] = useState({ start, opened: start, draft: start, typed: 0 });
   const { draft, opened, typed } = held;
   const dirty = !same(draft, opened);
   if ((edits || !dirty) && !same(start, held.start))
-    setHeld({ start, opened: start, draft: followed(draft, opened, start), typed });
+    setHeld({
+      start,
+      opened: start,
+      draft: { ...followed(draft, opened, start), ...lists?.(draft, opened, start) },
+      typed,
+    });
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>
     setHeld((now) => ({
@@ -93,9 +100,33 @@ const isTicks = (value: unknown): value is readonly string[] => Array.isArray(va
  */
 function ticked(now: unknown, opened: unknown, start: unknown): unknown {
   if (!isTicks(now) || !isTicks(opened) || !isTicks(start)) return now;
-  const untouched = start.filter((tick) => now.includes(tick) || !opened.includes(tick));
-  const added = now.filter((tick) => !opened.includes(tick));
-  return [...new Set([...untouched, ...added])].sort();
+  return followList(now, opened, start).sort();
+}
+
+/**
+ * A list that was read again, with what the user did to it: rows that they added stay, and those that they took away stay
+ * away. Rows are known by what they say, as the server may give them new ids whenever the list is saved.
+ */
+export function followList<Row>(
+  now: readonly Row[],
+  opened: readonly Row[],
+  start: readonly Row[],
+  says: (row: Row) => unknown = (row) => row,
+): Row[] {
+  const [known, theirs] = [[...opened], [...start]];
+  const take = (rows: Row[], row: Row) => {
+    const place = rows.findIndex((each) => same(says(each), says(row)));
+    return place < 0 ? [] : rows.splice(place, 1);
+  };
+  const rows = now.flatMap((row) => {
+    const wasThere = take(known, row).length > 0;
+    const there = take(theirs, row);
+    return there.length || wasThere ? there : [row];
+  });
+  for (const removed of known) take(theirs, removed);
+  const all = [...rows, ...theirs];
+  const isStart = all.length === start.length && all.every((row) => start.includes(row));
+  return isStart ? [...start] : all;
 }
 
 /** All that a body still holds was in another one already. */

@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClient, QueryClientProvider, queryOptions, useQuery } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { type ReactNode, useState } from "react";
 import { ApiError, UNEXPECTED } from "@/core/api";
@@ -6,7 +6,9 @@ import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
+import { ReadAgain } from "./again";
 import { changesOf, useDraft } from "./draft";
+import { useFresh } from "./read";
 import { useForm } from "./submit";
 import { summaryOf } from "./told";
 import { way } from "./way";
@@ -32,9 +34,25 @@ const refresh = jest.fn(async () => {});
 
 function Cache({ children }: { children: ReactNode }) {
   const [client] = useState(
-    () => new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } }),
+    () =>
+      new QueryClient({
+        defaultOptions: {
+          queries: { gcTime: Number.POSITIVE_INFINITY },
+          mutations: { gcTime: Number.POSITIVE_INFINITY },
+        },
+      }),
   );
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
+}
+
+type Member = { rights: readonly string[]; note: string };
+const readMember = jest.fn<Promise<Member & { seen?: number }>, []>();
+const member = queryOptions({ queryKey: ["worker", "1"], queryFn: readMember, retry: false });
+
+/** As `FormGate` does, without anything drawn. */
+function MemberGate({ children }: { children: ReactNode }) {
+  const { data, again } = useFresh(member);
+  return <ReadAgain value={again}>{data && children}</ReadAgain>;
 }
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
@@ -277,6 +295,107 @@ describe("an edit whose answer was lost", () => {
     await change({ name: "Alaoui" });
     await change({ name: "El Alami " });
     expect(summaryOf(result.current.told, [], {})).toBeNull();
+  });
+});
+
+describe("an edit that sends its record back whole", () => {
+  const record = { rights: ["a", "b", "c"], note: "" };
+  const put = jest.fn<Promise<unknown>, [Member, string]>();
+
+  async function open() {
+    readMember.mockReset().mockResolvedValue(record);
+    put.mockReset().mockResolvedValue({});
+    const form = await renderHook(
+      () => {
+        const { rights, note } = useQuery({ ...member, staleTime: Number.POSITIVE_INFINITY }).data ?? record;
+        const edit = useDraft<Member>({ rights, note }, { edits: true });
+        return useForm(edit, { body: () => edit.draft, send: put, refresh });
+      },
+      {
+        wrapper: ({ children }) => (
+          <Cache>
+            <MemberGate>{children}</MemberGate>
+          </Cache>
+        ),
+      },
+    );
+    await settled();
+    return {
+      ...form,
+      change: (fields: Partial<Member>) => act(async () => form.result.current.change(fields)),
+      lines: () => summaryOf(form.result.current.told, [], {})?.lines,
+      press: async () => {
+        await act(async () => form.result.current.submit());
+        for (let turn = 0; turn < 4; turn++) await settled();
+      },
+    };
+  }
+
+  test("gives nothing back that a colleague took away, and waits for another look", async () => {
+    const { press, change, lines, result } = await open();
+    await change({ note: "Vu" });
+    readMember.mockResolvedValue({ rights: ["a"], note: "" });
+    await press();
+    expect(put).not.toHaveBeenCalled();
+    expect(lines()).toEqual([expect.stringContaining("collègue")]);
+    expect(result.current).toMatchObject({ draft: { rights: ["a"], note: "Vu" }, sending: false });
+    await press();
+    expect(put.mock.calls).toEqual([[{ rights: ["a"], note: "Vu" }, expect.any(String)]]);
+    expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test("sends nothing without a change, but shows that of a colleague", async () => {
+    const { press, lines, result } = await open();
+    await press();
+    expect(lines()).toEqual(["Rien n’a changé."]);
+    readMember.mockResolvedValue({ rights: ["a"], note: "" });
+    await press();
+    expect(result.current.draft.rights).toEqual(["a"]);
+    expect(put).not.toHaveBeenCalled();
+  });
+
+  test("goes out at once where only something else has changed", async () => {
+    const { press, change } = await open();
+    await change({ note: "Vu" });
+    readMember.mockResolvedValue({ ...record, seen: 2 });
+    await press();
+    expect(put).toHaveBeenCalledTimes(1);
+  });
+
+  test("stays as it was typed when the record can't be read, and may then not have been saved", async () => {
+    const { press, change, lines, result } = await open();
+    await change({ note: "Vu" });
+    readMember.mockRejectedValueOnce(lost);
+    await press();
+    expect(put).not.toHaveBeenCalled();
+    expect(lines()).toEqual([expect.stringContaining("Rien n’est enregistré")]);
+    expect(result.current).toMatchObject({ draft: { note: "Vu" }, unanswered: false, repeats: false });
+  });
+
+  test("goes out again as it was after a lost answer, without another look", async () => {
+    const { press, change } = await open();
+    await change({ note: "Vu" });
+    put.mockRejectedValueOnce(lost);
+    await press();
+    const reads = readMember.mock.calls.length;
+    await press();
+    expect(put.mock.calls[1]).toEqual(put.mock.calls[0]);
+    expect(readMember).toHaveBeenCalledTimes(reads);
+  });
+
+  test("is sent or told of when its sheet was closed meanwhile", async () => {
+    for (const now of [record, { rights: ["a"], note: "" }]) {
+      const { press, change, unmount } = await open();
+      await change({ note: "Vu" });
+      const answer = Promise.withResolvers<Member>();
+      readMember.mockReturnValueOnce(answer.promise);
+      await press();
+      await unmount();
+      await act(async () => answer.resolve(now));
+      await settled();
+      expect(put).toHaveBeenCalledTimes(now === record ? 1 : 0);
+    }
+    expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("collègue");
   });
 });
 

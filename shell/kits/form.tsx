@@ -5,6 +5,7 @@ import { ApiError } from "@/core/api";
 import { SummaryBlock, useLowScreen } from "@/ui";
 import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
+import { ReadAgain } from "./again";
 import { type FootProps, FormFoot } from "./foot";
 import { type Read, ReadGate } from "./read";
 
@@ -73,10 +74,12 @@ type GateProps<T> = {
   /** All that the form can't do without (`together`). What may be missing is read beside it, in the form. */
   read: Read<T>;
   notFound?: string;
+  /** As of its `FormPage`. */
+  inner?: boolean;
   children: (data: T) => ReactNode;
 };
 
-type OpenProps<T> = { data: T | undefined; children: (data: T) => ReactNode; missing: ReactNode };
+type OpenProps<T> = { read: Read<T>; children: (data: T) => ReactNode; missing: ReactNode };
 
 /**
  * Once open, a form stays: a record that was read again may ask for another read, which is not there yet or fails. Until
@@ -84,12 +87,14 @@ type OpenProps<T> = { data: T | undefined; children: (data: T) => ReactNode; mis
  */
 class Open<T> extends Component<OpenProps<T>, { last?: T }> {
   override state: { last?: T } = {};
-  static getDerivedStateFromProps<T>({ data }: OpenProps<T>) {
+  static getDerivedStateFromProps<T>({ read: { data } }: OpenProps<T>) {
     return data === undefined ? null : { last: data };
   }
   override render() {
     const { last } = this.state;
-    return last === undefined ? this.props.missing : this.props.children(last);
+    const { read, children, missing } = this.props;
+    if (last === undefined) return missing;
+    return <ReadAgain value={read.again}>{children(last)}</ReadAgain>;
   }
 }
 
@@ -97,44 +102,44 @@ class Open<T> extends Component<OpenProps<T>, { last?: T }> {
  * What a form needs before it opens. Until that is read there is nothing to type in; a first read that fails says so,
  * with a retry. Later ones never take a half-typed form away.
  */
-export function FormGate<T>({ title, children, ...gate }: GateProps<T>) {
+export function FormGate<T>({ title, inner, children, ...gate }: GateProps<T>) {
   const missing = (
-    <MissingForm title={title}>
+    <MissingForm title={title} inner={inner}>
       <Missing {...gate} />
     </MissingForm>
   );
   return (
-    <Open data={gate.read.data} missing={missing}>
+    <Open read={gate.read} missing={missing}>
       {children}
     </Open>
   );
 }
 
 /** The same for a sheet. */
-export function SheetGate<T>({ title, children, ...gate }: GateProps<T>) {
+export function SheetGate<T>({ title, children, ...gate }: Omit<GateProps<T>, "inner">) {
   const missing = (
     <SheetFrame title={title}>
       <Missing {...gate} skeletons={3} />
     </SheetFrame>
   );
   return (
-    <Open data={gate.read.data} missing={missing}>
+    <Open read={gate.read} missing={missing}>
       {children}
     </Open>
   );
 }
 
-function MissingForm({ title, children }: { title: string; children: ReactNode }) {
+function MissingForm({ title, inner, children }: Pick<FormPageProps, "title" | "inner" | "children">) {
   const close = useFormClose(false, false, false);
   return (
     <FormFrame>
-      <Stack.Screen options={{ title, ...close }} />
+      <Stack.Screen options={{ title, ...(!inner && close) }} />
       {children}
     </FormFrame>
   );
 }
 
-type MissingProps<T> = Omit<GateProps<T>, "title" | "children"> & { skeletons?: number };
+type MissingProps<T> = Omit<GateProps<T>, "title" | "inner" | "children"> & { skeletons?: number };
 
 /** Nothing was read yet: placeholders, unless it failed or the account has no right to it. */
 function Missing<T>({ read, ...gate }: MissingProps<T>) {

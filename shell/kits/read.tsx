@@ -15,6 +15,8 @@ export type Read<T> = {
   isEnabled?: boolean;
   /** It was tried before, whatever came of it. */
   isFetched?: boolean;
+  /** Reads what a form sends back whole once more, and tells whether it still stands as it did. */
+  again?: () => Promise<boolean>;
 };
 
 type Wanted = Read<unknown> | false | "" | null | undefined;
@@ -30,11 +32,15 @@ export function together<const R extends readonly Wanted[]>(
   const wanted = reads.filter((read) => !!read);
   const missing = wanted.filter(({ data }) => data === undefined);
   const data = reads.map((read) => (read ? read.data : undefined));
+  const again = wanted.flatMap((read) => read.again ?? []);
   return {
     data: missing.length ? undefined : (data as { [K in keyof R]: Data<R[K]> }),
     error: missing.find(({ error }) => error)?.error ?? null,
     refetch: () => Promise.all(wanted.map(({ refetch }) => refetch())),
     isEnabled: !missing.length || missing.some(({ isEnabled }) => isEnabled !== false),
+    again: again.length
+      ? async () => (await Promise.all(again.map((read) => read()))).every(Boolean)
+      : undefined,
   };
 }
 
@@ -67,8 +73,9 @@ export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "
 }
 
 /**
- * A record for a form that sends it back whole: there is none until it was read again since the form opened. What was
- * known before may be out of date, and saving would put it back.
+ * A record for a form that sends it back whole, in its `FormGate`: there is none until it was read again since the form
+ * opened, and the form reads it once more before it sends. What was known before may be out of date, and saving would
+ * put it back.
  */
 export const useFresh = <T, Key extends QueryKey>(query: UseQueryOptions<T, Error, T, Key>): Read<T> =>
   useSinceOpened(useQuery({ ...query, refetchOnMount: "always" }));
@@ -83,9 +90,16 @@ export function useAnew<T>(read: UseQueryResult<T>): Read<T> {
   return useSinceOpened(read);
 }
 
+/** The same, but the form opens with what is known. */
+export const sentWhole = <T,>(read: UseQueryResult<T>): Read<T> => ({
+  ...read,
+  // An answer that says the same is the same object.
+  again: async () => (await read.refetch({ throwOnError: true })).data === read.data,
+});
+
 function useSinceOpened<T>(read: UseQueryResult<T>): Read<T> {
   const [openedAt] = useState(Date.now);
-  return { ...read, data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
+  return { ...sentWhole(read), data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
 }
 
 type FailedProps = {

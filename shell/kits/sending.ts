@@ -20,6 +20,8 @@ type Options<Draft extends object> = {
   /** Another text after every change, be it of a field or of a file. */
   typed: string;
   wayOf: (name?: string) => AnyWay<Draft>;
+  /** What has to be read again before that way is taken. */
+  readFirst: (way: string) => Promise<void> | undefined;
   /** The form has words or a question of its own for this refusal. */
   isKnown: (refusal: ApiError, way: string, body: object) => boolean;
 };
@@ -28,16 +30,20 @@ type Options<Draft extends object> = {
  * The requests of a form, one at a time, so that nothing is recorded twice. What was sent without an answer goes out
  * again as it was, its confirmation included, until the user changes something; then nobody knows what became of it.
  */
-export function useSending<Draft extends object>({ edit, typed, wayOf, isKnown }: Options<Draft>) {
+export function useSending<Draft extends object>({ edit, typed, wayOf, readFirst, isKnown }: Options<Draft>) {
   const [workOf] = useState(formWorks);
   const [unanswered, setUnanswered] = useState<Sent<Draft>>();
   const running = useRef(false);
   const write = useMutation({
-    mutationFn: ({ way, body, attempt }: Sent<Draft>) =>
-      attempt(
+    mutationFn: async (sent: Sent<Draft>) => {
+      const { way, body, attempt } = sent;
+      // What may have been done already is asked for as it was.
+      if (sent !== lost) await readFirst(way);
+      return attempt(
         (key) => wayOf(way).send(body, key),
         (refusal) => isKnown(refusal, way, body),
-      ),
+      );
+    },
     // What was sent may hold a password: it goes with the form.
     gcTime: 0,
   });

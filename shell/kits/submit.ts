@@ -8,6 +8,7 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
 import { askFirst } from "../question";
+import { NotSent, useReadFirst } from "./again";
 import { type DraftOf, type FieldOf, same } from "./draft";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { useSending } from "./sending";
@@ -47,6 +48,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
   /** The app's own words for a refusal; null where nothing is left to say. */
   const explained = (refusal: unknown, way: AnyWay<Draft>, body: object) => {
+    if (refusal instanceof NotSent)
+      return (refusal.why === "unchanged" && way.unchanged) || words(refusal.why);
     const said = isApiError(refusal) ? way.explain?.(refusal, body) : undefined;
     return said === undefined ? refusalsOf(refusal, options, { draft, body }).words : said;
   };
@@ -54,10 +57,14 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const [tried, setTried] = useState<string>();
   const [idle, setIdle] = useState<Draft>();
   const isOpen = useIsOpen();
+  const dirty = edit.dirty || uploads.length > 0;
+  const readFirst = useReadFirst(edit, dirty || options.unchanged === null);
   const sending = useSending({
     edit,
     typed: [edit.typed, ...uploads.map(({ key }) => key)].join(),
     wayOf,
+    // Other ways, such as going back to a default, don't send what the form holds.
+    readFirst: (name) => (name === MAIN ? readFirst?.() : undefined),
     isKnown: (refusal, name, body) =>
       explained(refusal, wayOf(name), body) !== undefined ||
       !!wayOf(name).overrule?.(refusal) ||
@@ -134,8 +141,11 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const issueOf = (name: keyof Draft): string | undefined =>
     (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
 
+  const notSent = error instanceof NotSent && last ? error : undefined;
+  const isIdle = notSent?.why === "unchanged" ? last?.draft === draft : idle === draft;
+
   const reason = (): string | undefined => {
-    if (!error || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;
+    if (!error || notSent || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;
     if (isInDoubt && isUnanswered(error)) return words("unansweredBody");
     const own = last && explained(error, lastWay, last.body);
     return own === undefined ? errorText(error) : (own ?? undefined);
@@ -151,7 +161,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     submit: (way: Other | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
     insist: () => press(last?.way ?? MAIN, true),
-    dirty: edit.dirty || uploads.length > 0,
+    dirty,
     sending: write.isPending,
     /** The way that is being sent. */
     way: write.isPending ? last?.way : undefined,
@@ -164,8 +174,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     /** Something may have been recorded: whoever leaves must know. */
     unanswered: (!!lost && !isAsTyped) || isInDoubt,
     told: {
-      waits: tried ? waits : undefined,
-      unchanged: idle === draft && tried ? wayOf(tried).unchanged : undefined,
+      waits: (tried && waits) || (notSent && notSent.why !== "unchanged" ? words(notSent.why) : undefined),
+      unchanged: isIdle && tried ? (wayOf(tried).unchanged ?? words("unchanged")) : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
       refusal: reason(),
       isLost: !!lost && isUnanswered(error),

@@ -3,7 +3,7 @@ type Problem = { field?: string; message: string };
 
 /** All that a form knows of why it was not sent, or not taken. */
 export type Told = {
-  /** Files are still on their way, or one didn't arrive. */
+  /** What has to come first: a file that is still on its way, or a look at what a colleague changed. */
   waits?: string;
   /** Nothing was changed that could be saved. */
   unchanged?: string;

@@ -23,8 +23,11 @@ export type Way<Draft, Body, Answer> = {
   next?(answer: Answer, body: Body): void;
   /** The form stays open after a success and can send again. */
   stays?: boolean;
-  /** Said in place of sending a body without any field: an edit that changes nothing. */
-  unchanged?: string;
+  /**
+   * Said in place of sending an edit that changes nothing. Null where the form proposes what isn't recorded yet, which is
+   * sent as it stands.
+   */
+  unchanged?: string | null;
   /**
    * Words a refusal where that takes more than its code (else see `refusals`); null once what was typed since has made it
    * untrue.

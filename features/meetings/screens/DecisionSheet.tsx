@@ -21,15 +21,17 @@ export function DecisionSheet() {
   // A new one needs no other: nobody waits for them to write it down.
   const decisions = useAnew(useAssemblyDecisions(id ? assembly : ""));
   const read = together(useAssembly(assembly), !!id && decisions);
-  const decision = decisions.data?.find((each) => each.id === id) ?? null;
-  const isRemoved = !!read.data && !!id && !decision;
+  const isRemoved = !!read.data && !!id && !decisions.data?.some((each) => each.id === id);
   return (
     <SheetGate
       title={t(id ? "titleEdit" : "titleNew")}
       read={isRemoved ? { ...read, data: undefined, error: REMOVED } : read}
       notFound={useT("syndics.assemblies.decisions")("removed")}
     >
-      {([of]) => <DecisionForm assembly={of} decision={decision} />}
+      {([of, all]) => (
+        // One that is removed now stays what the form is about: it must not be added anew.
+        <DecisionForm assembly={of} decision={all?.find((each) => each.id === id) ?? null} />
+      )}
     </SheetGate>
   );
 }

@@ -61,6 +61,7 @@ function DeliveryForm({ assembly, ids, line }: Props) {
     edit,
     {
       names: { how: "given_how", on: "given_on", note: "given_note" },
+      unchanged: line?.given_how ? undefined : null,
       body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
       send: async (given, idempotencyKey) => {
         if (line) {

@@ -5,7 +5,7 @@ import { useMoment, useMoney, useT } from "@/core/messages";
 import { REMINDER_LETTERS, REMINDERS_HISTORY } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { AmountField } from "@/shell/kits/fields";
-import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useAnew } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
@@ -30,7 +30,12 @@ export function RuleScreen() {
   const money = useMoney();
   const policy = useAnew(useReminderPolicy());
   const mayChange = useCan()({ code: "reminders.correct", allBuildings: true });
-  if (mayChange && policy.data) return <RuleForm policy={policy.data} />;
+  if (mayChange)
+    return (
+      <FormGate title={t("title")} read={policy} inner>
+        {(rule) => <RuleForm policy={rule} />}
+      </FormGate>
+    );
   return (
     <RecordScreen read={policy} title={t("title")} testID="reminder-rule">
       {(rule) => (

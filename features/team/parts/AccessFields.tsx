@@ -47,6 +47,10 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
     setBrought(next.all && !own.all);
     onChange(next);
   };
+  const clear = () => {
+    onChange({ codes: codes.filter((code) => kept.includes(code)), all: all && !brought });
+    setBrought(false);
+  };
   const buildings = (
     <BuildingsFields
       all={all}
@@ -91,6 +95,7 @@ export function AccessFields({ access, onChange, sections, kept = [], before, ..
             sections={sections}
             codes={codes}
             onChange={(next) => onChange({ codes: next })}
+            onClear={clear}
             kept={kept}
             mayGive={mayGive}
           />

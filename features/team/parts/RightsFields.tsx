@@ -16,13 +16,14 @@ type Props = {
   sections: readonly RightsSection[];
   codes: Codes;
   onChange: (codes: Codes) => void;
+  onClear: () => void;
   /** The member's rights that the editor doesn't hold: they stay on. */
   kept: Codes;
   mayGive: (code: string) => boolean;
 };
 
 /** Every right there is, one switch each. What the editor may not give is shown, and locked. */
-export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props) {
+export function RightsFields({ sections, codes, onChange, onClear, kept, mayGive }: Props) {
   const t = useT("syndics.team.rights");
   const isOpen = (code: string) => mayTurn(sections, codes, mayGive, code);
   // What is on can be taken back.
@@ -41,12 +42,7 @@ export function RightsFields({ sections, codes, onChange, kept, mayGive }: Props
           onPress={() => onChange(seeAll(sections, codes, isOpen, kept))}
           testID="see-all"
         />
-        <Row
-          icon="close"
-          title={t("clearAll")}
-          onPress={() => onChange(codes.filter((code) => kept.includes(code)))}
-          testID="clear-all"
-        />
+        <Row icon="close" title={t("clearAll")} onPress={onClear} testID="clear-all" />
       </Section>
       {sections.map((section) => (
         <Section key={section.code} title={section.label}>

@@ -15,7 +15,9 @@ export function StaffAvatar({ staff, size }: { staff: StaffMember; size: number 
 }
 
 /** Where somebody works, in words. */
-export function useBuildingsText(): (staff: StaffMember) => string {
+export function useBuildingsText(): (
+  staff: Pick<StaffMember, "is_syndic_admin" | "all_buildings" | "buildings">,
+) => string {
   const t = useT("syndics.team.buildings");
   return ({ is_syndic_admin, all_buildings, buildings }) =>
     is_syndic_admin || all_buildings ? t("all") : inList(...buildings.map(({ name }) => name));

@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together, useAnew } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
@@ -19,6 +20,7 @@ import {
 } from "../data/rights";
 import { type StaffMember, useStaff } from "../data/staff";
 import { AccessFields } from "../parts/AccessFields";
+import { useBuildingsText } from "../parts/StaffListRow";
 
 /** Changes what somebody may do, and in which buildings. */
 export function AccessScreen() {
@@ -50,6 +52,12 @@ function AccessForm({ staff, reader, sections }: Props) {
     refresh: refreshTeam,
     notice: () => t("done"),
   });
+  const known = [...(useBuildings().data?.results ?? []), ...staff.buildings];
+  const place = useBuildingsText()({
+    is_syndic_admin: draft.everything,
+    all_buildings: draft.all,
+    buildings: draft.chosen.flatMap((id) => known.find((building) => building.id === id) ?? []),
+  });
   const hint = reader.is_syndic_admin ? t("rightsHint") : t("everything.onlyAdmin");
   return (
     <FormPage
@@ -59,7 +67,10 @@ function AccessForm({ staff, reader, sections }: Props) {
       disabled={standing !== null}
       hint={{
         tone: "info",
-        lines: [draft.everything ? t("summaryEverything") : t("summary", rightsCount(draft.codes))],
+        lines: [
+          draft.everything ? t("summaryEverything") : t("summary", rightsCount(draft.codes)),
+          ...(place ? [place] : []),
+        ],
       }}
       testID="access-form"
     >

@@ -26,8 +26,8 @@ export const useBuilding = (id: string) =>
 
 /** One position of the board, in use or not, as it stands now. The server only gives them all. */
 export function usePosition(id: string): Read<BoardPosition> {
-  const { data, error, refetch } = useAnew(useBoardPositions(true));
+  const { data, ...read } = useAnew(useBoardPositions(true));
   const position = data?.results.find((each) => each.id === id);
   const gone = data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
-  return { data: position, error: error ?? gone, refetch };
+  return { ...read, data: position, error: read.error ?? gone };
 }

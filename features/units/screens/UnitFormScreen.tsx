@@ -2,10 +2,11 @@ import { api, type Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
+import { followList } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, together } from "@/shell/kits/read";
+import { optional, sentWhole, together } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
-import { type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
+import { historyBody, type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
 import { ownerMatches } from "../data/ownerDraft";
 import {
   createUnitBody,
@@ -35,8 +36,9 @@ export function UnitFormScreen() {
     optional(useBuildings()),
     // An edit has the type that the unit has.
     id ? optional(types) : types,
-    !!id && unit,
-    opening.isToldInRows && opening.rows,
+    // The past goes back whole.
+    !!id && (unit.data?.opening?.changeable ? sentWhole(unit) : unit),
+    opening.isToldInRows && sentWhole(opening.rows),
   );
   return (
     <FormGate title={t(id ? "titleEdit" : "titleNew")} read={read}>
@@ -107,7 +109,12 @@ type EditProps = { unit: UnitRecord; rows: readonly OpeningHistoryRow[] | undefi
 function EditUnit({ unit, rows }: EditProps) {
   const t = useT("mobile.setup.unit");
   const waitingNote = useT("syndics.unitForm")("editNoteWaiting");
-  const edit = useDraft(unitDraftOf(unit, rows), { edits: true });
+  const edit = useDraft(unitDraftOf(unit, rows), {
+    edits: true,
+    lists: ({ history }, opened, start) => ({
+      history: followList(history, opened.history, start.history, (row) => historyBody([row])),
+    }),
+  });
   const { draft } = edit;
   const goBack = useGoBack();
   const changeable = unit.opening?.changeable === true;
