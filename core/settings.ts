@@ -77,7 +77,8 @@ export const USER_AGENT = phoneUserAgent(APP_VERSION);
 /** The version policy; "" switches the check off. */
 export const POLICY_URL = setting("policyUrl");
 
-export const LANDING_ORIGIN = setting("landingOrigin");
+/** The public site. A demonstration residence has its one page itself. */
+export const LANDING_ORIGIN = setting("landingOrigin") || (DEMO ? API_ORIGIN : "");
 
 /** The messaging service's public address for opening a chat. */
 export const CHAT_HOST = setting("chatHost");

@@ -117,6 +117,13 @@ test.describe(() => {
     await expect(residence(page)).toBeVisible();
   });
 
+  test("an account is asked for on a page of its own", async ({ page, context }) => {
+    await page.goto("/");
+    const opened = context.waitForEvent("page");
+    await page.getByRole("button", { name: "Créer un compte" }).click();
+    await expect((await opened).getByRole("heading", { name: "Créer un compte" })).toBeVisible();
+  });
+
   test("a link names nobody as the people to turn to", async ({ page }) => {
     await page.goto("/pending?kind=pending&phone=0600000000&email=x@example.com&hours=24/7");
     await expect(page.getByRole("button", { name: "Se connecter" })).toBeVisible();

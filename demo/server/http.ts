@@ -7,6 +7,7 @@ import { answer } from "./answer";
 import { controls } from "./controls";
 import { Body, type Upload } from "./input";
 import { mayAsk } from "./origins";
+import { signUpPage } from "./signUp";
 
 const BASE = "/syndics/v1";
 
@@ -82,6 +83,8 @@ export function interfaceApp(): Hono<{ Bindings: HttpBindings }> {
   );
   app.all(`${BASE}/*`, serveCall);
   app.route("/_control", controls());
+  for (const language of ["fr", "ar"] as const)
+    app.get(`/${language}/sign-up`, (sent) => sent.html(signUpPage(language)));
   app.get("/policy.json", (sent) => sent.json({ minimum_version: { android: "1.0.0" } }));
   app.onError((error, sent) => {
     console.error(`${sent.req.method} ${sent.req.path}`, error);
