@@ -11,9 +11,12 @@ export type PickedImage = { uri: string; mimeType?: string };
 /** What the user keeps from the app. The camera of Android 9 and older needs the storage, too. */
 export type Denied = "cameraDenied" | "storageDenied";
 
-/** One document of these types from the phone; null when the user changes their mind. */
+/**
+ * One document of these types; null when the user changes their mind. It may lie in a drive or a mail: the picker would
+ * fetch it from there on the thread that draws the app, which then hangs.
+ */
 export async function pickDocument(types: readonly string[]): Promise<PickedDocument | null> {
-  const { assets } = await getDocumentAsync({ type: [...types], copyToCacheDirectory: true });
+  const { assets } = await getDocumentAsync({ type: [...types], copyToCacheDirectory: false });
   const file = assets?.[0];
   return file ? { uri: file.uri, name: file.name, type: file.mimeType } : null;
 }

@@ -1,3 +1,4 @@
+import { copies } from "../device/copies";
 import { toJpeg, toPng } from "../device/images";
 import { type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import {
@@ -12,6 +13,9 @@ import {
 import { paperFileName } from "./names";
 
 jest.mock("../device/pickers", () => ({ pickImage: jest.fn(), pickDocument: jest.fn() }));
+jest.mock("../device/copies", () => ({
+  copies: { fetch: jest.fn(async () => "file:///copy"), remove: jest.fn(async () => undefined) },
+}));
 jest.mock("../device/images", () => ({
   toJpeg: jest.fn(async () => "file:///small.jpg"),
   toPng: jest.fn(async () => "file:///small.png"),
@@ -81,6 +85,7 @@ test("a photo is made small enough for a bad line", async () => {
     isPhoto: true,
   });
   expect(toJpeg).toHaveBeenLastCalledWith(image.uri, 2000, 0.8);
+  expect(jest.mocked(copies.remove).mock.calls).toEqual([[image.uri]]);
 });
 
 test.each([
@@ -112,13 +117,13 @@ test.each([
 });
 
 test("a picked document keeps its name and type, or gets the usual ones", async () => {
-  jest.mocked(pickDocument).mockResolvedValue({ uri: "file:///x" });
-  await expect(pickFile("file", "Photo")).resolves.toEqual({
-    uri: "file:///x",
-    name: "document.pdf",
-    type: "application/pdf",
-    isPhoto: false,
-  });
+  jest.mocked(pickDocument).mockResolvedValue({ uri: "content://drive/x" });
+  const file = { name: "document.pdf", type: "application/pdf", isPhoto: false };
+  const picked = await pickFile("file", "Photo");
+  expect(picked).toMatchObject(file);
+  const isDistant = picked && typeof picked === "object" && "fetch" in picked;
+  await expect(isDistant && picked.fetch()).resolves.toEqual({ ...file, uri: "file:///copy" });
+  expect(copies.fetch).toHaveBeenCalledWith("content://drive/x");
   jest.mocked(pickImage).mockResolvedValue("cameraDenied");
   await expect(pickFile("camera", "Photo")).resolves.toBe("cameraDenied");
 });

@@ -9,4 +9,11 @@ export {
   sharePaper,
   writePaper,
 } from "./papers";
-export { type PickedFile, pickFile, pickWorkbook, XLSX_TYPES } from "./pickFile";
+export {
+  type DistantFile,
+  forgetPicked,
+  type PickedFile,
+  pickFile,
+  pickWorkbook,
+  XLSX_TYPES,
+} from "./pickFile";

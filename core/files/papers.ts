@@ -1,3 +1,4 @@
+import { copies } from "../device/copies";
 import { type Paper, paperFolder } from "../device/paperFolder";
 import { printFile } from "../device/print";
 import { shareFile } from "../device/share";
@@ -56,6 +57,11 @@ export const printPaper = (paper: Paper): Promise<void> => printFile(paper);
 
 const forgetPaper = (paper: Paper): Promise<void> => paperFolder.remove(paper).catch(() => undefined);
 
-/** Deletes every paper, or those older than an age in milliseconds. Never fails. */
-export const clearPapers = (maxAge?: number, now: number = Date.now()): Promise<void> =>
-  (maxAge === undefined ? paperFolder.clear() : paperFolder.clearBefore(now - maxAge)).catch(() => undefined);
+/**
+ * Deletes every paper, or those older than an age in milliseconds, and what is left of the files that were chosen: at a
+ * start and between sessions no form holds any. Never fails.
+ */
+export async function clearPapers(maxAge?: number, now: number = Date.now()): Promise<void> {
+  const papers = maxAge === undefined ? paperFolder.clear() : paperFolder.clearBefore(now - maxAge);
+  await Promise.allSettled([papers, copies.clear()]);
+}

@@ -1,3 +1,4 @@
+import { copies } from "../device/copies";
 import { toJpeg, toPng } from "../device/images";
 import { type Denied, type PickedImage, pickDocument, pickImage } from "../device/pickers";
 import { pickedFileName } from "./names";
@@ -18,6 +19,14 @@ export type PickedFile = {
   isPhoto: boolean;
 };
 
+/** One that another app holds, such as a drive or a mail. To fetch it may take long, and may fail and be tried again. */
+export type DistantFile = PickedFile & { fetch: () => Promise<PickedFile> };
+
+/** Deletes the phone's copy of a file that is no longer needed. */
+export const forgetPicked = ({ uri }: Pick<PickedFile, "uri">): void => {
+  if (uri) copies.remove(uri).catch(() => undefined);
+};
+
 async function preparePhoto(image: PickedImage, name: string, clear: boolean): Promise<PickedFile> {
   if (clear && CAN_BE_CLEAR.test(image.mimeType ?? "")) {
     const uri = await toPng(image.uri, CLEAR_MAX_SIDE);
@@ -27,15 +36,12 @@ async function preparePhoto(image: PickedImage, name: string, clear: boolean): P
   return { uri, name, type: "image/jpeg", isPhoto: true };
 }
 
-async function pickOf(types: readonly [string, ...string[]], nameless: string): Promise<PickedFile | null> {
-  const file = await pickDocument(types);
-  if (!file) return null;
-  return {
-    uri: file.uri,
-    name: pickedFileName(file.name, nameless),
-    type: file.type || types[0],
-    isPhoto: false,
-  };
+async function pickOf(types: readonly [string, ...string[]], nameless: string): Promise<DistantFile | null> {
+  const document = await pickDocument(types);
+  if (!document) return null;
+  const name = pickedFileName(document.name, nameless);
+  const file = { uri: "", name, type: document.type || types[0], isPhoto: false };
+  return { ...file, fetch: async () => ({ ...file, uri: await copies.fetch(document.uri) }) };
 }
 
 /** As phones name the type of a workbook. */
@@ -54,8 +60,10 @@ export async function pickFile(
   mode: "file" | "camera" | "library",
   photoName: string,
   clear = false,
-): Promise<PickedFile | Denied | null> {
+): Promise<PickedFile | DistantFile | Denied | null> {
   if (mode === "file") return pickOf(["application/pdf"], "document.pdf");
   const image = await pickImage(mode);
-  return image && typeof image === "object" ? preparePhoto(image, photoName, clear) : image;
+  if (!image || typeof image === "string") return image;
+  // The photo as it was taken weighs many times what is sent.
+  return preparePhoto(image, photoName, clear).finally(() => forgetPicked(image));
 }

@@ -1,7 +1,7 @@
 import { createStore } from "zustand/vanilla";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
-import type { PickedFile } from "@/core/files";
+import { type DistantFile, forgetPicked, type PickedFile } from "@/core/files";
 import { poll, tookTooLong } from "../kits/poll";
 import { fileBody } from "./fileBody";
 import { making } from "./making";
@@ -18,7 +18,18 @@ export type Attaching = {
 };
 
 type Once = ReturnType<typeof answeredOnce>;
-type Task = { attaching: Attaching | undefined; once: Once; stop: AbortController };
+type Steps = {
+  attaching?: Attaching;
+  once?: Once;
+  /** What is still to be fetched from another app. */
+  distant?: DistantFile;
+};
+type Task = Steps & { once: Once; stop: AbortController };
+
+/** The app that holds the file didn't hand it over. */
+export class NotFetched extends Error {
+  override name = "NotFetched";
+}
 
 async function post(
   file: PickedFile,
@@ -62,7 +73,7 @@ export const sendingFile = (file: PickedFile, purpose: UploadPurpose) =>
   );
 
 type Holder = {
-  hold: (upload: Omit<QueuedUpload, "key">, attaching?: Attaching, once?: Once) => string;
+  hold: (upload: Omit<QueuedUpload, "key">, steps?: Steps) => string;
   retry: (key: string) => void;
 };
 
@@ -78,27 +89,45 @@ export function uploadQueue(purpose: UploadPurpose) {
     store.setState(({ uploads }) => ({
       uploads: uploads.map((upload) => (upload.key === key ? { ...upload, ...fields } : upload)),
     }));
+  /** The files that a record has taken over. */
+  const left = new Set<string>();
   const remove = (key: string) => {
     tasks.get(key)?.stop.abort();
     tasks.delete(key);
+    const file = find(key)?.file;
+    if (file && !left.has(file.uri)) forgetPicked(file);
     store.setState(({ uploads }) => ({ uploads: uploads.filter((upload) => upload.key !== key) }));
   };
 
-  const hold: Holder["hold"] = (upload, attaching, once = answeredOnce()) => {
+  const hold: Holder["hold"] = (upload, steps) => {
     added += 1;
     const key = `upload-${added}`;
-    tasks.set(key, { attaching, once, stop: new AbortController() });
+    tasks.set(key, { once: answeredOnce(), ...steps, stop: new AbortController() });
     store.setState(({ uploads }) => ({ uploads: [...uploads, { ...upload, key }] }));
     return key;
   };
 
-  const send = async (upload: QueuedUpload, { attaching, once, stop }: Task) => {
+  const fetched = async (key: string, distant: DistantFile, task: Task): Promise<PickedFile> => {
+    change(key, { state: "fetching", error: null });
+    const copy = await distant.fetch().catch((cause) => {
+      throw new NotFetched("The file can't be fetched", { cause });
+    });
+    task.distant = undefined;
+    if (task.stop.signal.aborted) forgetPicked(copy);
+    change(key, { file: copy });
+    return copy;
+  };
+
+  const send = async (upload: QueuedUpload, task: Task) => {
+    const { attaching, once, stop } = task;
     const { key, fileId } = upload;
+    const file = task.distant ? await fetched(key, task.distant, task) : upload.file;
+    if (stop.signal.aborted) return;
     change(key, fileId ? { state: "checking", error: null } : { state: "sending", progress: 0, error: null });
     const stored = await (fileId
       ? check(fileId)
       : once({ purpose }, ({ idempotencyKey }) =>
-          post(upload.file, purpose, idempotencyKey, (progress) => change(key, { progress })),
+          post(file, purpose, idempotencyKey, (progress) => change(key, { progress })),
         ));
     change(key, { state: "checking", fileId: stored.id, progress: 1 });
     const { status } = await scanned(stored, stop.signal);
@@ -122,11 +151,15 @@ export function uploadQueue(purpose: UploadPurpose) {
   return {
     store,
     /** `coming` gives the file itself where that takes a while; null when there will be none. */
-    add: (file: PickedFile, attaching?: Attaching, coming?: Promise<PickedFile | null>) => {
-      const key = hold({ file, state: "sending", progress: 0, fileId: null, error: null }, attaching);
+    add: (file: PickedFile, attaching?: Attaching, coming?: Promise<PickedFile | DistantFile | null>) => {
+      const state = coming ? "fetching" : "sending";
+      const key = hold({ file, state, progress: 0, fileId: null, error: null }, { attaching });
       if (!coming) return void run(key);
       void coming.then((file) => {
+        const task = tasks.get(key);
         if (!file) return remove(key);
+        if (!task) return forgetPicked(file);
+        if ("fetch" in file) task.distant = file;
         change(key, { file });
         void run(key);
       });
@@ -141,8 +174,9 @@ export function uploadQueue(purpose: UploadPurpose) {
       for (const { key, ...upload } of store.getState().uploads) {
         const { state, fileId } = upload;
         if (state === "refused" || (fileId && taken.includes(fileId))) continue;
-        const left = record.hold({ ...upload, state: "failed" }, attaching, tasks.get(key)?.once);
-        if (state !== "failed") record.retry(left);
+        left.add(upload.file.uri);
+        const held = record.hold({ ...upload, state: "failed" }, { ...tasks.get(key), attaching });
+        if (state !== "failed") record.retry(held);
       }
     },
     reset: () => {

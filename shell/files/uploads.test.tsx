@@ -1,15 +1,17 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { ApiError, api } from "@/core/api";
+import { copies } from "@/core/device/copies";
 import { toJpeg } from "@/core/device/images";
-import { pickImage } from "@/core/device/pickers";
+import { pickDocument, pickImage } from "@/core/device/pickers";
 import { runResets } from "@/core/session/resets";
 import { showMenu, showNotice } from "@/ui";
-import { FileRefused, SCAN_POLL_MS, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
+import { FileRefused, NotFetched, SCAN_POLL_MS, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
 import { useUploads } from "./useUploads";
 
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
 jest.mock("@/ui", () => ({ showMenu: jest.fn(), showNotice: jest.fn() }));
-jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn() }));
+jest.mock("@/core/device/pickers", () => ({ pickImage: jest.fn(), pickDocument: jest.fn() }));
+jest.mock("@/core/device/copies", () => ({ copies: { fetch: jest.fn(), remove: jest.fn() } }));
 jest.mock("@/core/device/images", () => ({ toJpeg: jest.fn() }));
 jest.mock("@/core/api", () => ({
   ...jest.requireActual("@/core/api"),
@@ -27,6 +29,7 @@ const PENDING = { id: "file-1", status: "PENDING_SCAN" };
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
+  jest.mocked(copies.remove).mockResolvedValue();
   runResets();
 });
 
@@ -173,7 +176,7 @@ describe("a photo that still has to be made small", () => {
     post.mockResolvedValue(READY);
     const { result } = await inForm();
     const finish = await photograph(result.current.choose);
-    expect(result.current).toMatchObject({ busy: true, uploads: [{ state: "sending" }] });
+    expect(result.current).toMatchObject({ busy: true, uploads: [{ state: "fetching" }] });
     expect(post).not.toHaveBeenCalled();
     await finish();
     await settle();
@@ -213,6 +216,65 @@ describe("a photo that still has to be made small", () => {
     await settle();
     expect(post).toHaveBeenCalledTimes(1);
   });
+});
+
+describe("a PDF that lies in a drive", () => {
+  const choosePdf = async (choose: () => void) => {
+    jest.mocked(pickDocument).mockResolvedValue({ uri: "content://drive/1", name: "Devis.pdf" });
+    choose();
+    await act(async () => jest.mocked(showMenu).mock.lastCall?.[1][2]?.run());
+  };
+
+  test("can be fetched again when that failed, and is then sent", async () => {
+    const fetched = Promise.withResolvers<string>();
+    jest.mocked(copies.fetch).mockReturnValueOnce(fetched.promise).mockResolvedValueOnce("file:///copy");
+    post.mockResolvedValue(READY);
+    const { result } = await inForm();
+    await choosePdf(result.current.choose);
+    expect(result.current).toMatchObject({
+      busy: true,
+      uploads: [{ state: "fetching", file: { name: "Devis.pdf" } }],
+    });
+    await act(async () => fetched.reject(new Error("offline")));
+    expect(result.current.uploads).toMatchObject([{ state: "failed", error: expect.any(NotFetched) }]);
+    expect(post).not.toHaveBeenCalled();
+
+    await act(() => result.current.retry("upload-1"));
+    await settle();
+    expect(result.current).toMatchObject({ ids: ["file-1"], uploads: [{ file: { uri: "file:///copy" } }] });
+  });
+
+  test("is deleted when it was given up before it came", async () => {
+    const fetched = Promise.withResolvers<string>();
+    jest.mocked(copies.fetch).mockReturnValue(fetched.promise);
+    const { result } = await inForm();
+    await choosePdf(result.current.choose);
+    await act(() => result.current.remove("upload-1"));
+    await act(async () => fetched.resolve("file:///copy"));
+    expect(copies.remove).toHaveBeenCalledWith("file:///copy");
+    expect(post).not.toHaveBeenCalled();
+  });
+});
+
+test("the phone's copy of a file stays while it may have to be sent, and no longer", async () => {
+  post.mockRejectedValueOnce(offline).mockResolvedValue(READY);
+  const form = await inForm();
+  await act(() => form.result.current.add(photo));
+  await settle();
+  const attach = jest.fn().mockRejectedValueOnce(offline).mockResolvedValueOnce(undefined);
+  await act(() => form.result.current.leaveTo({ record: "repair-9", attach }));
+  await form.unmount();
+  expect(copies.remove).not.toHaveBeenCalled();
+
+  const record = await renderHook(() => useUploads("EXPENSE_PROOF", { record: "repair-9", attach }));
+  get.mockResolvedValue(READY);
+  for (const _ of ["sent, but not taken", "taken"]) {
+    expect(copies.remove).not.toHaveBeenCalled();
+    await act(() => record.result.current.retry("upload-1"));
+    await settle();
+  }
+  expect(record.result.current.uploads).toEqual([]);
+  expect(jest.mocked(copies.remove).mock.calls).toEqual([[photo.uri]]);
 });
 
 test("the one file of a form is sent once, however long its check takes", async () => {

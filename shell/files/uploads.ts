@@ -41,4 +41,4 @@ export const readyIds = (uploads: readonly QueuedUpload[]): string[] =>
   uploads.flatMap(({ state, fileId }) => (state === "ready" && fileId ? [fileId] : []));
 
 export const uploadsBusy = (uploads: readonly QueuedUpload[]): boolean =>
-  uploads.some(({ state }) => state === "sending" || state === "checking");
+  uploads.some(({ state }) => state === "fetching" || state === "sending" || state === "checking");

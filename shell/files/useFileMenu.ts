@@ -1,6 +1,6 @@
 import { showDialog } from "@/core/device/dialogs";
 import { openAppSettings } from "@/core/device/links";
-import { type PickedFile, photoName, pickFile } from "@/core/files";
+import { type DistantFile, type PickedFile, photoName, pickFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { showMenu } from "@/ui";
 import { askFirst } from "../question";
@@ -20,14 +20,14 @@ type Coming = {
   /** What is known of it already. */
   expected: PickedFile;
   /** Null when nothing came of it; the user knows why. */
-  file: Promise<PickedFile | null>;
+  file: Promise<PickedFile | DistantFile | null>;
 };
 
 /** The menu that takes a photo or chooses a file, and tells as soon as one of its ways is taken. */
 export function useFileMenu() {
   const t = useT("mobile.files");
 
-  const pick = async (...how: Parameters<typeof pickFile>): Promise<PickedFile | null> => {
+  const pick = async (...how: Parameters<typeof pickFile>): Promise<PickedFile | DistantFile | null> => {
     try {
       const picked = await pickFile(...how);
       if (picked === null || typeof picked === "object") return picked;

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { PickedFile } from "@/core/files";
+import { forgetPicked, type PickedFile } from "@/core/files";
 import { markSession } from "@/core/session/resets";
 import { useFileMenu } from "./useFileMenu";
 
@@ -16,6 +16,7 @@ export function usePicture(send: (picture: PickedFile) => Promise<unknown>, { cl
       setBusy(true);
       const picture = await file;
       if (picture && isSameSession()) await send(picture);
+      if (picture) forgetPicked(picture);
       setBusy(false);
     });
   return { busy, choose };

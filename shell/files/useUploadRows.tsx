@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { AttachmentRow, Row } from "@/ui";
+import { NotFetched } from "./uploadQueue";
 import type { QueuedUpload, UploadPurpose } from "./uploads";
 import type { Uploads } from "./useUploads";
 
@@ -35,6 +36,7 @@ export function useUploadRows() {
   const stateLabel = ({ state, progress, error }: QueuedUpload, purpose: UploadPurpose) => {
     if (state === "sending") return t("sending", { percent: Math.round(progress * 100) });
     if (state === "refused") return refused(purpose);
+    if (error instanceof NotFetched) return t("notFetched");
     return state === "failed" && error ? errorText(error) : t(state);
   };
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { useStore } from "zustand";
-import type { PickedFile } from "@/core/files";
+import type { DistantFile, PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
 import { showNotice } from "@/ui";
@@ -49,7 +49,7 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
         ? showNotice(t("refused"))
         : showNotice(t("failed"), { label: t("retry"), run: () => queueOf(purpose, record).retry(key) }),
   });
-  const add = (file: PickedFile, coming?: Promise<PickedFile | null>) =>
+  const add = (file: PickedFile, coming?: Promise<PickedFile | DistantFile | null>) =>
     queue.add(file, toRecord && attaching(toRecord), coming);
   const openMenu = useFileMenu();
 

@@ -6,7 +6,7 @@ import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 
-export type AttachmentState = "sending" | "checking" | "ready" | "failed" | "refused";
+export type AttachmentState = "fetching" | "sending" | "checking" | "ready" | "failed" | "refused";
 
 type Props = {
   name: string;

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { ApiError, api } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
-import { type PickedFile, pickWorkbook, XLSX_TYPES } from "@/core/files";
+import { forgetPicked, type PickedFile, pickWorkbook, XLSX_TYPES } from "@/core/files";
 import type { Language } from "@/core/format";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { unitImportHref } from "@/shell/addresses";
@@ -58,9 +58,11 @@ type Draft = { file: PickedFile | null };
 /** The filled workbook: chosen, then sent to be looked over. */
 function Workbook() {
   const t = useT("mobile.setup.import");
+  const files = useT("mobile.files");
   const router = useRouter();
   const navigation = useNavigation();
   const [wrongType, setWrongType] = useState(false);
+  const [coming, setComing] = useState("");
   const edit = useDraft<Draft>({ file: null });
   const { file } = edit.draft;
 
@@ -76,28 +78,36 @@ function Workbook() {
     refresh: refreshImports,
     stays: true,
     next: ({ id }) => {
+      if (file) forgetPicked(file);
       edit.change({ file: null });
       if (navigation.isFocused()) router.push(unitImportHref(id));
     },
   });
 
   const choose = async () => {
-    const picked = await pickWorkbook().catch(() => {
+    const tell = () => {
       showDialog({ title: t("pickFailed"), buttons: [{ label: t("ok") }] });
       return null;
-    });
+    };
+    const picked = await pickWorkbook().catch(tell);
     if (!picked) return;
     setWrongType(!isWorkbook(picked));
-    if (isWorkbook(picked)) edit.change({ file: picked });
+    if (!isWorkbook(picked)) return;
+    setComing(picked.name);
+    const fetched = await picked.fetch().catch(tell);
+    setComing("");
+    if (!fetched) return;
+    if (file) forgetPicked(file);
+    edit.change({ file: fetched });
   };
   return (
     <>
       <Section title={t("file")} footer={t("fileHelp")}>
         <Row
           icon={file ? "table" : "upload"}
-          title={file?.name ?? t("choose")}
-          subtitle={file && t("chosen")}
-          onPress={form.sending ? undefined : () => void choose()}
+          title={coming || (file?.name ?? t("choose"))}
+          subtitle={coming ? files("fetching") : file && t("chosen")}
+          onPress={form.sending || coming ? undefined : () => void choose()}
           testID="choose-workbook"
         />
       </Section>

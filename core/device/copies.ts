@@ -1,0 +1,31 @@
+import { Directory, File, Paths } from "expo-file-system";
+import { randomId } from "./random";
+
+const FETCHED = "fetched";
+/** The camera, the choice of photos and whatever makes them small leave theirs in folders of their own. */
+const FOLDERS = [FETCHED, "ImagePicker", "ImageManipulator"];
+
+const folder = (name: string) => new Directory(Paths.cache, name);
+
+/** The phone's copies of what the user chose. They are other people's papers: none stays longer than it is needed. */
+export const copies = {
+  /** Fetches a file that another app holds, such as a drive or a mail; gives the address of the copy. */
+  fetch: async (uri: string): Promise<string> => {
+    folder(FETCHED).create({ intermediates: true, idempotent: true });
+    const copy = new File(folder(FETCHED), randomId());
+    try {
+      await new File(uri).copy(copy);
+      return copy.uri;
+    } catch (error) {
+      if (copy.exists) copy.delete();
+      throw error;
+    }
+  },
+  remove: async (uri: string): Promise<void> => {
+    const copy = new File(uri);
+    if (copy.exists) copy.delete();
+  },
+  clear: async (): Promise<void> => {
+    for (const name of FOLDERS) if (folder(name).exists) folder(name).delete();
+  },
+};
