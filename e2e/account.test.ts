@@ -20,14 +20,19 @@ test("the second step is set up with its recovery codes, and one of them turns i
   await expect(page.getByText(/Ce code n’est pas le bon/)).toBeVisible();
   await expect(code).toHaveValue("");
 
-  // The answer brings the recovery codes: when it is lost, the same code asks for it again.
-  await residence.next({ method: "POST", path: "/auth/second-step/confirm/", cut: true });
+  // The answer brings the recovery codes: when it is lost, the same code asks for it again, until the server is done.
+  await residence.next({ method: "POST", path: "/auth/second-step/confirm/", cut: true, delay: 3000 });
   await code.fill("123 456");
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toBeVisible();
-  await expect(code).toHaveValue("123456");
   await on(page, "submit").click();
-  await expect(page.getByText("Vos codes de secours")).toBeVisible();
+  await expect(on(page, "refusal")).toContainText("encore en cours");
+  await expect(code).toHaveValue("123456");
+  const codesShown = page.getByText("Vos codes de secours");
+  await expect(async () => {
+    await on(page, "submit").click({ timeout: 1000 });
+    await expect(codesShown).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await on(page, "copy").click();
   await expect.poll(async () => (await copied(page)).split("\n")).toHaveLength(10);
   const codes = (await copied(page)).split("\n");

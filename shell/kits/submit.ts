@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
+import { isApiError, isOutdated, isRefused, isUnanswered, useErrorText } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markSession } from "@/core/session/resets";
@@ -103,6 +103,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     const way = wayOf(name);
     haptic.error();
     const question = isApiError(failure) && way.overrule?.(failure);
+    if (isRefused(failure)) way.refused?.(failure);
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));

@@ -33,6 +33,8 @@ export type Way<Draft, Body, Answer> = {
    * untrue.
    */
   explain?(error: ApiError, sent: Body): string | null | undefined;
+  /** The server said no, for sure: what was sent can make room for another try. */
+  refused?(error: unknown): void;
   /** A refusal that the user may overrule. */
   overrule?(error: ApiError): Question | Doubt | null;
 };

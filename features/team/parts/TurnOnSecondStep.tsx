@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import { useEffect, useEffectEvent, useState } from "react";
-import { fieldError, isApiError, isUnanswered } from "@/core/api";
+import { fieldError, isApiError } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { openLink } from "@/core/device/links";
 import { useT } from "@/core/messages";
@@ -118,18 +118,13 @@ function KeyPage({ title, setup, onExpired, onCodes }: KeyProps) {
   const form = useForm(edit, {
     issues: { code: !isWholeCode(code) && ((!code && refused) || words("codeMissing")) },
     body: () => ({ code }),
-    send: async (body, idempotencyKey) => {
-      try {
-        onCodes(await confirmSetup({ body, idempotencyKey }));
-      } catch (error) {
-        // Without an answer it may have been right: sent again as it is, it still brings the recovery codes.
-        if (!isUnanswered(error)) {
-          setRefused(fieldError(error, "code"));
-          edit.change({ code: "" });
-        }
-        throw error;
-      }
+    send: async (body, idempotencyKey) => onCodes(await confirmSetup({ body, idempotencyKey })),
+    // Without an answer it may have been right: sent again as it is, it still brings the recovery codes.
+    refused: (error) => {
+      setRefused(fieldError(error, "code"));
+      edit.change({ code: "" });
     },
+    refusals: { [SETUP_EXPIRED]: { words: t("expired") } },
     refresh: refreshAccount,
     next: () => undefined,
   });
