@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { confirm, on, shown } from "./screen";
+import { amountOf, confirm, on, shown } from "./screen";
 
 /** The panels that were asked for, in the order of asking. */
 function panelsAsked(page: Page): string[] {
@@ -154,6 +154,9 @@ test.describe("in simple mode", () => {
     await page.goto("/home");
     await expect(on(page, "simple-owed")).toContainText("DH");
     await expect(page.getByTestId("tab-units")).toHaveCount(0);
+    const owed = await amountOf(on(page, "simple-owed"));
+    await on(page, "simple-owed").click();
+    expect(await amountOf(on(page, "reminders"))).toBe(owed);
     await on(page, "tab-payments").click();
     await expect(page).toHaveURL(/\/money\/payment\?tab=payments/);
     await page.goBack();

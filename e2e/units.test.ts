@@ -41,6 +41,8 @@ test("the list of units narrows by view and by building, and is exported as it s
   const asked = page.waitForRequest(/\/units\/export\//);
   await on(page, "list-more").click();
   await shown(page, "Exporter les lots").click();
+  // The server knows no views: those who owe nothing are in the file, too.
+  await expect(shown(page, /^Tous les lots que gardent les filtres/)).toBeVisible();
   await on(page, "share").click();
   expect((await asked).url()).toMatch(/building=/);
   await expect.poll(() => done(page, "shared")).toHaveLength(1);
@@ -101,7 +103,7 @@ test("an owner becomes the main contact, and a unit with a past is not deleted",
   await expect(owners).toHaveCount(2);
   const second = owners.nth(1);
   const [name = ""] = (await second.getAttribute("aria-label"))?.split(",") ?? [];
-  await second.click({ delay: 800 });
+  await page.getByTestId("row-more").nth(1).click();
   await shown(page, "Faire le contact principal").click();
   await expect(shown(page, /est le contact principal\.$/)).toBeVisible();
   await expect(owners.first()).toContainText(name);
@@ -186,4 +188,14 @@ test("a notice whose answer was lost is asked for again, not made twice", async 
   const [lost, repeated, next] = keys;
   expect(repeated).toBe(lost);
   expect(next).not.toBe(lost);
+});
+
+test("who keeps the accounts without seeing the units gets to the account", async ({ page }) => {
+  await page.route(/\/me\/$/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), permissions: ["charges.see"] } });
+  });
+  await page.goto("/more/balances");
+  await on(page, /^unit-[A-Z]/).click();
+  await expect(page).toHaveURL(/\/more\/account\//);
 });

@@ -132,3 +132,14 @@ test("what nobody may change here is read out as such", async () => {
   expect(screen.getByRole("button", { name: "Type, Appartement" })).toBeDisabled();
   expect(screen.getByLabelText("Tous les immeubles")).toBeDisabled();
 });
+
+test("a press on the words of a switch turns it, and a screen reader tells them once", async () => {
+  const change = jest.fn();
+  await render(
+    <SwitchRow name="ar" label="En arabe" supporting="Sinon en français" value={false} onChange={change} />,
+  );
+  await fireEvent.press(screen.getByText("En arabe", { includeHiddenElements: true }));
+  expect(change).toHaveBeenCalledWith(true);
+  expect(screen.queryByText("En arabe", { includeHiddenElements: false })).toBeNull();
+  expect(screen.getByLabelText("En arabe, Sinon en français")).toBeVisible();
+});

@@ -62,8 +62,9 @@ export const useUnitTypes = (active: boolean) =>
       }),
   });
 
-export const useUnitTypeChoices = () =>
+export const useUnitTypeChoices = (enabled = true) =>
   useQuery({
+    enabled,
     queryKey: ["unit-types", "choices"],
     queryFn: () =>
       api.get("/unit-types/", {

@@ -15,14 +15,15 @@ export function useListTools(list: FilterList, actions: readonly Move[]) {
   const t = useT("mobile.setup.filter");
   const router = useRouter();
   const menuButton = useMenuButton();
-  const seesAccounts = useCan()("charges.see");
+  const can = useCan();
+  const seesAccounts = can("charges.see");
   const filters = useUnitFilters((state) => state[list]);
   const set = useUnitFilters((state) => state.set);
   const change = (part: Partial<UnitFilters>) => set(list, { ...filters, ...part });
   const count = filterCount(filters);
 
   const buildings = useBuildingOptions();
-  const types = (useUnitTypeChoices().data?.results ?? []).map(optionOf);
+  const types = (useUnitTypeChoices(can("units.see")).data?.results ?? []).map(optionOf);
   const nameOf = (options: typeof types, id: string | null) => options.find(({ key }) => key === id)?.label;
 
   // The units tab shows building and type as dropdowns beside its views, which only those who see the accounts

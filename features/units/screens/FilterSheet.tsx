@@ -17,7 +17,8 @@ const choiceOf = (id: string) => (id === ALL ? null : id);
 export function FilterSheet() {
   const t = useT("mobile.setup.filter");
   const goBack = useGoBack();
-  const seesAccounts = useCan()("charges.see");
+  const can = useCan();
+  const [seesAccounts, seesTypes] = [can("charges.see"), can("units.see")];
   const params = useParams("list");
   const list = isFilterList(params.list) ? params.list : "units";
   const store = useUnitFilters();
@@ -29,7 +30,7 @@ export function FilterSheet() {
   };
 
   const buildings = useBuildings().data?.results ?? [];
-  const types = useUnitTypeChoices().data?.results ?? [];
+  const types = useUnitTypeChoices(seesTypes).data?.results ?? [];
   const options = (all: string, choices: readonly Named[]) => [
     { key: ALL, label: all },
     ...choices.map(optionOf),
@@ -54,13 +55,15 @@ export function FilterSheet() {
             testID="building"
           />
         )}
-        <MenuPicker
-          label={t("type")}
-          value={filters.unitType ?? ALL}
-          options={options(t("allTypes"), types)}
-          onChange={(id) => change({ unitType: choiceOf(id) })}
-          testID="type"
-        />
+        {seesTypes && (
+          <MenuPicker
+            label={t("type")}
+            value={filters.unitType ?? ALL}
+            options={options(t("allTypes"), types)}
+            onChange={(id) => change({ unitType: choiceOf(id) })}
+            testID="type"
+          />
+        )}
         {list === "balances" && seesAccounts && (
           <MenuPicker
             label={t("owes")}
