@@ -80,13 +80,24 @@ declare module "@tanstack/react-query" {
  */
 export type Refresh = (client: QueryClient) => Promise<void>;
 
-/** A whole family, or what lies under a longer key. */
-type Stale = Family | Key;
+type Match = (query: Query) => boolean;
+
+/** A whole family, what lies under a longer key, or what a rule names. */
+type Stale = Family | Key | Match;
 
 const isUnder =
-  (reads: readonly Stale[]) =>
-  ({ queryKey }: Query): boolean =>
-    reads.some((read) => (typeof read === "string" ? queryKey[0] === read : partialMatchKey(queryKey, read)));
+  (reads: readonly Stale[]): Match =>
+  (query) =>
+    reads.some((read) => {
+      if (typeof read === "function") return read(query);
+      return typeof read === "string" ? query.queryKey[0] === read : partialMatchKey(query.queryKey, read);
+    });
+
+/** A part of every assembly, such as its units. */
+const ofAssemblies =
+  (part: string): Match =>
+  ({ queryKey: [family, , name] }) =>
+    family === "assembly" && name === part;
 
 function isLong({ state: { data } }: Query): boolean {
   const pages = data instanceof Object && "pages" in data ? data.pages : undefined;
@@ -94,7 +105,7 @@ function isLong({ state: { data } }: Query): boolean {
 }
 
 const staleWhere =
-  (isStale: (query: Query) => boolean): Refresh =>
+  (isStale: Match): Refresh =>
   async (client) => {
     const readAgain = (long: boolean) =>
       client.refetchQueries({
@@ -121,7 +132,9 @@ const UNITS = group("units", "unit", "owners", "owner", "reminders", "dashboard"
 const MONEY = group(...UNITS, "payments", "cash", "collections", "pot");
 const PAYEES = group("payees", "payee", "workers", "worker", "contracts", "contract");
 const REPAIRS = group("repairs", "repair", "equipment", "documents", "dashboard", ...LOG);
-const SPENDING = group("expenses", "expense", "small-cash", "pot", "collections", "categories", "budget");
+/** What was spent in a year; the plan of the next one shows it beside each category. */
+const YEAR = [...group("pot", "budget"), ofAssemblies("plan")];
+const SPENDING = [...group("expenses", "expense", "small-cash", "collections", "categories"), ...YEAR];
 
 /** Money of the owners: payments, cheques, contributions, bank deposits, each recorded or taken back. */
 export const refreshMoney = stale(...MONEY);
@@ -131,25 +144,32 @@ export const refreshExpenses = stale(...SPENDING, ...PAYEES, ...REPAIRS);
 export const refreshCorrections = stale(
   ...[...MONEY, ...SPENDING, ...PAYEES, ...REPAIRS],
   ...group("refunds", "payee-refunds", "expense-categories", "people"),
+  ["reports", "categories"],
 );
 /** A supplier added by name alone, in the middle of another form. */
 export const refreshPayees = stale("payees", "activity");
 /** What the pot held before the app kept it. */
-export const refreshPot = stale("pot", "dashboard", ...LOG);
+export const refreshPot = stale(...YEAR, "dashboard", ...LOG);
 
 /** Units, owners, buildings, types and their amounts, openings, imports and the board: money is listed by their names. */
 export const refreshSetup = stale(
   ...MONEY,
   ...group("buildings", "unit-types", "unit-type", "unit-import", "board", "people", "changes"),
-  ...group("notices", "refunds"),
+  ...group("notices", "refunds", "documents", "subscription"),
+  ...[ofAssemblies("lines"), ofAssemblies("line")],
+  ["reports", "unit-types"],
   ["residence", "start"],
+  ["residence", "setup"],
+  ["me", "residences"],
 );
 /** A building's name stands on records of every kind, from repairs to contracts. */
 export const refreshBuildings = staleWhere(() => true);
 /** A workbook of units was sent; nothing of it is in the books yet. */
 export const refreshImports = stale("unit-import");
-/** The owners' own access to the app. */
-export const refreshAccess = stale("owners", "owner", "people", ...LOG);
+/** The owners' own access to the app: an announcement counts those who can read it there. */
+export const refreshAccess = stale(
+  ...group("owners", "owner", "people", "announcements", "announcement", ...LOG),
+);
 
 /** A reminder, a note, or the rule that says who is due for one. */
 export const refreshReminders = stale("reminders", "dashboard", ...LOG);
@@ -166,18 +186,18 @@ const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", "budg
 export const refreshAssembly = stale(...ASSEMBLY);
 /** All but its papers, which stay as they were; there is one for each unit, so reading them takes long. */
 export const refreshAssemblyLines = staleWhere(
-  (query) => isUnder(ASSEMBLY)(query) && query.queryKey[2] !== "papers",
+  (query) => isUnder(ASSEMBLY)(query) && !ofAssemblies("papers")(query),
 );
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);
 
 const TEAM = [...group("team", "me", "people", ...LOG), ["payments", "receivers"]] as const;
 export const refreshTeam = stale(...TEAM);
-export const refreshRoles = stale(["team", "roles"]);
+export const refreshRoles = stale(["team", "roles"], ...LOG);
 /** What the user changes about their own account: colleagues see it in the team, and wherever it names them. */
 export const refreshAccount = stale("account", ...TEAM);
-/** Devices that the user signs out from afar. */
-export const refreshSessions = stale(["account", "sessions"]);
+/** Devices that the user signs out from afar, or by a new password. */
+export const refreshSessions = stale(["account", "sessions"], ...LOG);
 /** The residences that the account may enter. */
 export const refreshResidences = stale(["me", "residences"]);
 
@@ -191,14 +211,14 @@ export const refreshPreferences = stale(
 export const refreshSetupState = stale(["residence", "setup"], ["residence", "start"], "me");
 /** The start of the first year charges every unit. */
 export const refreshStarted = stale("residence", "me", ...MONEY);
-export const refreshDeletion = stale(["residence", "deletion"]);
+export const refreshDeletion = stale(["residence", "deletion"], ...LOG);
 export const refreshReports = stale(["reports", "recent"]);
 
 /** The account with the vendor: billing details, terms, archives. */
 export const refreshBilling = stale("subscription", ...LOG);
-export const refreshArchives = stale(["subscription", "archives"]);
+export const refreshArchives = stale(["subscription", "archives"], ...LOG);
 export const refreshNews = stale("news");
-export const refreshTickets = stale("tickets", "ticket", "notifications");
+export const refreshTickets = stale("tickets", "ticket", "notifications", ...LOG);
 export const refreshNotifications = stale("notifications");
 
 /** Back on line: what is on screen is read again. No read that has just begun starts over. */
