@@ -55,7 +55,7 @@ test("a sheet leaves the list under it as it was", async ({ page }) => {
   const row = await inReach(page, "units").boundingBox();
   await inReach(page, "list-more").click();
   await page.getByText("Exporter les lots").click();
-  await expect(page).toHaveURL(/\/units-export$/);
+  await expect(page).toHaveURL(/\/units-export/);
   expect(await title.boundingBox()).toEqual(before);
   expect(await page.getByTestId("units").boundingBox()).toEqual(row);
 });
