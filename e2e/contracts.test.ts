@@ -7,7 +7,7 @@ test("a contract shows its last day for notice, is renewed at a new price, and l
   await page.goto("/more/contracts");
   await on(page, "search").fill("ascenseurs");
   const row = on(page, "contract-contract-1");
-  await expect(row).toContainText(/Dernier jour\s: .* \(dans \d+ jours\)/);
+  await expect(row).toContainText(/Dernier jour pour agir\s: .* \(dans \d+ jours\)/);
   await row.click();
   await expect(on(page, "contract")).toContainText("prévenez Ascenseurs Tafoukt avant cette date");
 

@@ -36,8 +36,8 @@ const FAULTS: [string, string, string | null][] = [
   ],
   [
     "own words cut after two lines",
-    `<p style="${lines}">Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis enregistrez.</p>`,
-    'shortened: "Un fichier n’est pas parti. Réessayez-le ou retirez-le, puis"',
+    `<p style="${lines}">Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un autre.</p>`,
+    'shortened: "Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un"',
   ],
   ["rows still being read", `<p><span data-testid="loading">–</span></p>`, "still shows placeholders"],
   ["a name cut after two lines", `<p style="${lines}">Abderrahmane Benchekroun El Idrissi Alaoui</p>`, null],

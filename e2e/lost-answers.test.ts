@@ -61,7 +61,7 @@ test("what the server is still at work on is asked about with the same key; what
 
   // What is typed now may come on top of it.
   await on(page, "amount").fill("260");
-  await expect(on(page, "refusal")).toContainText("peut-être enregistré");
+  await expect(on(page, "refusal")).toContainText("peut-être fait");
   await expect(on(page, "effect")).toBeVisible();
   // A small phone with its keyboard open has room for both.
   const size = page.viewportSize();

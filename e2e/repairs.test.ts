@@ -85,7 +85,7 @@ test.describe("staff who can't add a photo later", () => {
     await photograph(page, "vitre.png");
     await expect(on(page, "upload-1").getByLabel("Réessayer")).toBeVisible();
     await on(page, "submit").click();
-    await expect(on(page, "refusal")).toContainText("Un fichier n’est pas parti.");
+    await expect(on(page, "refusal")).toContainText("Un fichier n’est pas parti");
     await on(page, "upload-1").getByLabel("Réessayer").click();
     await expect(on(page, "upload-1")).toContainText("Prêt");
     await on(page, "submit").click();

@@ -118,7 +118,7 @@ test.each([true, false])(
     await become({ dirty, unanswered: true });
     await act(() => router.back());
     const { message } = jest.mocked(showDialog).mock.lastCall?.[0] ?? {};
-    expect(message).toContain("peut-être enregistré");
+    expect(message).toContain("peut-être fait");
   },
 );
 

@@ -105,7 +105,7 @@ test.each([
   ["refused, but for no field", unfit, "failedTitle", "Encore utilisé.", 1],
   ["refused for a field", wrong, "failedTitle", "À corriger.\nImage trop lourde.", 0],
   // The server may have done the work: what is read again tells.
-  ["lost", lost, "Pas de réponse", expect.stringContaining("peut-être enregistré"), 1],
+  ["lost", lost, "Pas de réponse", expect.stringContaining("peut-être fait"), 1],
 ])("a write that is %s says so, and leads nowhere", async (_what, error, title, message, reads) => {
   const write = await open();
   await run(() => write.current.send({ call: () => Promise.reject(error), done: "Supprimé", next }));

@@ -211,7 +211,7 @@ test.each([
 
 test("a form that was changed after a lost answer says that it may be recorded, and finds back to it", async () => {
   const { result, press, type, lines } = await open();
-  const maybe = expect.stringContaining("peut-être enregistré");
+  const maybe = expect.stringContaining("peut-être fait");
   send.mockRejectedValueOnce(lost).mockRejectedValueOnce(refusal(403));
   await press();
   expect(lines()).not.toEqual([maybe]);

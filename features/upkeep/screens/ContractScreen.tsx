@@ -57,6 +57,7 @@ function ContractRecord({ contract, list, write }: Props & { list: Move[]; write
 /** That notice must be given soon, or that the contract was ended before its time. */
 function Warning({ contract }: Props) {
   const t = useT("syndics.contracts.detail");
+  const passed = useT("mobile.upkeep.contract");
   const date = useDate();
   const today = useToday();
   const lastDay = useLastDay();
@@ -68,12 +69,12 @@ function Warning({ contract }: Props) {
   }
   if (status !== "ENDING_SOON" || !last) return null;
   const left = daysBetween(today, last);
-  const soon = () => {
-    const title = t("soon.title", { date: date(last, "long"), count: left });
-    return `${title}\n${t("soon.description", { payee: payee.name, end: end ? date(end, "long") : "—" })}`;
-  };
-  // Once the day has passed there is nothing left to be told to the supplier in time.
-  return <Banner tone="warning" icon="warning" message={left < 0 ? lastDay(last) : soon()} />;
+  const about = { payee: payee.name, end: end ? date(end, "long") : "—" };
+  const lines =
+    left < 0
+      ? [lastDay(last), passed("passed", about)]
+      : [t("soon.title", { date: date(last, "long"), count: left }), t("soon.description", about)];
+  return <Banner tone="warning" icon="warning" message={lines.join("\n")} />;
 }
 
 function Head({ contract: { status, title, payee, reference } }: Props) {
