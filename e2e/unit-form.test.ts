@@ -139,3 +139,31 @@ test("owners who come after the unit was sent are not shown as its own", async (
   await atRest(page);
   expect(await page.getByTestId(/^draft-new-/).count()).toBe(1);
 });
+
+test("two people who complete the past of a unit keep each other's lines", async ({ page, colleague }) => {
+  const [first, second, third] = [3, 2, 1].map((ago) => ({
+    kind: "CHARGE",
+    amount: `${ago}00.00`,
+    year: thisYear - ago,
+  }));
+  const { id } = await colleague<{ id: string }>("/units/", {
+    reference: "Z9",
+    unit_type_id: "type-1",
+    creation: "HISTORY",
+    opening_history: [first],
+    owners: [{ owner_id: "owner-1", is_main_contact: true }],
+  });
+  await page.goto(`/setup/unit?tab=units&id=${id}`);
+  await on(page, "add-charge").click();
+  await on(page, "row-2-amount").fill("200");
+  await colleague(`/units/${id}/`, { creation: "HISTORY", opening_history: [first, third] }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(on(page, "row-3-amount")).toHaveValue("100,00");
+  await on(page, "submit").click();
+  await expect(page.getByTestId("unit-form")).toBeHidden();
+  const { results } = await colleague<{ results: object[] }>(`/units/${id}/opening-history/?page_size=100`);
+  expect(results).toHaveLength(3);
+  for (const line of [first, second, third])
+    expect(results).toContainEqual(expect.objectContaining({ amount: line?.amount, year: line?.year }));
+});

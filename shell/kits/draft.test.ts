@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { changesOf, useDraft } from "./draft";
+import { changesOf, followList, useDraft } from "./draft";
 
 test("a form follows what it starts from until something is typed", async () => {
   const { result, rerender } = await renderHook(useDraft<{ day: string; note: string }>, {
@@ -45,4 +45,20 @@ test("what was saved is no change any more, what was typed meanwhile is", async 
   expect(result.current).toMatchObject({ draft: { note: "Vu" }, dirty: false });
   await act(async () => result.current.change({ day: "2025-03-10" }));
   expect(result.current.dirty).toBe(true);
+});
+
+test.each([
+  ["a row was added by each", "a", "a mine", "a theirs", "a mine theirs"],
+  ["both added the same, or a lost answer had saved it", "a", "a new", "a new", "a new"],
+  ["one was taken away by each", "a b c", "b c", "a c", "c"],
+  ["one of two that say the same was taken away", "a a b", "a b", "b a a", "a b"],
+])("a list that two people edit keeps what each did: %s", (_case, opened, now, start, expected) => {
+  const rows = followList(now.split(" "), opened.split(" "), start.split(" "));
+  expect(rows.join(" ")).toBe(expected);
+});
+
+test("rows are known by what they say, and take the ids that the server gives them", () => {
+  const row = (id: number, says: string) => ({ id, says });
+  const rows = followList([row(1, "a"), row(0, "mine")], [row(1, "a")], [row(7, "a")], ({ says }) => says);
+  expect(rows).toEqual([row(7, "a"), row(0, "mine")]);
 });
