@@ -13,6 +13,7 @@ import {
 } from "@/shell/addresses";
 import { FailedRow, isGone } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
+import type { PermissionCode } from "@/shell/permissions";
 import { Row, Section, showMenu } from "@/ui";
 import { type AddedRole, addChoices, namedIn, type PersonRoles } from "../data/people";
 import { usePersonRoles } from "../data/peopleReads";
@@ -47,6 +48,9 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
   const language = useLanguage();
   const router = useRouter();
   const { openOwner } = useUnitRecords();
+  const can = useCan();
+  /** Who may not see the record reads that there is one, and gets no further. */
+  const press = (right: PermissionCode, open: () => void) => (can(right) ? open : undefined);
   return (
     <>
       {owners.map(({ id, units }) => (
@@ -54,7 +58,7 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
           key={`owner-${id}`}
           icon="owners"
           title={units.length ? t("ownerOf", { units: inList(...units) }) : t("ownerNoUnit")}
-          onPress={() => openOwner(id)}
+          onPress={press("owners.see", () => openOwner(id))}
           testID={`role-owner-${id}`}
         />
       ))}
@@ -65,7 +69,7 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
           title={t("staff")}
           value={is_active ? undefined : t("staffOff")}
           ltrValue={false}
-          onPress={() => router.push(staffHref(id))}
+          onPress={press("team.see", () => router.push(staffHref(id)))}
           testID={`role-staff-${id}`}
         />
       ))}
@@ -74,7 +78,7 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
           key={`board-${id}`}
           icon="people"
           title={t("board", { position: namedIn(language, position) })}
-          onPress={() => router.push(placeHref("more", "board"))}
+          onPress={press("board.see", () => router.push(placeHref("more", "board")))}
           testID={`role-board-${id}`}
         />
       ))}
@@ -85,7 +89,7 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
           title={t("worker", { job: namedIn(language, job) })}
           value={is_current ? undefined : t("workerArchived")}
           ltrValue={false}
-          onPress={() => router.push(workerHref(id))}
+          onPress={press("payees.see", () => router.push(workerHref(id)))}
           testID={`role-worker-${id}`}
         />
       ))}

@@ -62,7 +62,8 @@ function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
   const statusWord = useT("syndics.expenses.status");
   const money = useMoney();
   const date = useDate();
-  const mayUntie = useCan()("repairs.change");
+  const can = useCan();
+  const mayUntie = can("repairs.change");
   const { openExpense } = useWorkRecords();
   const { id, amount, paid_on, payee, worker } = expense;
   const cancelled = expense.status === "CANCELLED";
@@ -87,7 +88,7 @@ function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
       subtitle={inLine(date(paid_on, "long"), cancelled && statusWord("CANCELLED"))}
       value={money.full(amount)}
       valueTone={cancelled ? "secondary" : "default"}
-      onPress={() => openExpense(id)}
+      onPress={can("expenses.see") ? () => openExpense(id) : undefined}
       menuTitle={name}
       list={moves(
         mayUntie && { key: "unlink", label: t("unlink"), icon: "close", tone: "destructive", run: untie },
