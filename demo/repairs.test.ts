@@ -24,7 +24,7 @@ test("a repair goes its way from report to completion, and each view counts it w
   });
 });
 
-test("an expense counts for one repair only, until it is cancelled", () => {
+test("an expense counts for one repair only, until it is cancelled; recorded anew, it counts for the same", () => {
   const syndic = client();
   const unlinked = () => ids(syndic.read("/expenses/?linked_to_repair=false&status=RECORDED&page_size=100"));
   const [expense = ""] = unlinked();
@@ -38,4 +38,16 @@ test("an expense counts for one repair only, until it is cancelled", () => {
   expect(syndic.read("/repairs/repair-1/").cost).toBe(amount);
   syndic.call("POST", `/expenses/${expense}/cancel/`, { body: { reason: "Saisie deux fois" } });
   expect(syndic.read("/repairs/repair-1/")).toMatchObject({ cost: "0.00", expenses: [expect.anything()] });
+
+  const { category, payee, paid_on } = syndic.read(`/expenses/${expense}/`);
+  const body = {
+    amount: "12.00",
+    category_id: category.id,
+    payee_id: payee.id,
+    paid_on,
+    method: "TRANSFER",
+    carry_proofs: true,
+  };
+  syndic.call("POST", `/expenses/${expense}/record-again/`, { body });
+  expect(syndic.read("/repairs/repair-1/").cost).toBe("12.00");
 });

@@ -25,6 +25,7 @@ import { collectionsOf } from "../world/collections";
 import { addProof, type Expense, type Spending, spend, spentAlike } from "../world/expenses";
 import { decimal } from "../world/money";
 import { payeesOf } from "../world/payees";
+import { repairsOf } from "../world/repairs";
 import { smallCashOf } from "../world/smallCash";
 import { workersOf } from "../world/workers";
 import { now, today } from "../world/world";
@@ -105,6 +106,10 @@ function record(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | 
     );
   }
   const expense = spend(world, spending, files);
+  // What it was spent on stays as it was.
+  for (const { expenses } of repairsOf(world)) {
+    if (replaces && expenses.includes(replaces)) expenses.push(expense);
+  }
   return expenseRecord(call, expense);
 }
 

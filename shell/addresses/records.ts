@@ -6,7 +6,6 @@ type RecordKind =
   | "contract"
   | "document"
   | "equipment"
-  | "expense"
   | "follow-up"
   | "owner"
   | "payment"
@@ -25,7 +24,9 @@ export const followUpHref = record("follow-up");
 export const ownerHref = record("owner");
 export const paymentHref = record("payment");
 export const repairHref = record("repair");
-export const expenseHref = record("expense");
+/** `repair`: the one that it is tied to, so that it is tied again when it is recorded anew. */
+export const expenseHref = (tab: RecordTab, id: string, { repair }: { repair?: string } = {}) =>
+  withParams(`/${tab}/expense/${id}`, { repair });
 export const supplierHref = record("supplier");
 export const documentHref = record("document");
 export const contractHref = record("contract");

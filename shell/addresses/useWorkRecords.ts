@@ -14,7 +14,7 @@ export function useWorkRecords() {
     openRepairs: () => router.push(repairsHref(tab)),
     openPot: () => router.push(potHref(tab)),
     openRepair: (id: string) => router.push(repairHref(tab, id)),
-    openExpense: (id: string) => router.push(expenseHref(tab, id)),
+    openExpense: (id: string, from?: { repair?: string }) => router.push(expenseHref(tab, id, from)),
     openSupplier: (id: string) => router.push(supplierHref(tab, id)),
     openDocument: (id: string) => router.push(documentHref(tab, id)),
     reportProblem: () => router.push(workFormHref("problem", tab)),

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
-import { supplierRefundHref, useWorkRecords } from "@/shell/addresses";
+import { supplierRefundHref, useParams, useWorkRecords } from "@/shell/addresses";
 import type { PaperSource, Uploads, usePaperMenu } from "@/shell/files";
 import { type Move, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
@@ -18,6 +18,7 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: Pa
   const router = useRouter();
   const can = useCan();
   const { recordExpense, openSupplier } = useWorkRecords();
+  const { repair } = useParams("repair");
   const { id, payee, attachments } = expense;
   const stands = !isCancelled(expense);
   const mayRecord = can("expenses.record");
@@ -31,7 +32,7 @@ export function useExpenseMoves(expense: Expense, proofs: Uploads, openPaper: Pa
         key: "again",
         icon: "add",
         label: corrections("again"),
-        run: () => recordExpense({ again: id }),
+        run: () => recordExpense({ again: id, repair }),
       },
     stands && expense.method === "CASH" && slip,
     mayAdd && { key: "proof", icon: "camera", label: t("addPaper"), run: () => proofs.choose() },

@@ -49,9 +49,11 @@ export function useExpenseStart(): Read<ExpenseStart> {
   );
   if (!read.data) return { ...read, data: undefined };
   const [{ all_buildings: allBuildings }, choices, replaces, collection, repair, payee, worker] = read.data;
+  const named = given.repair ? { id: given.repair, title: repair?.title } : undefined;
   if (replaces) {
     const start = draftFromExpense(replaces, figure);
-    return { ...read, data: { allBuildings, start, replaces, collection: replaces.collection } };
+    const { collection } = replaces;
+    return { ...read, data: { allBuildings, start, replaces, collection, repair: named } };
   }
   const start = emptyExpense(today, {
     method: given.method === "CASH" ? "CASH" : "TRANSFER",
@@ -60,6 +62,5 @@ export function useExpenseStart(): Read<ExpenseStart> {
       : worker && { kind: "WORKER", id: worker.id, name: worker.name },
     building: (worker?.building ?? repair?.building ?? onlyBuilding(allBuildings, choices))?.id,
   });
-  const named = given.repair ? { id: given.repair, title: repair?.title } : undefined;
   return { ...read, data: { allBuildings, start, collection, repair: named } };
 }

@@ -126,8 +126,15 @@ const link = (repairId: string, expenseId: string): Promise<boolean> =>
     })
     .then(
       () => true,
-      () => false,
+      () => isLinked(repairId, expenseId),
     );
+
+/** The server may have tied it by itself, as it does with one that is recorded anew. */
+const isLinked = (repairId: string, expenseId: string): Promise<boolean> =>
+  api.get("/repairs/{repair_id}/", { path: { repair_id: repairId } }).then(
+    ({ expenses }) => !!expenses?.some(({ expense }) => expense.id === expenseId),
+    () => false,
+  );
 
 function useDuplicateQuestion() {
   const t = useT("mobile.expenseForm");

@@ -4,6 +4,7 @@ import {
   factsMissing,
   factsOf,
   factsPatch,
+  heldOn,
   moved,
   newAssembly,
   newAssemblyBody,
@@ -35,6 +36,12 @@ test("a new assembly is tonight, about last year's money, and takes along the po
   expect(newAssemblyBody({ ...draft, agenda: [" "] })).not.toHaveProperty("agenda");
   const body = newAssemblyBody({ ...draft, agenda: ["Comptes"], point: " Plan " });
   expect(body).toMatchObject({ agenda: ["Comptes", "Plan"], year_shown: 2025 });
+});
+
+test("the accounts are those of the year before the assembly, until the user types their year", () => {
+  const draft = heldOn(newAssembly("2026-12-20"), "2027-01-15");
+  expect(draft).toMatchObject({ date: "2027-01-15", year: "2026" });
+  expect(heldOn({ ...draft, year: "2025", ownYear: true }, "2028-01-15").year).toBe("2025");
 });
 
 test.each([

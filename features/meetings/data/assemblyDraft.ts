@@ -5,6 +5,8 @@ import { type Assembly, hourOf } from "./assemblies";
 export const TITLE_MAX = 200;
 export const PLACE_MAX = 300;
 
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+
 export type AssemblyFacts = {
   title: string;
   date: IsoDay;
@@ -16,17 +18,30 @@ export type AssemblyFacts = {
 };
 
 export type NewAssembly = AssemblyFacts & {
+  /** The user typed the year of the accounts: it no longer follows the date. */
+  ownYear: boolean;
   agenda: readonly string[];
   /** A point that is typed and not added yet: it goes with the others. */
   point: string;
 };
+
+/** An assembly speaks of the money of the year before. */
+const yearBefore = (date: IsoDay) => String(Number(date.slice(0, 4)) - 1);
+
+/** With another date, and the accounts of the year before it unless the user typed their year. */
+export const heldOn = (draft: NewAssembly, date: IsoDay): NewAssembly => ({
+  ...draft,
+  date,
+  year: draft.ownYear || !DAY.test(date) ? draft.year : yearBefore(date),
+});
 
 export const newAssembly = (today: IsoDay): NewAssembly => ({
   title: "",
   date: today,
   time: "18:00",
   place: "",
-  year: String(Number(today.slice(0, 4)) - 1),
+  year: yearBefore(today),
+  ownYear: false,
   agenda: [],
   point: "",
 });
@@ -40,7 +55,6 @@ export const factsOf = ({ title, date, time, place, year_shown }: Assembly): Ass
 });
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
 
 /** Which of the fields are not filled in. */
 export const factsMissing = ({ title, date, time, place, year }: AssemblyFacts) => ({

@@ -1,13 +1,22 @@
+import type { IsoDay } from "@/core/format";
 import { useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
 import { DateField, FieldGroup, TextField } from "@/ui";
 import { type AssemblyFacts, factsMissing, PLACE_MAX, TITLE_MAX, yearDigits } from "../data/assemblyDraft";
 import { TimeField } from "./TimeField";
 
+type Props = {
+  form: Pick<FormOf<AssemblyFacts>, "field">;
+  /** In place of a change of the field alone. */
+  onDate?: (date: IsoDay) => void;
+  onYear?: (year: string) => void;
+};
+
 /** What an assembly's form holds, new or not. */
-export function AssemblyFields({ form }: { form: Pick<FormOf<AssemblyFacts>, "field"> }) {
+export function AssemblyFields({ form, onDate, onYear }: Props) {
   const t = useT("syndics.assemblies.prepare.assembly");
-  const year = form.field("year");
+  const [date, year] = [form.field("date"), form.field("year")];
+  const changeYear = onYear ?? year.onChangeText;
   return (
     <>
       <FieldGroup>
@@ -17,7 +26,7 @@ export function AssemblyFields({ form }: { form: Pick<FormOf<AssemblyFacts>, "fi
           maxLength={TITLE_MAX}
           {...form.field("title")}
         />
-        <DateField label={t("date")} min="2000-01-01" {...form.field("date")} />
+        <DateField label={t("date")} min="2000-01-01" {...date} onChange={onDate ?? date.onChange} />
         <TimeField label={t("time")} {...form.field("time")} />
         <TextField
           label={t("place")}
@@ -31,7 +40,7 @@ export function AssemblyFields({ form }: { form: Pick<FormOf<AssemblyFacts>, "fi
           label={t("year")}
           keyboardType="number-pad"
           {...year}
-          onChangeText={(text) => year.onChangeText(yearDigits(text))}
+          onChangeText={(text) => changeYear(yearDigits(text))}
         />
       </FieldGroup>
     </>

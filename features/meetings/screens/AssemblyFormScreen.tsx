@@ -8,6 +8,7 @@ import { type Assembly, useAssembly } from "../data/assemblies";
 import {
   factsOf,
   factsPatch,
+  heldOn,
   newAssembly,
   newAssemblyBody,
   outdatesInvitations,
@@ -51,7 +52,11 @@ function PrepareAssembly() {
   });
   return (
     <FormPage title={t("title")} form={form} submit={t("submit")} hint={t("note")} testID="assembly-form">
-      <AssemblyFields form={form} />
+      <AssemblyFields
+        form={form}
+        onDate={(date) => edit.set((now) => heldOn(now, date))}
+        onYear={(year) => edit.change({ year, ownYear: true })}
+      />
       <NewAgenda form={form} />
     </FormPage>
   );

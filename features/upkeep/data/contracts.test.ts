@@ -30,6 +30,11 @@ test.each([
   ["one ended early", { ended_early_on: "2025-03-01" }, ["renew", "edit", "undo", "delete"]],
   ["one that is over", { status: "ENDED" }, ["renew", "edit", "delete"]],
   ["a renewed one", { next_contract_id: "c2" }, ["edit", "end", "delete"]],
+  [
+    "one ended early, then renewed",
+    { next_contract_id: "c2", ended_early_on: "2025-03-01" },
+    ["edit", "delete"],
+  ],
 ] as const)("what can be done with %s", (_, fields, moves) => {
   expect(contractMoves({ ...RUNNING, ...fields }, () => true)).toEqual(moves);
   expect(contractMoves({ ...RUNNING, ...fields }, (rule) => rule === "payees.see")).toEqual([]);

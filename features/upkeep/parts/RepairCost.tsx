@@ -30,7 +30,7 @@ export function RepairCost({ repair, write }: Props) {
         valueTone="default"
       />
       {expenses?.map((linked) => (
-        <LinkedRow key={linked.expense.id} repairId={id} linked={linked} write={write} />
+        <LinkedRow key={linked.expense.id} repairId={id} linked={linked} mayTie={mayTie} write={write} />
       ))}
       <MoveRows
         list={moves(
@@ -54,9 +54,9 @@ export function RepairCost({ repair, write }: Props) {
   );
 }
 
-type LinkedProps = { repairId: string; linked: LinkedExpense; write: RepairWrite };
+type LinkedProps = { repairId: string; linked: LinkedExpense; mayTie: boolean; write: RepairWrite };
 
-function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
+function LinkedRow({ repairId, linked: { expense }, mayTie, write }: LinkedProps) {
   const t = useT("syndics.repairs.detail.expenses");
   const cancel = useT("mobile.office")("cancel");
   const statusWord = useT("syndics.expenses.status");
@@ -88,7 +88,9 @@ function LinkedRow({ repairId, linked: { expense }, write }: LinkedProps) {
       subtitle={inLine(date(paid_on, "long"), cancelled && statusWord("CANCELLED"))}
       value={money.full(amount)}
       valueTone={cancelled ? "secondary" : "default"}
-      onPress={can("expenses.see") ? () => openExpense(id) : undefined}
+      onPress={
+        can("expenses.see") ? () => openExpense(id, { repair: mayTie ? repairId : undefined }) : undefined
+      }
       menuTitle={name}
       list={moves(
         mayUntie && { key: "unlink", label: t("unlink"), icon: "close", tone: "destructive", run: untie },
