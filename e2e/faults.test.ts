@@ -39,6 +39,16 @@ const FAULTS: [string, string, string | null][] = [
     `<p style="${lines}">Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un autre.</p>`,
     'shortened: "Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un"',
   ],
+  [
+    "a title of two lines that the phone's header can't hold",
+    `<h1 data-testid="header-title" style="height: 60px">Paiement</h1>`,
+    'too high for the header: "Paiement" (in header-title)',
+  ],
+  [
+    "a field's label over its text",
+    `<div><p dir="auto" style="margin: 0">24 décembre</p><div style="position: absolute; top: 0"><b data-testid="field-label">Reçu le</b></div></div>`,
+    'covered by its label: "24 décembre"',
+  ],
   ["rows still being read", `<p><span data-testid="loading">–</span></p>`, "still shows placeholders"],
   ["a name cut after two lines", `<p style="${lines}">Abderrahmane Benchekroun El Idrissi Alaoui</p>`, null],
 ];

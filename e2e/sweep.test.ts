@@ -1,5 +1,5 @@
 import { rmSync } from "node:fs";
-import { type Browser, test as base, type Page } from "@playwright/test";
+import { type Browser, test as base, expect, type Page } from "@playwright/test";
 import { builtScreens, withRecords } from "../demo/screens";
 import { faultsOf, unseenOn, type Wanted } from "../tools/lib/faults.mjs";
 import { type Account, control, device, memory, reader, serverOf, watch } from "../tools/lib/phone.mjs";
@@ -11,6 +11,8 @@ import { type Account, control, device, memory, reader, serverOf, watch } from "
 
 const url = process.env.NELVO_URL ?? "http://localhost:8081";
 const language = process.env.NELVO_LANGUAGE === "fr" ? "fr" : "ar";
+/** How many times the usual size the texts are. */
+const textSize = Number(process.env.NELVO_TEXT_SIZE ?? 1);
 const PICTURES = "build/sweep";
 
 interface Visitor {
@@ -71,15 +73,20 @@ class Phone {
     });
   }
 
-  static async start(browser: Browser, account?: Account, biometricOffered = true): Promise<Phone> {
+  static async start(
+    browser: Browser,
+    account?: Account,
+    { biometricOffered = true, letters = textSize } = {},
+  ): Promise<Phone> {
     const context = await browser.newContext({
       ...device({ language, ...NARROW }),
       storageState: await memory(url, { account, language, biometricOffered }),
     });
     // Else there is nothing to offer on the screen that offers it.
-    await context.addInitScript(() => {
+    await context.addInitScript((size) => {
       globalThis.NELVO_BIOMETRICS = { kind: "fingerprint", unlocks: true };
-    });
+      globalThis.NELVO_TEXT_SIZE = size;
+    }, letters);
     const phone = new Phone(await context.newPage());
     await phone.page.goto(url);
     await phone.settle();
@@ -156,7 +163,7 @@ test.use({ trace: "off", screenshot: "off" });
 
 async function visit(browser: Browser, visitor: Visitor): Promise<Phone> {
   const account = await accountFor(visitor);
-  const phone = await Phone.start(browser, visitor.signsIn ? undefined : account, visitor.biometricOffered);
+  const phone = await Phone.start(browser, visitor.signsIn ? undefined : account, visitor);
   if (visitor.signsIn) await phone.signIn(account, visitor);
   return phone;
 }
@@ -182,3 +189,12 @@ for (const { name, address, beforeSignIn } of builtScreens())
     // Where this line stands is of no use to anybody.
     throw Object.assign(new Error(report), { stack: report });
   });
+
+test("forms in letters twice as large", async ({ browser }) => {
+  const phone = await Phone.start(browser, await accountFor({ like: "syndic" }), { letters: 2 });
+  for (const form of ["/money/payment", "/money/deposit"]) {
+    await phone.open(form);
+    expect(await faultsOf(phone.page), form).toEqual([]);
+  }
+  await phone.close();
+});

@@ -14,6 +14,7 @@ Takes a picture of a screen, as a phone shows it, and tells what is cut or has n
   --path /units          the address of the screen (default /); several stand in one picture
   --size 360x640         the size of the phone (default 390x844); several stand side by side
   --lang ar   --dark     language and appearance (default: French, light)
+  --text 1.3             texts so many times larger, as set in the phone
   --sheet                French and Arabic, light and dark, side by side
   --account syndic       a new account of this kind (see npm start), one that exists (with @), or none
   --out shot.png         where the picture goes
@@ -39,6 +40,7 @@ function options() {
         account: { ...text, default: "syndic" },
         lang: { ...text, default: "fr" },
         url: text,
+        text: { ...text, default: "1" },
         dark: { type: "boolean" },
         sheet: { type: "boolean" },
         help: { type: "boolean" },
@@ -115,6 +117,9 @@ async function pictures(browser, url, phone) {
       ...device(phone),
       storageState: await memory(url, { account, language }),
     });
+    await context.addInitScript((size) => {
+      globalThis.NELVO_TEXT_SIZE = size;
+    }, Number(values.text));
     context.setDefaultTimeout(5000);
     const page = await context.newPage();
     const tell = (what) => console.log(`  ${name} ${path}: ${what}`);

@@ -79,6 +79,27 @@ function cutThings({ words, parts }) {
   for (const control of document.querySelectorAll("button, a, input, textarea, [role=button], [role=switch]"))
     if (isShown(control)) lookAtThing(control, "control out of sight");
 
+  /** Where the letters of the first line stand, without the air around them. */
+  const lettersOf = (element) => {
+    const range = document.createRange();
+    range.selectNodeContents(element);
+    const { top, height } = element.matches("input")
+      ? element.getBoundingClientRect()
+      : (range.getClientRects()[0] ?? element.getBoundingClientRect());
+    const half = 0.36 * Number.parseFloat(getComputedStyle(element).fontSize);
+    return { top: top + height / 2 - half, bottom: top + height / 2 + half };
+  };
+  for (const label of document.querySelectorAll("[data-testid=field-label]")) {
+    const box = label.parentElement.parentElement;
+    const content = box.querySelector("input, [dir=auto]");
+    if (isShown(box) && content !== label && lettersOf(content).top < lettersOf(label).bottom)
+      tell("covered by its label", content.value ?? content.textContent, content);
+  }
+
+  // The phone's header is this high, the browser's a little higher.
+  for (const title of document.querySelectorAll("[data-testid=header-title]"))
+    if (isShown(title) && title.offsetHeight > 56) tell("too high for the header", title.textContent, title);
+
   const placeholders = [...document.querySelectorAll("[data-testid=loading]")];
   if (placeholders.some(({ parentElement: holder }) => isShown(holder.parentElement)))
     found.add("still shows placeholders");

@@ -1,4 +1,4 @@
-import { PixelRatio, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -43,7 +43,7 @@ export const useHeroLook = (): Look => (useLowScreen() ? LOW_LOOK : LOOK);
 
 export function HeroAmount(props: Props) {
   const { label, amount, currency, context, tone = "default", contained = false, align = "start" } = props;
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
   const { width } = useWindowDimensions();
   const look = useHeroLook();
   const room =
@@ -75,7 +75,15 @@ export function HeroAmount(props: Props) {
           ltr
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={{ flexShrink: 1, fontSize: fitted(amount, currency, room, typeScale[look.figure].fontSize) }}
+          style={{
+            flexShrink: 1,
+            fontSize: fitted(
+              amount,
+              currency,
+              room / Math.min(textSize, metrics.maxFontScale),
+              typeScale[look.figure].fontSize,
+            ),
+          }}
         >
           {amount}
         </Text>
@@ -94,11 +102,10 @@ export function HeroAmount(props: Props) {
 
 /** The largest size at which amount and currency share a line. A browser doesn't shrink a text to fit by itself. */
 function fitted(amount: string, currency: string, room: number, largest: number): number {
-  const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
   const digits = amount.replace(/\D/g, "").length;
   // In parts of the font's size.
   const length = 0.6 * digits + 0.25 * (amount.length - digits);
-  return Math.min(largest, (room / scale - BETWEEN - 18 * currency.length) / length);
+  return Math.min(largest, (room - BETWEEN - 18 * currency.length) / length);
 }
 
 const BETWEEN = 6;

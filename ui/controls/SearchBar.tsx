@@ -3,7 +3,7 @@ import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { isRtl } from "@/core/device/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
-import { HINT } from "../text/platform";
+import { enlarged, HINT } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { useLowScreen } from "../theme/useLowScreen";
@@ -21,7 +21,8 @@ type Props = {
 };
 
 export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
-  const { colors, language } = useTheme();
+  const { colors, language, textSize } = useTheme();
+  const scale = Math.min(textSize, metrics.maxBarFontScale);
   const hold = use(HoldContext);
   const minHeight = useLowScreen() ? metrics.touchTarget : metrics.buttonHeight;
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
@@ -45,13 +46,16 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
         cursorColor={colors.brand}
         maxFontSizeMultiplier={metrics.maxBarFontScale}
         testID={testID}
-        style={[
-          INPUT,
-          !value && hintLook(placeholder, room),
-          HINT,
-          inputFace(language),
-          { color: colors.text },
-        ]}
+        style={enlarged(
+          [
+            INPUT,
+            !value && hintLook(placeholder, room, scale),
+            HINT,
+            inputFace(language),
+            { color: colors.text },
+          ],
+          scale,
+        )}
       />
       {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
     </View>
@@ -65,11 +69,11 @@ const LETTER = 0.52;
  * A hint that is too long for its place is set smaller. A browser takes the direction of a field from what is typed:
  * without any, the hint would lose its beginning.
  */
-const hintLook = (hint: string, room: number): TextStyle => ({
+const hintLook = (hint: string, room: number, scale: number): TextStyle => ({
   writingDirection: isRtl() ? "rtl" : "ltr",
   fontSize: Math.max(
-    typeScale.footnote.fontSize,
-    Math.min(typeScale.body.fontSize, Math.floor(room / (LETTER * hint.length))),
+    typeScale.footnote.fontSize / scale,
+    Math.min(typeScale.body.fontSize, Math.floor(room / (LETTER * hint.length * scale))),
   ),
 });
 

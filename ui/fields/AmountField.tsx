@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
-import { PixelRatio, TextInput, type TextStyle, View, type ViewStyle } from "react-native";
+import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { inputFace } from "../text/input";
+import { enlarged } from "../text/platform";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -32,10 +33,11 @@ export function AmountField({
   supporting,
   testID,
 }: Props) {
-  const { colors, language } = useTheme();
+  const { colors, language, textSize } = useTheme();
+  const scale = Math.min(textSize, metrics.maxBarFontScale);
   const [focused, setFocused] = useState(false);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
-  const fontSize = fitted(value, width);
+  const fontSize = fitted(value, width, scale);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <OutlinedBox
@@ -62,7 +64,7 @@ export function AmountField({
             aria-invalid={Boolean(error)}
             testID={testID}
             {...fitContent}
-            style={[INPUT, inputFace(language), { color: colors.text, fontSize }]}
+            style={enlarged([INPUT, inputFace(language), { color: colors.text, fontSize }], scale)}
           />
           <Text variant="heroCurrency" tone="secondary" maxFontSizeMultiplier={metrics.maxBarFontScale}>
             {currency}
@@ -83,8 +85,7 @@ const BESIDE = 52;
 const DIGIT = 0.62;
 
 /** A long amount is written smaller, so that its first digit stays in sight. */
-function fitted(amount: string, width: number): number {
-  const scale = Math.min(PixelRatio.getFontScale(), metrics.maxBarFontScale);
+function fitted(amount: string, width: number, scale: number): number {
   const fits = (width - BESIDE * scale) / (amount.length * DIGIT * scale);
   return Math.max(SMALLEST, Math.min(LARGEST, Math.floor(fits) || LARGEST));
 }

@@ -53,7 +53,14 @@ export function DateField(props: Props) {
     <View style={{ paddingTop: spacing.xxs }}>
       <View>
         <Touchable onPress={open} ripple="none" accessibilityLabel={`${label}, ${shown}`} testID={testID}>
-          <OutlinedBox name={name} label={label} focused={false} error={Boolean(error)} style={LINE}>
+          <OutlinedBox
+            name={name}
+            label={label}
+            focused={false}
+            error={Boolean(error)}
+            inset={spacing.sm}
+            style={LINE}
+          >
             <Text tone={value ? "default" : "secondary"} style={{ flex: 1 }}>
               {shown}
             </Text>

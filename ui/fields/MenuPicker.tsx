@@ -44,7 +44,14 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
         aria-expanded={open}
         testID={testID}
       >
-        <OutlinedBox name={name} label={label} focused={open} error={Boolean(error)} style={LINE}>
+        <OutlinedBox
+          name={name}
+          label={label}
+          focused={open}
+          error={Boolean(error)}
+          inset={spacing.sm}
+          style={LINE}
+        >
           <Text tone={selected ? "default" : "secondary"} style={{ flex: 1 }}>
             {shown}
           </Text>
@@ -92,8 +99,6 @@ const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
   gap: spacing.xs,
-  // A choice of two lines keeps clear of the label.
-  paddingVertical: spacing.sm,
 };
 const MENU: ViewStyle = { marginTop: spacing.xxs, borderRadius: 4, overflow: "hidden", ...raised(3) };
 const OPTION: ViewStyle = {

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useField } from "../frames/sight";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
-import { metrics, spacing } from "../theme/scale";
+import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
 type Props = {
@@ -15,6 +15,8 @@ type Props = {
   /** Only to be read: nothing can be typed or chosen here. */
   locked?: boolean;
   minHeight?: number;
+  /** Above and below a content that has no air of its own. */
+  inset?: number;
   /** Overrides of a field with a look of its own. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -22,8 +24,10 @@ type Props = {
 
 /** A box whose label sits in a gap of the top edge. */
 export function OutlinedBox(props: Props) {
-  const { name, label, focused, error, locked = false, minHeight = 56, style, children } = props;
-  const { colors } = useTheme();
+  const { name, label, focused, error, locked = false, minHeight = 56, inset = 0, style, children } = props;
+  const { colors, textSize } = useTheme();
+  // Half of the label hangs into the box, the other half stands above it.
+  const more = ((Math.min(textSize, metrics.maxFontScale) - 1) * typeScale.caption.lineHeight) / 2;
   const box = useField({ name, faulty: error, typing: focused });
   const outline = error ? colors.destructive : focused ? colors.brand : colors.fieldBorder;
   return (
@@ -33,6 +37,8 @@ export function OutlinedBox(props: Props) {
         BOX,
         {
           minHeight,
+          marginTop: more,
+          paddingVertical: inset + more,
           borderColor: outline,
           borderWidth: focused ? 2 : 1,
           // The content must not move when the outline thickens.
@@ -52,6 +58,7 @@ export function OutlinedBox(props: Props) {
           tone={error ? "destructive" : focused ? "brand" : "secondary"}
           numberOfLines={1}
           aria-hidden
+          testID="field-label"
           style={{ flexShrink: 0, backgroundColor: colors.background, paddingHorizontal: spacing.xxs }}
         >
           {label}

@@ -22,7 +22,7 @@ type Props = {
 
 export function PickerField(props: Props) {
   const { name, label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
   const shown = value || placeholder || "";
   return (
     <View style={{ paddingTop: spacing.xxs }}>
@@ -40,10 +40,15 @@ export function PickerField(props: Props) {
           label={label}
           focused={false}
           error={Boolean(error)}
+          inset={spacing.sm}
           locked={!onPress}
           style={LINE}
         >
-          <Text tone={value && onPress ? "default" : "secondary"} numberOfLines={1} style={{ flex: 1 }}>
+          <Text
+            tone={value && onPress ? "default" : "secondary"}
+            numberOfLines={textSize > 1 ? 2 : 1}
+            style={{ flex: 1 }}
+          >
             {shown}
           </Text>
           {onPress && <Icon name="dropdown" color={colors.textSecondary} />}

@@ -12,6 +12,7 @@ import { formatPhone } from "@/core/format";
 import { fixedDirection, type TextDirection } from "../text/direction";
 import { Icon } from "../text/Icon";
 import { inputFace } from "../text/input";
+import { enlarged } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { growing } from "../touch/fit";
@@ -40,7 +41,7 @@ const asRead = (phone?: string) => (phone && /^\+212\d{9}$/.test(phone) ? format
 export function TextField(props: Props) {
   const { name, label, error, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
   const { onFocus, onBlur } = input;
-  const { colors, language } = useTheme();
+  const { colors, language, textSize } = useTheme();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const secret = secureTextEntry === true;
@@ -91,13 +92,16 @@ export function TextField(props: Props) {
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[
-            INPUT,
-            input.multiline && (lines ? grownTo(lines) : MULTILINE),
-            inputFace(face),
-            direction && fixedDirection(direction),
-            { color: locked ? colors.textSecondary : colors.text },
-          ]}
+          style={enlarged(
+            [
+              INPUT,
+              input.multiline && (lines ? grownTo(lines) : MULTILINE),
+              inputFace(face),
+              direction && fixedDirection(direction),
+              { color: locked ? colors.textSecondary : colors.text },
+            ],
+            Math.min(textSize, metrics.maxFontScale),
+          )}
         />
         {reveal && (
           <Touchable

@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode } from "react";
-import { PixelRatio, View, type ViewStyle } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { ltr } from "@/core/format";
 import { Icon } from "../text/Icon";
 import { Text, type TextTone } from "../text/Text";
@@ -51,7 +51,7 @@ const PHONE = /^\+?\d+(\s\d+)+$/;
 const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 
 /** From this text size on, title and value have no room side by side. */
-const LARGE_TEXT = 1.3;
+const LARGE_TEXT = 1.25;
 /** A value of more letters than this is a sentence: it has the width of the row. */
 const SENTENCE = 32;
 /** One of no more letters than this, such as an amount or a day, always has room at the end. */
@@ -70,11 +70,11 @@ export function Row(props: RowProps) {
     onLongPress,
     actions = [],
   } = props;
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
   const valued = Boolean(value || valueBadge);
   const chevron =
     onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
-  const large = PixelRatio.getFontScale() > LARGE_TEXT;
+  const large = textSize >= LARGE_TEXT;
   const apart = large || (props.ltrValue === false && (value?.length ?? 0) > SENTENCE);
   const lines = large ? 4 : 2;
   const name = (

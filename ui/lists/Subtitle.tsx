@@ -1,7 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
-import { type HostInstance, PixelRatio, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { type HostInstance, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Text } from "../text/Text";
 import { metrics, spacing, typeScale } from "../theme/scale";
+import { useTheme } from "../theme/theme";
 import { type NotePlace, notePlace } from "./notePlace";
 
 const DOT = " · ";
@@ -53,7 +54,7 @@ function factsOf(line: string): string[] {
 type FactsProps = { written: readonly (readonly string[])[]; most?: number };
 
 function Facts({ written, most }: FactsProps) {
-  const scale = Math.min(PixelRatio.getFontScale(), metrics.maxFontScale);
+  const scale = Math.min(useTheme().textSize, metrics.maxFontScale);
   return (
     <View
       style={[
@@ -75,8 +76,9 @@ function Noted({ written, lines, note }: NotedProps) {
   const frame = useRef<HostInstance>(null);
   const end = useRef<HostInstance>(null);
   const [place, setPlace] = useState<NotePlace | null>({ line: 0, after: written[0]?.length ?? 0 });
-  // In another width the lines break elsewhere.
+  // In another width or text size the lines break elsewhere.
   useWindowDimensions();
+  useTheme();
   useLayoutEffect(() => {
     // Where nothing is laid out, in a test, it stays where it was put.
     if (!frame.current || !end.current || !("children" in frame.current)) return;

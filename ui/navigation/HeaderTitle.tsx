@@ -1,6 +1,7 @@
 import { useWindowDimensions } from "react-native";
 import { Text } from "../text/Text";
 import { metrics } from "../theme/scale";
+import { useTheme } from "../theme/theme";
 
 type Props = {
   title: string;
@@ -13,12 +14,14 @@ export function HeaderTitle({ title, buttons = 0 }: Props) {
   const { width } = useWindowDimensions();
   const beside = buttons ? 50 * buttons : metrics.screenMargin;
   const room = Math.min(width, metrics.contentWidth) - 72 - beside;
-  const size = fitted(title, room);
+  const size = fitted(title, room, Math.min(useTheme().textSize, metrics.maxBarFontScale));
   return (
     <Text
       accessibilityRole="header"
+      testID="header-title"
       numberOfLines={2}
-      maxFontSizeMultiplier={metrics.maxBarFontScale}
+      // Fitted to the size that the user has set: the header doesn't grow with it.
+      allowFontScaling={false}
       // The header itself leaves room for one button only.
       style={{ fontSize: size, lineHeight: size * 1.25, maxWidth: room }}
     >
@@ -27,9 +30,22 @@ export function HeaderTitle({ title, buttons = 0 }: Props) {
   );
 }
 
-function fitted(title: string, room: number): number {
+const LARGEST = 22;
+const SMALLEST = 16;
+/** The largest size of which the header holds two lines, whatever the user has set. */
+const IN_TWO_LINES = 22;
+
+/** In the phone's own points, for texts of so many times the usual size. */
+function fitted(title: string, room: number, scale: number): number {
   const count = (letters: RegExp) => title.match(letters)?.length ?? 0;
   // In parts of the font's size.
   const length = 0.53 * title.length + 0.07 * count(/\d/g) + 0.37 * count(/[mw]/gi);
-  return Math.max(16, Math.min(22, Math.floor(room / length)));
+  const inOne = Math.floor(room / length);
+  // That is a guess: what might break after all must not be too large for two lines.
+  const surely = Math.floor(0.85 * inOne);
+  if (surely > IN_TWO_LINES) return Math.min(LARGEST * scale, surely);
+  if (inOne >= SMALLEST) return Math.min(IN_TWO_LINES, inOne);
+  // The end of the first line stays empty where the next word is long.
+  const inTwo = Math.floor((1.7 * room) / length);
+  return Math.max(SMALLEST, Math.min(SMALLEST * scale, IN_TWO_LINES, inTwo));
 }

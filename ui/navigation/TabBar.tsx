@@ -55,6 +55,7 @@ function TabButton({ name, label, icon, badge, selected, onPress }: Omit<Tab, "k
         </View>
       </View>
       <Text
+        allowFontScaling={false}
         variant="footnote"
         numberOfLines={1}
         align="center"

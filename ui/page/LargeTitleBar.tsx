@@ -12,7 +12,13 @@ export function LargeTitleBar({ title, topInset, trailing }: Props) {
   return (
     <View style={{ paddingTop: topInset, backgroundColor: colors.background }}>
       <View style={LINE}>
-        <Text variant="largeTitle" accessibilityRole="header" numberOfLines={2} style={{ flex: 1 }}>
+        <Text
+          variant="largeTitle"
+          accessibilityRole="header"
+          maxFontSizeMultiplier={metrics.maxBarFontScale}
+          numberOfLines={2}
+          style={{ flex: 1 }}
+        >
           {title}
         </Text>
         {trailing}

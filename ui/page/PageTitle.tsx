@@ -16,7 +16,7 @@ export function PageTitle({ label, title, line }: Props) {
   return (
     <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop, gap: low ? 0 : spacing.xxs }}>
       {label ? <Text tone="secondary">{label}</Text> : null}
-      <Text variant="largeTitle" accessibilityRole="header">
+      <Text variant="largeTitle" accessibilityRole="header" maxFontSizeMultiplier={metrics.maxBarFontScale}>
         {title}
       </Text>
       {line ? (

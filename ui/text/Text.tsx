@@ -11,7 +11,7 @@ import { nelvoFamily } from "../theme/fonts";
 import { metrics, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { fixedDirection, type TextDirection } from "./direction";
-import { familyStack, START } from "./platform";
+import { enlarged, familyStack, START } from "./platform";
 
 const TONES = {
   default: "text",
@@ -44,9 +44,11 @@ export function Text({
   align = "auto",
   style,
   children,
+  allowFontScaling = true,
+  maxFontSizeMultiplier = metrics.maxFontScale,
   ...rest
 }: TextProps) {
-  const { colors, language } = useTheme();
+  const { colors, language, textSize } = useTheme();
   const arabic = typeof children === "string" && RTL_LETTER.test(children);
   const step: TextStyle = typeScale[variant];
   const layers: StyleProp<TextStyle> = [
@@ -63,7 +65,15 @@ export function Text({
   const written = direction ? (direction === "rtl" ? "ar" : "fr") : arabic ? "ar" : language;
   const face = { fontFamily: familyStack(nelvoFamily(written, weight)), fontWeight: "normal" } as const;
   return (
-    <PlatformText maxFontSizeMultiplier={metrics.maxFontScale} {...rest} style={[look, face]}>
+    <PlatformText
+      allowFontScaling={allowFontScaling}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      {...rest}
+      style={enlarged(
+        [look, face],
+        allowFontScaling ? Math.min(textSize, maxFontSizeMultiplier ?? textSize) : 1,
+      )}
+    >
       {ltr && arabic ? isolate(children) : children}
     </PlatformText>
   );

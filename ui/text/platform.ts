@@ -1,3 +1,8 @@
+import type { StyleProp, TextStyle } from "react-native";
+
+/** The phone itself writes so many times larger, as its user has set it. */
+export const enlarged = (style: StyleProp<TextStyle>, _scale: number): StyleProp<TextStyle> => style;
+
 /** The phone finds other scripts in its own fonts. */
 export const familyStack = (family: string) => family;
 

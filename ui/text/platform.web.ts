@@ -1,3 +1,12 @@
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+
+/** A browser page writes as the phone would. */
+export function enlarged(style: StyleProp<TextStyle>, scale: number): StyleProp<TextStyle> {
+  if (scale === 1) return style;
+  const { fontSize = 14, lineHeight } = StyleSheet.flatten(style) ?? {};
+  return [style, { fontSize: fontSize * scale, lineHeight: lineHeight && lineHeight * scale }];
+}
+
 /** Names in the other script take our other face; if no file loads, the system's font serves. */
 export const familyStack = (family: string) => {
   const [face, weight] = family.split("-");

@@ -70,4 +70,10 @@ export function phoneColors(scheme: Scheme) {
 
 export type ThemeColors = ReturnType<typeof phoneColors>;
 
-export type Theme = { scheme: Scheme; colors: ThemeColors; language: Language };
+export type Theme = {
+  scheme: Scheme;
+  colors: ThemeColors;
+  language: Language;
+  /** How many times the usual size the user has set for texts. */
+  textSize: number;
+};

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from "react";
 import { useColorScheme } from "react-native";
+import { useTextSize } from "@/core/device/textSize";
 import type { Language } from "@/core/format";
 import { phoneColors, type Scheme, type Theme } from "./colors";
 import { PageRoot } from "./PageRoot";
@@ -8,6 +9,7 @@ const ThemeContext = createContext<Theme>({
   scheme: "light",
   colors: phoneColors("light"),
   language: "fr",
+  textSize: 1,
 });
 
 type Props = {
@@ -20,8 +22,12 @@ export function ThemeProvider({ appearance = "system", language = "fr", children
   const device = useColorScheme();
   const wanted = appearance === "system" ? device : appearance;
   const scheme: Scheme = wanted === "dark" ? "dark" : "light";
-  // Every element of the app reads this value: it may only change with the scheme or the language.
-  const theme = useMemo(() => ({ scheme, colors: phoneColors(scheme), language }), [scheme, language]);
+  const textSize = useTextSize();
+  // Every element of the app reads this value: it may only change with what it is made of.
+  const theme = useMemo(
+    () => ({ scheme, colors: phoneColors(scheme), language, textSize }),
+    [scheme, language, textSize],
+  );
   return (
     <ThemeContext value={theme}>
       <PageRoot theme={theme}>{children}</PageRoot>
