@@ -270,3 +270,20 @@ test("what happens in other buildings shows in no answer and on no paper", () =>
   expect(own.length).toBeGreaterThan(50);
   expect(ofBusy.filter((file) => !own.includes(file)).map((file) => file.slice(0, 200))).toEqual([]);
 }, 60_000);
+
+const DAY = "2026-01-02";
+const REFUND = { payee_id: "payee-3", category_id: "category-5", method: "TRANSFER", amount: "5.00" };
+
+test.each([
+  ["/repairs/", { title: "Ici", reported_on: DAY }],
+  ["/equipment/", { name: "Ici", kind: "LIFT" }],
+  ["/contracts/", { title: "Ici", payee_id: "payee-3", starts_on: DAY }],
+  ["/payee-refunds/", { ...REFUND, received_on: DAY, description: "Ici" }],
+])("staff of one building record nothing elsewhere: %s", (path, body) => {
+  const reader = colleague(client(), PERMISSION_CODES);
+  const record = (place: Json) => reader.call("POST", path, { body: { ...body, ...place } });
+  for (const place of [{}, { building_id: "building-2" }]) {
+    expect(record(place).body.errors).toEqual({ building_id: expect.anything() });
+  }
+  expect(record({ building_id: HERE }).status).toBe(200);
+});

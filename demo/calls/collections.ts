@@ -3,15 +3,14 @@ import { type Call, on } from "../server/calls";
 import { amount, oneOf, read, required, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
-import { inSight, maySee, visibleUnits } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { inSight, maySee, visibleBuildings, visibleUnits } from "../server/sight";
 import { collectionAccount, giftsTo } from "../world/collectionAccounts";
 import { type Collection, collectionsOf } from "../world/collections";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { newId, now } from "../world/world";
 
 /** A collection for the whole residence concerns every building. */
-const collectionsIn = (call: Call) =>
+export const collectionsIn = (call: Call) =>
   collectionsOf(call.world).filter(({ building }) => !building || maySee(call, { building }));
 
 export const collectionIn = (call: Call, id: string) => itemIn(collectionsIn(call), id);
@@ -77,7 +76,7 @@ on("POST", "/collections/", "contributions.record", (call) => {
   const { world, body } = call;
   const given = read(body, {
     name: required(text(150)),
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
     suggested_amount: amount,
     note: text(1000),
   });

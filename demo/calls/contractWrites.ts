@@ -1,12 +1,13 @@
 import type { ContractBody } from "@/features/upkeep/data/contractDraft";
 import type { AmountPeriod } from "@/features/upkeep/data/contracts";
-import { on } from "../server/calls";
+import { type Call, on } from "../server/calls";
 import {
   amount,
   choice,
   day,
   flag,
   oneOf,
+  place,
   read,
   required,
   storedFile,
@@ -17,7 +18,6 @@ import { NEW, remember } from "../server/history";
 import { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { buildingsOf } from "../world/buildings";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf, newContract, type Terms } from "../world/contracts";
 import { addDays } from "../world/days";
@@ -33,12 +33,13 @@ const TOO_MANY = { fr: `${MOST_FILES} pièces au plus.`, ar: `${MOST_FILES} وث
 
 const PERIODS = ["MONTHLY", "QUARTERLY", "YEARLY", "ONE_OFF"] satisfies AmountPeriod[];
 
-function readTerms(world: World, body: Body<keyof ContractBody>): Terms {
+function readTerms(call: Call, body: Body<keyof ContractBody>): Terms {
+  const { world } = call;
   const sent = read(body, {
     payee_id: required(oneOf(payeesOf(world))),
     title: required(text(150)),
     reference: text(60),
-    building_id: oneOf(buildingsOf(world)),
+    building_id: place(call),
     starts_on: required(day),
     ends_on: day,
     auto_renews: flag,
@@ -93,16 +94,16 @@ function add(world: World, terms: Terms): Contract {
 }
 
 on("POST", "/contracts/", "payees.create", (call) => {
-  const contract = add(call.world, readTerms(call.world, call.body));
+  const contract = add(call.world, readTerms(call, call.body));
   return contractRecord(call, contract);
 });
 
 on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
-  const { world, body } = call;
+  const { body } = call;
   const contract = contractIn(call);
   Object.assign(
     contract,
-    readTerms(world, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })),
+    readTerms(call, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })),
   );
   if (body.has("ended_early_on") && !body.text("ended_early_on")) {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });

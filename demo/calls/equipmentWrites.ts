@@ -4,6 +4,7 @@ import {
   day,
   oneOf,
   pastDay,
+  place,
   read,
   readChanges,
   readReason,
@@ -14,7 +15,6 @@ import {
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { maySee } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
 import {
   type Equipment,
   equipmentOf,
@@ -37,7 +37,7 @@ const BEFORE_INSTALLED: Words = {
 const fieldsOf = (call: Call) => ({
   name: required(text(120)),
   kind: required(choice(["LIFT", "WATER_PUMP", "GATE", "GENERATOR", "OTHER"])),
-  building_id: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
+  building_id: place(call),
   location: text(200),
   maintained_by_payee_id: oneOf(payeesOf(call.world)),
   brand: text(80),
@@ -51,7 +51,6 @@ const fieldsOf = (call: Call) => ({
 
 on("POST", "/equipment/", "equipment.create", (call) => {
   const sent = read(call.body, fieldsOf(call));
-  check({ building_id: !maySee(call, { building: sent.building_id }) && REQUIRED });
   const machine: Equipment = {
     id: newId(call.world, "equipment"),
     name: sent.name,

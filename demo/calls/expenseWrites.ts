@@ -8,6 +8,7 @@ import {
   flag,
   oneOf,
   pastDay,
+  place,
   read,
   readReason,
   required,
@@ -18,17 +19,15 @@ import {
 import { NEW, remember } from "../server/history";
 import { cancellable } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { maySee } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { visibleWorkers } from "../server/sight";
 import { categoriesOf } from "../world/categories";
-import { collectionsOf } from "../world/collections";
 import { addProof, type Expense, type Spending, spend, spentAlike } from "../world/expenses";
 import { decimal } from "../world/money";
 import { payeesOf } from "../world/payees";
 import { repairsOf } from "../world/repairs";
 import { smallCashOf } from "../world/smallCash";
-import { workersOf } from "../world/workers";
 import { now, today } from "../world/world";
+import { collectionsIn } from "./collections";
 import { expenseIn, expenseRecord, expensesIn } from "./expenses";
 
 const MOST_PROOFS = 10;
@@ -40,15 +39,15 @@ function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expe
     amount: required(amount),
     category_id: required(oneOf(categoriesOf(world).filter(({ isActive }) => isActive))),
     payee_id: oneOf(payeesOf(world)),
-    worker_id: oneOf(workersOf(world)),
+    worker_id: oneOf(visibleWorkers(call)),
     paid_on: required(pastDay(today(world))),
     method: required(choice(["TRANSFER", "CHEQUE", "CASH"])),
     reference: text(60),
-    building_id: oneOf(buildingsOf(world).filter((building) => maySee(call, { building }))),
+    building_id: place(call),
     invoice_reference: text(60),
     description: text(1000),
     proof_file_ids: storedFiles(call),
-    collection_id: oneOf(collectionsOf(world)),
+    collection_id: oneOf(collectionsIn(call)),
     carry_proofs: flag,
   });
   const carried = replaces && given.carry_proofs ? replaces.proofs.map(({ file }) => file) : [];
@@ -57,7 +56,6 @@ function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expe
   check({
     payee_id: !payee === !worker && REQUIRED,
     reference: method === "CHEQUE" && !given.reference && REQUIRED,
-    building_id: !maySee(call, { building }) && REQUIRED,
     proof_file_ids: files.length > MOST_PROOFS ? TOO_MANY : method !== "CASH" && !files.length && REQUIRED,
   });
   const { account } = session;

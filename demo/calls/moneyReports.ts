@@ -6,8 +6,7 @@ import { choice, flag, oneOf, read } from "../server/fields";
 import { readPeriod } from "../server/period";
 import { check } from "../server/refusal";
 import { type Say, startReport } from "../server/reports";
-import { inSight, visibleMoney, visibleUnits } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { inSight, visibleBuildings, visibleMoney, visibleUnits } from "../server/sight";
 import { categoriesOf } from "../world/categories";
 import { spendingByCategory } from "../world/categorySpending";
 import type { IsoDay } from "../world/days";
@@ -44,11 +43,11 @@ const byDay = (rows: readonly DayRow[]) =>
   rows.toSorted(([one], [other]) => (one < other ? -1 : one > other ? 1 : 0));
 
 on("POST", "/reports/payments/", "payments.see", (call) => {
-  const { body, world } = call;
+  const { body } = call;
   const period = readPeriod(body);
   const asked = read(body, {
     method: choice(METHODS),
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
     include_waiting: flag,
     include_cancelled: flag,
   });
@@ -98,7 +97,7 @@ on("POST", "/reports/expenses/", "expenses.see", (call) => {
   const period = readPeriod(body);
   const asked = read(body, {
     category_id: oneOf(categoriesOf(world)),
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
     paid_from: choice(["ALL", "POT", "COLLECTION"]),
     include_payee_refunds: flag,
     include_cancelled: flag,

@@ -4,8 +4,8 @@ import { choice, language, oneOf, read, required } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { inSight, visibleBatches, visibleUnit, visibleUnits } from "../server/sight";
-import { buildingsOf, thisYear } from "../world/buildings";
+import { inSight, visibleBatches, visibleBuildings, visibleUnit, visibleUnits } from "../server/sight";
+import { thisYear } from "../world/buildings";
 import { yearOf } from "../world/days";
 import { decimal } from "../world/money";
 import { makeNotice, type Notice, type NoticeBatch, noticesOf, startBatch, workOn } from "../world/notices";
@@ -52,7 +52,7 @@ on("POST", "/notices/batch/", "charges.see", (call) => {
   const { building_id: building, ...asked } = read(body, {
     scope: required(choice(["ALL_ACTIVE", "BUILDING", "OWING"])),
     language,
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
   });
   const { scope } = asked;
   check({ building_id: scope === "BUILDING" && !building && REQUIRED });

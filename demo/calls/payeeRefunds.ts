@@ -6,6 +6,7 @@ import {
   choice,
   oneOf,
   pastDay,
+  place,
   read,
   readReason,
   required,
@@ -16,7 +17,6 @@ import { cancellable, found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { check, REQUIRED } from "../server/refusal";
 import { inSight } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
 import { categoriesOf } from "../world/categories";
 import type { Expense } from "../world/expenses";
 import { decimal, sum } from "../world/money";
@@ -80,6 +80,15 @@ const leftOf = (world: World, expense: Expense) =>
     refund.expense === expense && isStanding(refund) ? refund.amount : 0,
   );
 
+/** What the money is for, where no expense tells it. */
+function readPurpose(call: Call<string, "category_id" | "building_id">) {
+  const sent = read(call.body, {
+    category_id: required(oneOf(categoriesOf(call.world))),
+    building_id: place(call),
+  });
+  return { category: sent.category_id, building: sent.building_id };
+}
+
 on("POST", "/payee-refunds/", "expenses.record", (call) => {
   const { world } = call;
   const sent = read(call.body, {
@@ -90,12 +99,10 @@ on("POST", "/payee-refunds/", "expenses.record", (call) => {
     reference: text(60),
     description: required(text(1000)),
     expense_id: oneOf(expensesIn(call).filter(({ status }) => status !== "CANCELLED")),
-    building_id: oneOf(buildingsOf(world)),
     credit_note_file_id: storedFile(call),
   });
   const expense = sent.expense_id;
-  const category =
-    expense?.category ?? read(call.body, { category_id: required(oneOf(categoriesOf(world))) }).category_id;
+  const { category, building } = expense ?? readPurpose(call);
   check({
     reference: sent.method === "CHEQUE" && !sent.reference && REQUIRED,
     expense_id: expense !== null &&
@@ -114,7 +121,7 @@ on("POST", "/payee-refunds/", "expenses.record", (call) => {
     payee: sent.payee_id,
     expense,
     category,
-    building: expense ? expense.building : sent.building_id,
+    building,
     collection: expense?.collection ?? null,
     amount: sent.amount,
     receivedOn: sent.received_on,

@@ -5,6 +5,7 @@ import {
   flag,
   oneOf,
   pastDay,
+  place,
   read,
   readChanges,
   readReason,
@@ -16,8 +17,7 @@ import {
 import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { maySee } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { inSight } from "../server/sight";
 import { equipmentOf } from "../world/equipment";
 import { payeesOf } from "../world/payees";
 import { attach, noteOn, type Repair, repairsOf, report } from "../world/repairs";
@@ -42,9 +42,9 @@ const wrongState = () =>
 const detailsOf = (call: Call) => ({
   title: required(text(200)),
   description: text(5000),
-  building_id: oneOf(buildingsOf(call.world).filter((building) => maySee(call, { building }))),
+  building_id: place(call),
   location: text(200),
-  equipment_id: oneOf(equipmentOf(call.world)),
+  equipment_id: oneOf(inSight(call, equipmentOf(call.world))),
   reported_on: required(pastDay(today(call.world))),
   is_urgent: flag,
 });
@@ -80,10 +80,7 @@ on("POST", "/repairs/", "repairs.create", (call) => {
     attachment_file_ids: storedFiles(call),
   });
   const { building_id: building, status, attachment_file_ids: files } = sent;
-  check({
-    building_id: !maySee(call, { building }) && REQUIRED,
-    attachment_file_ids: files.length > MOST_FILES && TOO_MANY,
-  });
+  check({ attachment_file_ids: files.length > MOST_FILES && TOO_MANY });
   const repaired = status === "DONE" ? readRepaired(call, sent.reported_on) : null;
   const repair = report(world, {
     title: sent.title,
@@ -114,7 +111,6 @@ on("PATCH", "/repairs/{repair_id}/", "repairs.change", (call) => {
   const name = sent.repaired_by_name ?? repair.repairer?.name ?? "";
   const done = repair.status === "DONE";
   check({
-    building_id: !maySee(call, { building }) && REQUIRED,
     repaired_on: done && repairedOn && repairedOn < reportedOn && TOO_EARLY,
     repaired_by_payee_id: done && !payee && !name && REQUIRED,
   });

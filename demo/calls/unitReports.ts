@@ -4,8 +4,8 @@ import { choice, day, flag, oneOf, pastDay, read } from "../server/fields";
 import { unitsOfOwner } from "../server/owners";
 import { check } from "../server/refusal";
 import { startReport } from "../server/reports";
-import { visibleUnit, visibleUnits } from "../server/sight";
-import { buildingsOf, unitTypesOf } from "../world/buildings";
+import { visibleBuildings, visibleUnit, visibleUnits } from "../server/sight";
+import { unitTypesOf } from "../world/buildings";
 import { balanceOn, inOrder, unpaidYears } from "../world/ledger";
 import { centimesOf, dirhams, sum } from "../world/money";
 import type { Unit } from "../world/unit";
@@ -36,7 +36,7 @@ function standings(
   const { world, body } = call;
   const asked = read(body, {
     as_of: pastDay(today(world)),
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
     ordering: choice(orders),
   });
   const asOf = asked.as_of ?? today(world);
@@ -92,9 +92,8 @@ on("POST", "/reports/unpaid-units/", "charges.see", (call) => {
 });
 
 on("POST", "/reports/owner-contacts/", "owners.see", (call) => {
-  const { body, world } = call;
-  const asked = read(body, {
-    building_id: oneOf(buildingsOf(world)),
+  const asked = read(call.body, {
+    building_id: oneOf(visibleBuildings(call)),
     kind: choice(["PERSON", "COMPANY"]),
     main_contacts_only: flag,
     lives_abroad: flag,
@@ -108,7 +107,7 @@ on("POST", "/reports/owner-contacts/", "owners.see", (call) => {
   const shown = [...owners].filter(
     (owner) =>
       (!asked.kind || owner.kind === asked.kind) &&
-      (!body.has("lives_abroad") || (owner.livesAbroad === true) === asked.lives_abroad),
+      (!call.body.has("lives_abroad") || (owner.livesAbroad === true) === asked.lives_abroad),
   );
   return startReport(call, "OWNER_CONTACTS", {}, (say) => ({
     title: say({ fr: "Propriétaires et téléphones", ar: "الملاك وهواتفهم" }),

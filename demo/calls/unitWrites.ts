@@ -1,14 +1,14 @@
 import type { Occupancy, UnitWarning } from "@/features/units/data/units";
 import { type Call, on } from "../server/calls";
-import { choice, oneOf, read, readChanges, required, text, type Values } from "../server/fields";
+import { choice, oneOf, place, read, readChanges, required, text, type Values } from "../server/fields";
 import type { Body } from "../server/input";
 import { readOpening } from "../server/openings";
 import { addOwner, ownerFaults, refuseAlike } from "../server/ownerBodies";
 import { visibleOwners } from "../server/owners";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { folded } from "../server/search";
-import { maySee, visibleUnit, visibleUnits } from "../server/sight";
-import { buildingsOf, type UnitType, unitTypesOf } from "../world/buildings";
+import { visibleUnit, visibleUnits } from "../server/sight";
+import { type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf } from "../world/money";
 import { addUnit, open, putInPlace } from "../world/newUnits";
 import type { Owner, Unit } from "../world/unit";
@@ -17,10 +17,10 @@ import { unitRecord } from "./units";
 
 const OCCUPANCIES: readonly Occupancy[] = ["OWNER", "RENTED", "EMPTY"];
 
-const fieldsOf = ({ world }: Call) => ({
+const fieldsOf = (call: Call) => ({
   reference: required(text(50)),
-  unit_type_id: required(oneOf(unitTypesOf(world))),
-  building_id: oneOf(buildingsOf(world)),
+  unit_type_id: required(oneOf(unitTypesOf(call.world))),
+  building_id: place(call),
   floor: text(30),
   size_m2: text(12),
   land_title_number: text(50),
@@ -33,7 +33,7 @@ type Sent = Partial<Values<ReturnType<typeof fieldsOf>>>;
 
 /** What one field alone can't tell: whether it fits the other units, and the account that sends it. */
 function checkFacts(call: Call, sent: Sent, unit?: Unit): void {
-  const { reference, unit_type_id: type, building_id: building, size_m2: size } = sent;
+  const { reference, unit_type_id: type, size_m2: size } = sent;
   const others = unitsOf(call.world).filter((other) => other !== unit);
   check({
     size_m2: !!size &&
@@ -41,7 +41,6 @@ function checkFacts(call: Call, sent: Sent, unit?: Unit): void {
         fr: "Cette superficie n’est pas valable.",
         ar: "هذه المساحة غير صالحة.",
       },
-    building_id: building !== undefined && !maySee(call, { building }) && REQUIRED,
   });
   if (reference && others.some((other) => folded(other.reference) === folded(reference))) {
     throw new Refusal(409, "UNIT_REFERENCE_TAKEN", {

@@ -6,8 +6,7 @@ import { byName, found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { dialled } from "../server/search";
-import { visibleWorkers } from "../server/sight";
-import { buildingsOf } from "../world/buildings";
+import { visibleBuildings, visibleWorkers } from "../server/sight";
 import { expensesOf } from "../world/expenses";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { payeesOf } from "../world/payees";
@@ -88,7 +87,8 @@ on("GET", "/workers/{worker_id}/payments/", "expenses.see", (call) => {
 });
 
 /** Who is employed by the residence has a salary; who is sent by a company has that company. */
-function readWorker({ world, body }: Call<string, keyof WorkerBody>): Omit<Worker, "id" | "endedOn"> {
+function readWorker(call: Call<string, keyof WorkerBody>): Omit<Worker, "id" | "endedOn"> {
+  const { world, body } = call;
   const sent = read(body, {
     name: required(text(150)),
     phone: text(30),
@@ -98,7 +98,7 @@ function readWorker({ world, body }: Call<string, keyof WorkerBody>): Omit<Worke
     company_id: oneOf(payeesOf(world)),
     monthly_salary: amount,
     started_on: day,
-    building_id: oneOf(buildingsOf(world)),
+    building_id: oneOf(visibleBuildings(call)),
     note: text(2000),
   });
   const isEmployee = sent.employer === "RESIDENCE";

@@ -1,5 +1,6 @@
 import type { IsoDay, Language } from "@/core/format";
 import type { StoredFile } from "../papers/files";
+import type { Building } from "../world/buildings";
 import { isDay } from "../world/days";
 import { type Centimes, centimesOf } from "../world/money";
 import type { Words } from "../world/words";
@@ -7,6 +8,7 @@ import type { Call } from "./calls";
 import { ownFiles } from "./filesInSight";
 import type { Body, Upload } from "./input";
 import { check, type FieldTests, REQUIRED, tooLong } from "./refusal";
+import { maySee, type Sight, visibleBuildings } from "./sight";
 
 class Wrong {
   constructor(readonly words: Words) {}
@@ -31,6 +33,7 @@ const NOT_AN_AMOUNT: Words = {
 const NOT_A_DAY: Words = { fr: "Cette date n’est pas valable.", ar: "هذا التاريخ غير صالح." };
 const FUTURE: Words = { fr: "Cette date est dans le futur.", ar: "هذا التاريخ في المستقبل." };
 const NOT_A_NUMBER: Words = { fr: "Ce nombre n’est pas valable.", ar: "هذا العدد غير صالح." };
+const ELSEWHERE: Words = { fr: "Choisissez un de vos immeubles.", ar: "اختر إحدى عماراتك." };
 const GONE: Words = { fr: "Ce choix n’existe plus.", ar: "هذا الاختيار لم يعد موجودًا." };
 
 /**
@@ -135,6 +138,14 @@ export const oneOf =
   <Item extends { id: string }>(items: readonly Item[]): Field<Item | null> =>
   (body, name) =>
     body.text(name) ? (items.find(({ id }) => id === body.text(name)) ?? new Wrong(GONE)) : null;
+
+/** Where a record will lie. Staff of some buildings name one of theirs: they couldn't see it anywhere else. */
+export const place =
+  (call: Sight): Field<Building | null> =>
+  (body, name) => {
+    const building = oneOf(visibleBuildings(call))(body, name);
+    return building === null && !maySee(call, { building }) ? new Wrong(ELSEWHERE) : building;
+  };
 
 /** The records whose ids were sent, in that order. */
 export const someOf =
