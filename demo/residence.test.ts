@@ -10,6 +10,13 @@ test("the bank account is the syndic's own, and the names its administrator's", 
   expect(change("employe", { city: "Rabat" })).toBe(403);
 });
 
+test("the residence keeps a name: in one language, or in the other", () => {
+  const { call, read } = client();
+  expect(call("PATCH", "/residence/", { body: { name: "" } }).status).toBe(200);
+  expect(read("/me/").syndic.display_name).toMatch(/\p{Script=Arabic}/u);
+  expect(call("PATCH", "/residence/", { body: { name_ar: "" } }).body.errors).toHaveProperty("name");
+});
+
 test("what the residence prints follows its details, and a new account is told with its check digits", () => {
   const { call, read } = client();
   const { body } = call("PATCH", "/residence/", {

@@ -3,7 +3,7 @@ import { fileAddress, storeFile } from "../papers/files";
 import { paper, writing } from "../papers/paper";
 import { type Call, on } from "../server/calls";
 import { choice, read, readChanges, required, text, upload } from "../server/fields";
-import { check, forbidden, Refusal } from "../server/refusal";
+import { check, forbidden, REQUIRED, Refusal } from "../server/refusal";
 import { addDays, dayAt } from "../world/days";
 import { ibanOf, residenceOf } from "../world/residence";
 import { now, today } from "../world/world";
@@ -78,7 +78,10 @@ on("PATCH", "/residence/", "residence.change", (call) => {
       },
   });
   const residence = residenceOf(world);
-  residence.details = { ...residence.details, ...changes };
+  const details = { ...residence.details, ...changes };
+  const changesName = body.has("name") || body.has("name_ar");
+  check({ name: changesName && !details.name && !details.name_ar && REQUIRED });
+  residence.details = details;
   if (manager_kind !== undefined) residence.details.manager_kind = manager_kind ?? "";
   if (changesBank) residence.bankChange = { at: now(world), by: name };
   return profile(call);

@@ -11,6 +11,6 @@ interface Named {
   nameAr: string;
 }
 
-/** A name in Arabic where there is one. */
+/** A name in the language that is asked for, or else in the other one. */
 export const nameIn = (language: Language, { name, nameAr }: Named): string =>
-  (language === "ar" && nameAr) || name;
+  (language === "ar" && nameAr) || name || nameAr;

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
+import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
+import { ZONE } from "@/core/messages";
 import { usePages } from "@/shell/kits/paged";
 import { useFresh } from "@/shell/kits/read";
 import type { AssemblyCounts } from "./assemblies";
@@ -43,9 +44,19 @@ export type AssemblyLine = {
   debt_shown: DecimalString | null;
 };
 
+/** A line with what the list that it stands in says of its invitation. */
+export type ListedLine = AssemblyLine & {
+  /** Still to be handed over, also where the owner holds one that is no longer right. */
+  isDue: boolean;
+};
+
+/** The owner was given a paper that a newer one has replaced. */
+export const holdsOlder = ({ isDue, given_how: given, given_on: day, invitation }: ListedLine): boolean =>
+  !!given && (isDue || (!!day && !!invitation && day < dayIn(invitation.produced_at, ZONE)));
+
 /** How lines are chosen, for `useChoice`. What was noted of one is only changed by whoever chose that line. */
 const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
-export const invitationChoice = { ...lineChoice, inAll: ({ given_how }: AssemblyLine) => !given_how };
+export const invitationChoice = { ...lineChoice, inAll: ({ isDue }: ListedLine) => isDue };
 export const attendanceChoice = {
   ...lineChoice,
   inAll: (line: AssemblyLine) => attendanceOf(line) === "ABSENT",
@@ -68,8 +79,8 @@ function attendanceQuery(view: AttendanceView): LineFilter {
 const useLines = (id: string, filter: LineFilter, search: string) =>
   usePages(
     ["assembly", id, "lines", filter, search],
-    ({ page }) =>
-      api.get("/assemblies/{assembly_id}/units/", {
+    async ({ page }) => {
+      const answer = await api.get("/assemblies/{assembly_id}/units/", {
         path: { assembly_id: id },
         query: {
           page,
@@ -78,7 +89,13 @@ const useLines = (id: string, filter: LineFilter, search: string) =>
           ...filter,
           search: search || undefined,
         },
-      }),
+      });
+      const listed = (line: AssemblyLine): ListedLine => ({
+        ...line,
+        isDue: !line.given_how || filter.given === "false",
+      });
+      return { ...answer, results: answer.results.map(listed) };
+    },
     { enabled: !!id, keepSummary: true },
   );
 

@@ -5,18 +5,20 @@ import { assemblyPaperHref, deliveryHref, useRecordTab } from "@/shell/addresses
 import { type Choice, useTick } from "@/shell/kits/choice";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import type { AssemblyLine } from "../data/lines";
+import { type AssemblyLine, holdsOlder, type ListedLine } from "../data/lines";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
-type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
+type Props = { line: ListedLine; choice: Choice<ListedLine>; can: Move[] };
 
 /** One unit, and how its invitation was handed over. */
 export function InvitationRow({ line, choice, can }: Props) {
   const t = useT("syndics.assemblies.invitations");
   const how = useT("syndics.assemblies.givenHow");
+  const older = useT("mobile.meetings")("olderGiven");
   const date = useDate();
   const moment = useMoment();
   const { invitation, given_how: given, given_on: day } = line;
+  const isOlder = holdsOlder(line);
   return (
     <MoveRow
       icon="mail"
@@ -28,9 +30,9 @@ export function InvitationRow({ line, choice, can }: Props) {
           language: invitation.language.toUpperCase(),
         })
       }
-      value={given ? how(given) : t("notGiven")}
+      value={isOlder ? older : given ? how(given) : t("notGiven")}
       valueNote={given && day && date(day)}
-      valueTone={given ? "success" : "secondary"}
+      valueTone={given && !isOlder ? "success" : "secondary"}
       ltrValue={false}
       menuTitle={nameOfLine(line)}
       list={can}

@@ -12,6 +12,7 @@ import {
   draftOf,
   MANAGER_KINDS,
   managerKindOf,
+  type ProfileDraft,
   type ProfileField,
   profileChanges,
   type ResidenceProfile,
@@ -34,6 +35,7 @@ const NUMBER = { keyboardType: "number-pad", direction: "ltr" } as const;
 
 function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord }) {
   const t = useT("syndics.residenceDetails");
+  const nameMissing = useT("mobile.residence")("nameMissing");
   const goBack = useGoBack();
   const goOn = useGoOn();
   const inSupport = me.is_support_session;
@@ -42,7 +44,10 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
   const { draft, opened, change } = edit;
   const changes = profileChanges(opened, draft);
   const isChanged = Object.keys(changes).length > 0;
+  const isNamed = (details: ProfileDraft) => !missingDetails(details).includes("name");
   const form = useForm(edit, {
+    // Screens and questions call the residence by it. One that has none yet can get it later.
+    issues: { name: isNamed(opened) && !isNamed(draft) && nameMissing },
     body: () => changes,
     send: (body, idempotencyKey) => api.patch("/residence/", { body, idempotencyKey }),
     refresh: refreshResidence,

@@ -20,9 +20,14 @@ export function EditStaffScreen() {
 
 function ContactForm({ staff }: { staff: StaffMember }) {
   const t = useT("syndics.team.member.edit");
+  const required = useT("syndics.team.create.identity")("required");
   const edit = useDraft(contactOf(staff), { edits: true });
   const changes = contactChanges(edit.opened, edit.draft);
   const form = useForm(edit, {
+    issues: {
+      name: !edit.draft.name.trim() && required,
+      email: !edit.draft.email.trim() && required,
+    },
     body: () => changes,
     send: (body, idempotencyKey) =>
       api.patch("/team/{staff_id}/", { path: { staff_id: staff.id }, body, idempotencyKey }),
