@@ -13,6 +13,7 @@ test("an Arabic letter is drawn as its place in the word asks, and read as one a
 test.each([
   ["ar", "المبلغ: \u2066-1 200,50\u2069 درهم", ["درهم", "-1 200,50", ":المبلغ"]],
   ["ar", "الوحدة A12 (الطابق 3)", ["(3", "الطابق)", "A12", "الوحدة"]],
+  ["ar", "\u2068Samira El Idrissi\u2069،", ["،Samira El Idrissi"]],
   ["ar", "Samira El Idrissi (née Alaoui)", ["Samira El Idrissi (née Alaoui)"]],
   ["fr", "Chèque de \u2068محمد الإدريسي\u2069 : 350,00 DH", ["Chèque de محمد الإدريسي : 350,00 DH"]],
   ["fr", "(نجاة الوزاني) 12", ["12 (نجاة الوزاني)"]],

@@ -7,7 +7,7 @@ import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf } from "../world/contracts";
-import { type Centimes, decimal, decimalOrNull, sum } from "../world/money";
+import { type Centimes, decimal, decimalOrNull, dirhams, sum } from "../world/money";
 import { today } from "../world/world";
 
 const contractsIn = (call: Call): Contract[] => inSight(call, contractsOf(call.world));
@@ -120,7 +120,7 @@ on("GET", "/contracts/export/", "payees.see", (call) => {
         contract.payee.name,
         contract.startsOn,
         contract.endedEarlyOn ?? termEnd ?? "",
-        Number(decimal(yearlyCost(contract))),
+        dirhams(yearlyCost(contract)),
       ]),
   });
 });

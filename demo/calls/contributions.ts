@@ -4,7 +4,7 @@ import { exportList } from "../server/exports";
 import { found, itemIn, paged } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { visibleMoney, visibleUnit } from "../server/sight";
-import { centimesOf, decimal, sum } from "../world/money";
+import { centimesOf, decimal, dirhams, sum } from "../world/money";
 import { lookAlikes, type MoneyIn, receiptNumber, receive } from "../world/moneyIn";
 import { today } from "../world/world";
 import { collectionIn } from "./collections";
@@ -52,7 +52,7 @@ on("GET", "/contributions/export/", "contributions.see", (call) =>
         gift.paidBy || (gift.unit.owners[0]?.name ?? ""),
         gift.receivedOn,
         gift.receipt ? receiptNumber(gift.receipt) : "",
-        Number(decimal(gift.amount)),
+        dirhams(gift.amount),
       ]),
   }),
 );

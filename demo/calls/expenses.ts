@@ -7,7 +7,7 @@ import { found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
 import { inSight } from "../server/sight";
 import { type Expense, expensesOf, paidName } from "../world/expenses";
-import { decimal, sum } from "../world/money";
+import { decimal, dirhams, sum } from "../world/money";
 import { payeeRefundsOf } from "../world/payeeRefunds";
 import { repairsOf } from "../world/repairs";
 import { nameIn } from "../world/words";
@@ -105,7 +105,7 @@ on("GET", "/expenses/export/", "expenses.see", (call) => {
         expense.paidOn,
         paidName(expense),
         nameIn(language, expense.category),
-        Number(decimal(expense.amount)),
+        dirhams(expense.amount),
       ]),
   });
 });

@@ -9,7 +9,7 @@ import { nameOnly } from "../server/named";
 import { check, Refusal } from "../server/refusal";
 import { inSight, visibleUnit, visibleUnits } from "../server/sight";
 import { addDays } from "../world/days";
-import { decimal } from "../world/money";
+import { decimal, dirhams } from "../world/money";
 import {
   type Given,
   ineligible,
@@ -99,7 +99,7 @@ on("GET", "/reminders/export/", "reminders.see", (call) =>
         unit.reference,
         unit.owners[0]?.name ?? "",
         WAYS[method][language],
-        decimal(debt),
+        dirhams(debt),
         note,
       ]),
   }),

@@ -3,10 +3,11 @@ import type { Language } from "@/core/format";
 
 const bidi = bidiFactory();
 
-const ARABIC = /\p{Script=Arabic}/u;
+/** Its letters, and the comma after a Latin name. */
+const ARABIC = /\p{Script_Extensions=Arabic}/u;
 const LATIN = /\p{Script=Latin}/u;
 
-/** A text runs as its paper does; one without a letter of the paper's script stands alone and runs its own way. */
+/** A text runs as its paper does; one without a sign of the paper's script stands alone and runs its own way. */
 const directionOf = (text: string, paper: Language) =>
   ARABIC.test(text) && (paper === "ar" || !LATIN.test(text)) ? "rtl" : "ltr";
 
