@@ -12,7 +12,7 @@ test("an assembly is prepared and its agenda put in order, over a line that lose
   await on(page, "prepare").click();
   const form = on(page, "assembly-form");
   await on(page, "submit").click();
-  await expect(form).toContainText("Remplissez ce champ en entier.");
+  await expect(form).toContainText("Remplissez ce champ.");
   await on(page, "title").fill("Assemblée extraordinaire");
   await on(page, "place").fill("Hall de l’immeuble B");
   await on(page, "time").click();

@@ -1,5 +1,5 @@
 import { isRtl } from "../device/direction";
-import { byItself, inLine } from "./lines";
+import { byItself, inLine, inList } from "./lines";
 
 jest.mock("../device/direction", () => ({ isRtl: jest.fn() }));
 
@@ -12,6 +12,13 @@ test.each<[rtl: boolean, parts: (string | false | null | undefined)[], line: str
 ])("a line runs as the app does, whatever it begins with (from the right: %p, %p)", (rtl, parts, line) => {
   jest.mocked(isRtl).mockReturnValue(rtl);
   expect(inLine(...parts)).toBe(line);
+});
+
+test("a list has the comma of its language", () => {
+  jest.mocked(isRtl).mockReturnValue(true);
+  expect(inList("A10", "A11")).toBe("\u200f\u2068A10\u2069، \u2068A11\u2069");
+  jest.mocked(isRtl).mockReturnValue(false);
+  expect(inList("A10", "A11")).toBe("A10, A11");
 });
 
 test("a reference keeps its groups of digits in order from the right", () => {

@@ -20,7 +20,7 @@ function join(parts: readonly Part[], between: string): string {
 export const inLine = (...parts: readonly Part[]): string => join(parts, " · ");
 
 /** Things of one kind, such as the references of several units, as they may stand in a sentence. */
-export const inList = (...items: readonly Part[]): string => join(items, ", ");
+export const inList = (...items: readonly Part[]): string => join(items, isRtl() ? "، " : ", ");
 
 /** What stands alone, such as a reference: its groups of digits would change places in Arabic. */
 export const byItself = (value: string): string =>

@@ -13,7 +13,7 @@ import { addDays, dayAt, isDay } from "../world/days";
 import type { Activity, Told } from "../world/history";
 import { decimal } from "../world/money";
 import { staffOf } from "../world/staff";
-import type { Words } from "../world/words";
+import { COLON, COMMA, type Words } from "../world/words";
 import { today } from "../world/world";
 
 const kindOf = ({ record }: Activity) => record.split(" ")[0] ?? "";
@@ -140,9 +140,11 @@ on("POST", "/activity/export/", "activity.see", (call) => {
           body.flag("include_changes")
             ? changesIn(language, activity)
                 .map((change) =>
-                  "after" in change ? `${change.label} : ${change.after ?? "—"}` : change.label,
+                  "after" in change
+                    ? `${change.label}${COLON[language]}${change.after ?? "—"}`
+                    : change.label,
                 )
-                .join(", ")
+                .join(COMMA[language])
             : "",
         ]),
     },

@@ -9,6 +9,7 @@ import { unitTypesOf } from "../world/buildings";
 import { balanceOn, inOrder, unpaidYears } from "../world/ledger";
 import { centimesOf, dirhams, sum } from "../world/money";
 import type { Unit } from "../world/unit";
+import { COMMA } from "../world/words";
 import { today } from "../world/world";
 
 const UNIT = { fr: "Lot", ar: "الوحدة" };
@@ -117,7 +118,7 @@ on("POST", "/reports/owner-contacts/", "owners.see", (call) => {
       owner.phone ?? "",
       unitsOfOwner(call, owner)
         .map(({ reference }) => reference)
-        .join(", "),
+        .join(say(COMMA)),
     ]),
   }));
 });

@@ -2,7 +2,7 @@ import { formatDate } from "@/core/format";
 import { isRecord, isText, member } from "@/core/guards";
 import { isDay } from "../world/days";
 import type { Change, Told } from "../world/history";
-import type { Words } from "../world/words";
+import { COMMA, type Words } from "../world/words";
 import { CODES } from "./codes";
 
 /** An amount, one of the server's codes, what is on from the start, what is told one by one, or what is not repeated. */
@@ -196,7 +196,7 @@ const joined = (values: readonly Told[]): Told => {
     values
       .map((value) => (isWords(value) ? value[language] : value))
       .map((value) => (isText(value) && isDay(value) ? formatDate(value, language) : value))
-      .join(", ");
+      .join(COMMA[language]);
   return values.length ? { fr: inside("fr"), ar: inside("ar") } : null;
 };
 

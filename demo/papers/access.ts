@@ -1,5 +1,6 @@
 import type { Language } from "@/core/format";
 import type { Owner } from "../world/unit";
+import { COMMA } from "../world/words";
 import type { World } from "../world/world";
 import { paper, writing } from "./paper";
 
@@ -14,7 +15,7 @@ export function accessSlips(world: World, slips: readonly Slip[], language: Lang
   const { say, name, fact, day } = writing(language);
   const lines = slips.flatMap(({ owner, password, until }) => [
     name(owner.name),
-    fact({ fr: "Lots", ar: "الوحدات" }, owner.units.map(({ reference }) => reference).join(", ")),
+    fact({ fr: "Lots", ar: "الوحدات" }, owner.units.map(({ reference }) => reference).join(say(COMMA))),
     fact({ fr: "Adresse e-mail", ar: "البريد الإلكتروني" }, owner.email ?? "—"),
     fact({ fr: "Mot de passe provisoire", ar: "كلمة مرور مؤقتة" }, password),
     fact({ fr: "Valable jusqu’au", ar: "صالحة إلى غاية" }, day(until.slice(0, 10))),

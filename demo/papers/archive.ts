@@ -6,7 +6,7 @@ import { inOrder, type LineKind } from "../world/ledger";
 import { dirhams } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
 import { ownersOf, unitsOf } from "../world/units";
-import { nameIn, type Words } from "../world/words";
+import { COMMA, nameIn, type Words } from "../world/words";
 import type { World } from "../world/world";
 import { type Cell, xlsx } from "./xlsx";
 import { zip } from "./zip";
@@ -79,7 +79,7 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         unit.building?.name ?? "",
         nameIn(language, unit.type),
         unit.floor,
-        unit.owners.map(({ name }) => name).join(", "),
+        unit.owners.map(({ name }) => name).join(say(COMMA)),
         say(unit.isActive ? ACTIVE : OFF),
         dirhams(unit.ledger.balance),
       ]),
@@ -92,7 +92,7 @@ export function wholeArchive(world: World, language: Language): Uint8Array {
         owner.secondPhone ?? "",
         owner.email ?? "",
         owner.address ?? "",
-        owner.units.map(({ reference }) => reference).join(", "),
+        owner.units.map(({ reference }) => reference).join(say(COMMA)),
       ]),
     ),
     "comptes.xlsx": sheet(

@@ -3,7 +3,7 @@ import { isDay } from "../world/days";
 import { type Centimes, decimal } from "../world/money";
 import { residenceOf } from "../world/residence";
 import { settingsOf } from "../world/settings";
-import type { Words } from "../world/words";
+import { COLON, type Words } from "../world/words";
 import type { World } from "../world/world";
 import { type Paper, PDF } from "./files";
 import { NEXT_CELL, NEXT_PAGE, pdf } from "./pdf";
@@ -75,7 +75,7 @@ export function writing(language: Language) {
     name,
     money: (amount: Centimes) => ltr(formatMoney(decimal(amount), language)),
     day: (date: string) => formatDate(date, language, "long"),
-    fact: (label: Words, value: string) => `${say(label)}${language === "fr" ? " :" : ":"} ${name(value)}`,
+    fact: (label: Words, value: string) => `${say(label)}${say(COLON)}${name(value)}`,
   };
 }
 

@@ -98,7 +98,7 @@ function DocumentFacts({ document }: Props) {
         [t("category"), categoryWord(document.category)],
         [t("for"), unit ? t("unit", { reference: unit.reference }) : (building?.name ?? t("wholeResidence"))],
         [t("date"), day && date(day, "long")],
-        [t("owners"), t(document.visible_to_owners ? "shown" : "staffOnly")],
+        [t("owners"), t(document.visible_to_owners && !isRemoved(document) ? "shown" : "staffOnly")],
         [t("filedBy"), bySupport ? t("support") : (by?.name ?? "—")],
         [t("filedOn"), date(moment.day(document.created_at), "long")],
       ]}

@@ -32,6 +32,7 @@ export function NotificationsScreen() {
   const t = useT("syndics.notifications");
   const phone = useT("mobile.notifications");
   const filter = useT("mobile.office.notifications");
+  const office = useT("mobile.office");
   const date = useDate();
   const moment = useMoment();
   const [view, setView] = useState<NotificationView>("all");
@@ -83,6 +84,8 @@ export function NotificationsScreen() {
           extra={
             <FilterChip
               word={filter("importance")}
+              // The filter's own word is too long for a small phone.
+              idle={office("filter")}
               all={filter("allSeverities")}
               options={SEVERITIES.map((key) => ({ key, label: t(`severity.${key}`) }))}
               value={severity}

@@ -50,6 +50,7 @@ export function AssemblyFields({ form, onDate, onYear }: Props) {
 /** What is said under the fields that are not filled in. */
 export function useFactsIssues() {
   const required = useT("syndics.assemblies.prepare")("required");
+  const yearWrong = useT("mobile.meetings")("yearWrong");
   return (facts: AssemblyFacts) => {
     const missing = factsMissing(facts);
     return {
@@ -57,7 +58,7 @@ export function useFactsIssues() {
       date: missing.date && required,
       time: missing.time && required,
       place: missing.place && required,
-      year: missing.year && required,
+      year: missing.year && yearWrong,
     };
   };
 }

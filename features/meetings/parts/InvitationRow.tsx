@@ -26,7 +26,7 @@ export function InvitationRow({ line, choice, can }: Props) {
       subtitle={
         invitation &&
         t("producedOn", {
-          date: date(moment.day(invitation.produced_at), "long"),
+          date: date(moment.day(invitation.produced_at)),
           language: invitation.language.toUpperCase(),
         })
       }

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { useLanguage, useT } from "@/core/messages";
+import { inLine, useLanguage, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperLanguage } from "@/shell/kits/language";
 import { ListFrame } from "@/shell/kits/list";
@@ -78,7 +78,8 @@ function MadePaperRow({ assembly, paper }: { assembly: string; paper: AssemblyPa
     <Row
       icon={paper.replaced ? "history" : "pdf"}
       title={t(paper.kind)}
-      subtitle={line(paper)}
+      // That of one unit is told from the others by its file.
+      subtitle={inLine(paper.kind === "INVITATION" && paper.file.file_name, line(paper))}
       wholeSubtitle
       onPress={() => router.push(assemblyPaperHref(tab, assembly, paper.id))}
       testID={`made-${paper.kind}`}

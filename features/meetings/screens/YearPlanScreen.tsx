@@ -1,4 +1,5 @@
 import { api, type Named } from "@/core/api";
+import { add } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useUnreadAmount } from "@/shell/kits/fields";
@@ -47,7 +48,6 @@ type Props = { id: string; plan: YearPlan; year: string; offered: readonly Named
 
 function PlanForm({ id, plan, year, offered }: Props) {
   const t = useT("syndics.assemblies.plan");
-  const required = useT("syndics.assemblies.prepare")("required");
   const words = useT("mobile.meetings");
   const unread = useUnreadAmount();
   const money = useMoney();
@@ -77,7 +77,10 @@ function PlanForm({ id, plan, year, offered }: Props) {
       hint={
         wrong.length
           ? { tone: "warning", lines: [words("planWrong")] }
-          : { tone: "info", lines: [words("planTotal", { amount: money.full(plan.total) })] }
+          : {
+              tone: "info",
+              lines: [words("planSum", { amount: money.full(add(...lines.map(({ amount }) => amount))) })],
+            }
       }
       testID="year-plan"
     >
@@ -86,7 +89,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
           label={t("year")}
           keyboardType="number-pad"
           {...yearField}
-          error={isWrongYear ? required : yearField.error}
+          error={isWrongYear ? words("yearWrong") : yearField.error}
           onChangeText={(text) => yearField.onChangeText(yearDigits(text))}
         />
       </FieldGroup>

@@ -1,7 +1,8 @@
+import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
-import { useContact, useParams, useUnitRecords } from "@/shell/addresses";
+import { ownerFormHref, useContact, useParams, useUnitRecords } from "@/shell/addresses";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
@@ -79,9 +80,12 @@ function Head({ owner: { name, kind, lives_abroad, phone, email } }: { owner: Ow
 }
 
 /** Addresses are long: each has the width of the row, over what it is. */
-function Contact({ owner: { phone, second_phone, email, contact_person } }: { owner: OwnerRecord }) {
+function Contact({ owner: { id, phone, second_phone, email, contact_person } }: { owner: OwnerRecord }) {
   const t = useT("mobile.owner");
   const { call, mail } = useContact();
+  const router = useRouter();
+  const { tab } = useUnitRecords();
+  const mayChange = useCan()("owners.change");
   const callRow = (number: string, label: string) => (
     <Row icon="call" title={formatPhone(number)} subtitle={label} onPress={() => call(number)} />
   );
@@ -91,6 +95,14 @@ function Contact({ owner: { phone, second_phone, email, contact_person } }: { ow
       {second_phone && callRow(second_phone, t("secondPhone"))}
       {email && <Row icon="mail" title={email} subtitle={t("email")} onPress={() => mail(email)} />}
       {contact_person && <Row icon="person" title={contact_person} subtitle={t("contactPerson")} />}
+      {!phone && !second_phone && !email && (
+        <Row
+          icon={mayChange ? "add" : "call"}
+          title={t(mayChange ? "addContact" : "noContact")}
+          onPress={mayChange ? () => router.push(ownerFormHref(tab, id)) : undefined}
+          testID="no-contact"
+        />
+      )}
     </Section>
   );
 }

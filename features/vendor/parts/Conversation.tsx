@@ -77,6 +77,7 @@ const Coming = ({ children }: { children: ReactNode }) => <View ref={useInSight(
 function Head({ ticket }: Props) {
   const t = useT("syndics.support");
   const detail = useT("syndics.support.detail");
+  const requests = useT("mobile.requests");
   const moment = useMoment();
   const assignee = assigneeName(ticket);
   const followed = followedRequest(ticket);
@@ -96,7 +97,7 @@ function Head({ ticket }: Props) {
       <Text variant="footnote" tone="secondary">
         {inLine(
           detail("created", { moment: moment.full(ticket.created_at), name: requesterName(ticket) || "—" }),
-          assignee && `${detail("aside.followedBy")} : ${detail("aside.nelvoName", { name: assignee })}`,
+          assignee && requests("followedBy", { name: detail("aside.nelvoName", { name: assignee }) }),
           followed && `${t("list.followUp")} ${followed.number}`,
         )}
       </Text>

@@ -79,10 +79,12 @@ function EventLine({ event }: { event: TicketEvent }) {
   const moment = useMoment();
   const { colors } = useTheme();
   return (
-    <Text variant="caption" tone="secondary" align="center" testID="event">
-      {event.kind === "SESSION_OPENED" && <Icon name="shield" size={14} color={colors.textSecondary} />}{" "}
-      {inLine(eventWord(event), moment.full(event.occurred_at))}
-    </Text>
+    <View style={EVENT}>
+      {event.kind === "SESSION_OPENED" && <Icon name="shield" size={14} color={colors.textSecondary} />}
+      <Text variant="caption" tone="secondary" align="center" style={{ flexShrink: 1 }} testID="event">
+        {inLine(eventWord(event), moment.full(event.occurred_at))}
+      </Text>
+    </View>
   );
 }
 
@@ -101,6 +103,12 @@ function useEventWord() {
 }
 
 const LINE: ViewStyle = { paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.xs };
+const EVENT: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  justifyContent: "center",
+  gap: spacing.xxs,
+};
 const BLOCK: ViewStyle = { maxWidth: "88%", gap: spacing.xxs };
 /** A long address in a message breaks at its edge. */
 const BUBBLE: ViewStyle = { maxWidth: "100%", padding: spacing.sm, borderRadius: 16 };
