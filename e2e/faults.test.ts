@@ -37,7 +37,7 @@ const FAULTS: [string, string, string | null][] = [
   [
     "own words cut after two lines",
     `<p style="${lines}">Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un autre.</p>`,
-    'shortened: "Le fichier n’a pas pu être récupéré. Réessayez ou choisissez-en un"',
+    'shortened: "Le fichier n’a pas pu être récupéré. Réessayez ou choisissez"',
   ],
   [
     "a title of two lines that the phone's header can't hold",
