@@ -12,6 +12,8 @@ test("an Arabic letter is drawn as its place in the word asks, and read as one a
 
 test.each([
   ["ar", "المبلغ: \u2066-1 200,50\u2069 درهم", ["درهم", "-1 200,50", ":المبلغ"]],
+  ["ar", "وصل 2026-0027", ["2026-0027", "وصل"]],
+  ["ar", "تحويل VIR-2026-7", ["VIR-2026-7", "تحويل"]],
   ["ar", "الوحدة A12 (الطابق 3)", ["(3", "الطابق)", "A12", "الوحدة"]],
   ["ar", "\u2068Samira El Idrissi\u2069،", ["،Samira El Idrissi"]],
   ["ar", "Samira El Idrissi (née Alaoui)", ["Samira El Idrissi (née Alaoui)"]],

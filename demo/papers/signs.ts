@@ -1,5 +1,5 @@
 import bidiFactory from "bidi-js";
-import type { Language } from "@/core/format";
+import { type Language, ltr } from "@/core/format";
 
 const bidi = bidiFactory();
 
@@ -23,6 +23,9 @@ const APART = /^[ءآأؤإاةدذرزژوٱ]|^ل\p{M}*[آأإا]/u;
 const isJoined = (one = "", next = "") =>
   JOINING.test(one) && JOINING.test(next) && !APART.test(one) && !next.startsWith("ء");
 
+/** The number of a receipt or a day: beside Arabic, its parts would change places. */
+const NUMBER = /(?<![\p{L}\d-])\d+(?:-\d+)+(?![\p{L}\d-])/gu;
+
 export interface Sign {
   text: string;
   /** An Arabic letter looks otherwise where it holds on to the one before or after it. */
@@ -31,7 +34,8 @@ export interface Sign {
 }
 
 /** The signs of a line in the order in which they stand on the paper, from left to right. */
-export function signsInSight(line: string, paper: Language): Sign[] {
+export function signsInSight(text: string, paper: Language): Sign[] {
+  const line = text.replace(NUMBER, ltr);
   const { levels } = bidi.getEmbeddingLevels(line, directionOf(line, paper));
   const mirrored = bidi.getMirroredCharactersMap(line, levels);
   const found = [...line.matchAll(SIGN)];
