@@ -285,7 +285,14 @@ test.describe(() => {
     await expect(payments(page)).toContainText("137,00");
     await expect(payments(other)).toContainText(/\d,\d\d/);
     await expect(payments(other)).not.toContainText("137,00");
-    await on(page, "tab-home").click();
+
+    // A phone ends a tab that lies in the background without a word.
+    await page.evaluate(() => {
+      Object.defineProperty(document, "hidden", { value: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+      Storage.prototype.setItem = () => undefined;
+    });
+    await page.goto("/home");
     await expect(residence(page)).toContainText("Résidence Les Orangers");
   });
 });
