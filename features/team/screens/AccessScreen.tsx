@@ -2,7 +2,6 @@ import { View } from "react-native";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together, useAnew } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
@@ -15,12 +14,11 @@ import {
   keptCodes,
   lacksBuilding,
   type RightsSection,
-  rightsCount,
   useCatalogue,
 } from "../data/rights";
 import { type StaffMember, useStaff } from "../data/staff";
 import { AccessFields } from "../parts/AccessFields";
-import { useBuildingsText } from "../parts/StaffListRow";
+import { useAccessEffect } from "../parts/useAccessEffect";
 
 /** Changes what somebody may do, and in which buildings. */
 export function AccessScreen() {
@@ -52,12 +50,7 @@ function AccessForm({ staff, reader, sections }: Props) {
     refresh: refreshTeam,
     notice: () => t("done"),
   });
-  const known = [...(useBuildings().data?.results ?? []), ...staff.buildings];
-  const place = useBuildingsText()({
-    is_syndic_admin: draft.everything,
-    all_buildings: draft.all,
-    buildings: draft.chosen.flatMap((id) => known.find((building) => building.id === id) ?? []),
-  });
+  const effect = useAccessEffect(draft, staff.buildings);
   const hint = reader.is_syndic_admin ? t("rightsHint") : t("everything.onlyAdmin");
   return (
     <FormPage
@@ -65,13 +58,7 @@ function AccessForm({ staff, reader, sections }: Props) {
       form={form}
       submit={t("save")}
       disabled={standing !== null}
-      hint={{
-        tone: "info",
-        lines: [
-          draft.everything ? t("summaryEverything") : t("summary", rightsCount(draft.codes)),
-          ...(place ? [place] : []),
-        ],
-      }}
+      hint={effect}
       testID="access-form"
     >
       {(standing === "self" || standing === "admin") && (

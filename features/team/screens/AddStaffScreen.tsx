@@ -17,6 +17,7 @@ import type { CreatedMember } from "../data/staff";
 import { AccessFields } from "../parts/AccessFields";
 import { ContactFields } from "../parts/ContactFields";
 import { CreatedStaff } from "../parts/CreatedStaff";
+import { useAccessEffect } from "../parts/useAccessEffect";
 
 /** Somebody new in the team, with their rights; then the password for their first sign-in. */
 export function AddStaffScreen() {
@@ -58,13 +59,14 @@ function StaffForm({ reader, seed, onCreated }: Props) {
     // The screen stays for the password.
     next: () => undefined,
   });
+  const effect = useAccessEffect(draft);
   const hint = reader.is_syndic_admin ? t("create.rights.ticked.hint") : t("create.rights.onlyAdmin");
   return (
     <FormPage
       title={t("create.title")}
       form={form}
       submit={t("create.submit")}
-      hint={`${t("password.label")}\n${t("create.aside.body")}`}
+      hint={effect}
       testID="staff-form"
     >
       {seed && <SeededNote name={seed.name} />}
@@ -89,6 +91,7 @@ function StaffForm({ reader, seed, onCreated }: Props) {
       ) : (
         <NoCatalogue />
       )}
+      <SummaryBlock tone="info" lines={[t("password.label"), t("create.aside.body")]} small />
     </FormPage>
   );
 }

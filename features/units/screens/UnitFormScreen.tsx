@@ -98,8 +98,9 @@ function NewUnit({ building }: { building: Named | undefined }) {
       <UnitUseFields form={form}>
         <ApartmentField form={form} />
       </UnitUseFields>
-      <DraftOwners form={form} />
+      {/* Over the owners, whom every unit needs: nobody charges a year that was never in sight. */}
       <UnitOpeningFields form={form} sentRows={sentRows} />
+      <DraftOwners form={form} />
     </FormPage>
   );
 }

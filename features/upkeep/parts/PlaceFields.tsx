@@ -43,6 +43,8 @@ export function PlaceFields({ form: { field, change }, equipment, words, childre
   return (
     <>
       <FieldGroup title={words.title} footer={words.footer}>
+        {/* Filled in already, and sent so: in sight even on a low screen. */}
+        <DateField label={words.reportedOn} {...field("reportedOn")} max={today} />
         {equipment.length > 0 && (
           <MenuPicker
             label={words.equipment}
@@ -58,7 +60,6 @@ export function PlaceFields({ form: { field, change }, equipment, words, childre
           {...field("location")}
           maxLength={200}
         />
-        <DateField label={words.reportedOn} {...field("reportedOn")} max={today} />
       </FieldGroup>
       <Section>
         <SwitchRow icon="urgent" label={words.urgent} supporting={words.urgentHelp} {...field("urgent")} />
