@@ -15,7 +15,7 @@ jest.mock("expo-router", () => ({
 }));
 jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
 const mockCan = jest.fn();
-jest.mock("@/shell/me", () => ({ useCan: () => mockCan }));
+jest.mock("@/shell/me", () => ({ useCan: () => mockCan, useMe: () => ({}) }));
 jest.mock("@/shell/frames/AppBanners", () => ({ AppBanners: () => null }));
 const get = jest.mocked(api.get);
 
