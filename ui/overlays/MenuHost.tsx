@@ -36,7 +36,7 @@ export function MenuHost({ bottom }: { bottom: number }) {
               testID={`menu-choice-${index}`}
               style={CHOICE}
             >
-              <Text tone={option.destructive ? "destructive" : "default"}>{option.label}</Text>
+              <Text tone={option.destructive ? "destructiveRaised" : "default"}>{option.label}</Text>
             </Touchable>
           ))}
           <Touchable

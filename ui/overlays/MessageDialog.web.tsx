@@ -26,7 +26,7 @@ export function MessageDialog({ dialog }: { dialog: Dialog }) {
               borderRadius: metrics.buttonRadius,
             }}
           >
-            <Text variant="button" tone={button.style === "destructive" ? "destructive" : "brand"}>
+            <Text variant="button" tone={button.style === "destructive" ? "destructiveRaised" : "brand"}>
               {button.label}
             </Text>
           </Touchable>

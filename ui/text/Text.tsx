@@ -13,11 +13,13 @@ import { useTheme } from "../theme/theme";
 import { fixedDirection, type TextDirection } from "./direction";
 import { enlarged, familyStack, START } from "./platform";
 
-const TONES = {
+export const TONES = {
   default: "text",
   secondary: "textSecondary",
   brand: "brand",
   destructive: "destructive",
+  /** On menus and dialogs, whose ground is darker than the screen's, the red of the others is hard to read. */
+  destructiveRaised: "tagRedForeground",
   success: "success",
 } as const satisfies Record<string, keyof ThemeColors>;
 

@@ -1,8 +1,9 @@
 import { render, screen } from "@testing-library/react-native";
 import { useColorScheme } from "react-native";
+import { TINTS } from "../status/tones";
 import { Icon } from "../text/Icon";
-import { Text } from "../text/Text";
-import { mix, phoneColors } from "./colors";
+import { Text, TONES } from "../text/Text";
+import { mix, phoneColors, type ThemeColors } from "./colors";
 import { nelvoFamily } from "./fonts";
 import { ThemeProvider, useTheme } from "./theme";
 
@@ -31,6 +32,35 @@ test("blends the derived roles of each scheme", () => {
     onPrimaryContainer: "#C2B9F6",
     groupedBackground: "#16161C",
   });
+});
+
+const light = (color: string) =>
+  [1, 3, 5]
+    .map((at) => Number.parseInt(color.slice(at, at + 2), 16) / 255)
+    .map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4))
+    .reduce((sum, part, at) => sum + part * ([0.2126, 0.7152, 0.0722][at] ?? 0), 0);
+
+test.each<[string, keyof ThemeColors, keyof ThemeColors]>([
+  ["text beside a title", "textSecondary", "background"],
+  ["an error", "destructive", "background"],
+  ["a dialog's explanation", "textSecondary", "surfaceContainer"],
+  ["a dialog's answer", "brand", "surfaceContainer"],
+  ["a menu's last resort", TONES.destructiveRaised, "surfaceContainer"],
+  ["a search field's hint", "textSecondary", "surfaceContainerHigh"],
+  ["a large tile", "onPrimaryContainer", "brandTint"],
+  ["the main tile", "brandForeground", "brand"],
+  ["a locked field", "textSecondary", "muted"],
+  ...Object.values(TINTS).map(({ ink, ground }): [string, typeof ink, typeof ground] => [
+    "a pill",
+    ink,
+    ground,
+  ]),
+])("%s can be read by day and by night: %s on %s", (_what, ink, ground) => {
+  for (const scheme of ["light", "dark"] as const) {
+    const colors = phoneColors(scheme);
+    const [less = 0, more = 0] = [light(colors[ink]), light(colors[ground])].sort((a, b) => a - b);
+    expect((more + 0.05) / (less + 0.05)).toBeGreaterThanOrEqual(4.5);
+  }
 });
 
 test.each([

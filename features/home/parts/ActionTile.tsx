@@ -8,7 +8,7 @@ type Props = { move: Move; look: "main" | "large" | "small"; testID: string };
 export function ActionTile({ move: { icon, label, run }, look, testID }: Props) {
   const { colors } = useTheme();
   const small = look === "small";
-  const ink = look === "main" ? colors.brandForeground : colors.brand;
+  const ink = { main: colors.brandForeground, large: colors.onPrimaryContainer, small: colors.brand }[look];
   const ground = {
     main: { backgroundColor: colors.brand },
     large: { backgroundColor: colors.brandTint },

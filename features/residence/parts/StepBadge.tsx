@@ -15,7 +15,11 @@ export function StepBadge({ position, look }: Props) {
       {look === "done" ? (
         <Icon name="check" size={18} color={colors.successForeground} />
       ) : (
-        <Text variant="footnote" tone={look === "path" ? "brand" : "secondary"} maxFontSizeMultiplier={1.4}>
+        <Text
+          variant="footnote"
+          maxFontSizeMultiplier={1.4}
+          style={{ color: look === "path" ? colors.onPrimaryContainer : colors.textSecondary }}
+        >
           {formatNumber(position, language)}
         </Text>
       )}
