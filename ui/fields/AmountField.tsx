@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useId, useState } from "react";
 import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { inputFace } from "../text/input";
 import { enlarged } from "../text/platform";
@@ -8,6 +8,7 @@ import { useTheme } from "../theme/theme";
 import { fitContent } from "../touch/fit";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
+import { spoken } from "./spoken";
 
 type Props = {
   name?: string;
@@ -35,6 +36,7 @@ export function AmountField({
 }: Props) {
   const { colors, language, textSize } = useTheme();
   const scale = Math.min(textSize, metrics.maxBarFontScale);
+  const line = useId();
   const [focused, setFocused] = useState(false);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const fontSize = fitted(value, width, scale);
@@ -60,8 +62,7 @@ export function AmountField({
             selectionColor={colors.brand}
             cursorColor={colors.brand}
             maxFontSizeMultiplier={metrics.maxBarFontScale}
-            accessibilityLabel={label}
-            aria-invalid={Boolean(error)}
+            {...spoken(label, error, line)}
             testID={testID}
             {...fitContent}
             style={enlarged([INPUT, inputFace(language), { color: colors.text, fontSize }], scale)}
@@ -72,7 +73,7 @@ export function AmountField({
         </View>
         {trailing && <View style={TRAILING}>{trailing}</View>}
       </OutlinedBox>
-      <Below error={error} supporting={supporting} />
+      <Below id={line} error={error} supporting={supporting} />
     </View>
   );
 }

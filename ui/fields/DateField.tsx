@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { View, type ViewStyle } from "react-native";
 import { pickDate } from "@/core/device/dateDialog";
 import { formatDate, type IsoDay } from "@/core/format";
@@ -8,6 +9,7 @@ import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
+import { spoken } from "./spoken";
 
 type Props = {
   name?: string;
@@ -42,6 +44,7 @@ export function DateField(props: Props) {
     testID,
   } = props;
   const { colors, language } = useTheme();
+  const line = useId();
   const shown = value ? formatDate(value, language, "long") : placeholder;
   const clear = onClear ?? (clearLabel ? () => onChange("") : undefined);
   const clearable = Boolean(clear && value);
@@ -52,7 +55,12 @@ export function DateField(props: Props) {
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <View>
-        <Touchable onPress={open} ripple="none" accessibilityLabel={`${label}, ${shown}`} testID={testID}>
+        <Touchable
+          onPress={open}
+          ripple="none"
+          {...spoken(`${label}, ${shown}`, error, line)}
+          testID={testID}
+        >
           <OutlinedBox
             name={name}
             label={label}
@@ -81,7 +89,7 @@ export function DateField(props: Props) {
           </Touchable>
         )}
       </View>
-      <Below error={error} supporting={supporting} />
+      <Below id={line} error={error} supporting={supporting} />
     </View>
   );
 }

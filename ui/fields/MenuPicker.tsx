@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useId, useRef, useState } from "react";
 import { type HostInstance, View, type ViewStyle } from "react-native";
 import { useInSight } from "../frames/sight";
 import { raised } from "../overlays/raised";
@@ -10,6 +10,7 @@ import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
+import { spoken } from "./spoken";
 
 export type ChoiceOption<Key = string> = { key: Key; label: string; icon?: IconName };
 
@@ -29,6 +30,7 @@ type Props<Key> = {
 export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
   const { name, label, value, options, placeholder = "", onChange, error, testID } = props;
   const { colors } = useTheme();
+  const line = useId();
   const [open, setOpen] = useState(false);
   const field = useRef<HostInstance>(null);
   const menu = useInSight(open);
@@ -40,7 +42,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
         ref={field}
         onPress={() => setOpen(!open)}
         ripple="none"
-        accessibilityLabel={`${label}, ${shown}`}
+        {...spoken(`${label}, ${shown}`, error, line)}
         aria-expanded={open}
         testID={testID}
       >
@@ -90,7 +92,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
           ))}
         </View>
       )}
-      <Below error={error} />
+      <Below id={line} error={error} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text, type TextTone } from "../text/Text";
@@ -6,6 +7,7 @@ import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
+import { spoken } from "./spoken";
 
 type Props = {
   name?: string;
@@ -23,6 +25,7 @@ type Props = {
 export function PickerField(props: Props) {
   const { name, label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
   const { colors, textSize } = useTheme();
+  const line = useId();
   const shown = value || placeholder || "";
   return (
     <View style={{ paddingTop: spacing.xxs }}>
@@ -30,7 +33,7 @@ export function PickerField(props: Props) {
         onPress={onPress}
         disabled={!onPress}
         aria-disabled={!onPress}
-        accessibilityLabel={[label, shown, supporting].filter(Boolean).join(", ")}
+        {...spoken([label, shown, !error && supporting].filter(Boolean).join(", "), error, line)}
         testID={testID}
         // The label rises above the box.
         style={{ borderRadius: 6, overflow: "visible" }}
@@ -54,7 +57,7 @@ export function PickerField(props: Props) {
           {onPress && <Icon name="dropdown" color={colors.textSecondary} />}
         </OutlinedBox>
       </Touchable>
-      <Below error={error} supporting={supporting} tone={supportingTone} />
+      <Below id={line} error={error} supporting={supporting} tone={supportingTone} />
     </View>
   );
 }

@@ -2,10 +2,11 @@ import { Text, type TextTone } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 
 /** The line under a field. */
-export function Supporting({ text, tone }: { text?: string; tone: TextTone }) {
+export function Supporting({ id, text, tone }: { id?: string; text?: string; tone: TextTone }) {
   if (!text) return null;
   return (
     <Text
+      id={id}
       variant="footnote"
       tone={tone}
       accessibilityLiveRegion={tone === "destructive" ? "polite" : "none"}
@@ -18,16 +19,19 @@ export function Supporting({ text, tone }: { text?: string; tone: TextTone }) {
 
 /** An error replaces the supporting text. */
 export function Below({
+  id,
   error,
   supporting,
   tone = "secondary",
 }: {
+  /** By which the field names this line. */
+  id: string;
   error?: string;
   supporting?: string;
   tone?: TextTone;
 }) {
   return error ? (
-    <Supporting text={error} tone="destructive" />
+    <Supporting id={id} text={error} tone="destructive" />
   ) : (
     <Supporting text={supporting} tone={tone} />
   );

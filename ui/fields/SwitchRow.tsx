@@ -49,7 +49,7 @@ export function SwitchRow({
         trailing={
           <Switch
             {...state}
-            label={[spoken, supporting].filter(Boolean).join(", ")}
+            label={[spoken, supporting, error].filter(Boolean).join(", ")}
             onValueChange={onChange}
           />
         }

@@ -1,4 +1,4 @@
-import { type Ref, useState } from "react";
+import { type Ref, useId, useState } from "react";
 import {
   TextInput,
   type TextInputInstance,
@@ -19,6 +19,7 @@ import { growing } from "../touch/fit";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
+import { spoken } from "./spoken";
 
 type Props = Omit<TextInputProps, "style" | "onChange"> & {
   name?: string;
@@ -42,6 +43,7 @@ export function TextField(props: Props) {
   const { name, label, error, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
   const { onFocus, onBlur } = input;
   const { colors, language, textSize } = useTheme();
+  const line = useId();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const secret = secureTextEntry === true;
@@ -69,8 +71,7 @@ export function TextField(props: Props) {
           selectionColor={colors.brand}
           cursorColor={colors.brand}
           maxFontSizeMultiplier={metrics.maxFontScale}
-          accessibilityLabel={label}
-          aria-invalid={failed}
+          {...spoken(label, error, line)}
           aria-disabled={locked}
           {...input}
           value={value}
@@ -115,7 +116,7 @@ export function TextField(props: Props) {
           </Touchable>
         )}
       </OutlinedBox>
-      <Below error={error} supporting={supporting} />
+      <Below id={line} error={error} supporting={supporting} />
     </View>
   );
 }

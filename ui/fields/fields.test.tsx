@@ -83,7 +83,8 @@ test("a secret is shown and hidden again, and the caller hears the blur", async 
       onBlur={blur}
     />,
   );
-  const input = screen.getByLabelText("Mot de passe");
+  // What is wrong is read out with the field.
+  const input = screen.getByLabelText("Mot de passe, Trop court");
   expect(input).toHaveProp("secureTextEntry", true);
   expect(input).toHaveProp("autoCapitalize", "none");
   await fireEvent.press(screen.getByRole("button", { name: "Afficher" }));
