@@ -38,6 +38,7 @@ export { Cover } from "./lock/Cover";
 export { LockScreen } from "./lock/LockScreen";
 export { HeaderTitle } from "./navigation/HeaderTitle";
 export { sheetOptions, stackOptions } from "./navigation/looks";
+export { OnPage } from "./navigation/OnPage";
 export { TabNavigator } from "./navigation/TabNavigator";
 export type { NavigatorTab } from "./navigation/tabs";
 export { DialogHost } from "./overlays/DialogHost";
@@ -52,8 +53,8 @@ export { LargeTitleBar } from "./page/LargeTitleBar";
 export { PageTitle } from "./page/PageTitle";
 export { SeeAll } from "./page/SeeAll";
 export { ChipRow, HeroSlot } from "./page/slots";
+export { announce } from "./status/announce";
 export { Banner } from "./status/Banner";
-
 export { ProgressBar } from "./status/ProgressBar";
 export { SkeletonHero, SkeletonRows } from "./status/SkeletonRows";
 export { StateView } from "./status/StateView";

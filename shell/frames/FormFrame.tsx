@@ -1,3 +1,4 @@
+import { Stack } from "expo-router";
 import type { ComponentProps } from "react";
 import { useT } from "@/core/messages";
 import { KitFormFrame, KitSheetFrame } from "@/ui";
@@ -11,5 +12,10 @@ export function FormFrame(props: Omit<ComponentProps<typeof KitFormFrame>, "offl
 /** Every bottom sheet. */
 export function SheetFrame(props: Omit<ComponentProps<typeof KitSheetFrame>, "offline">) {
   const t = useT("mobile");
-  return <KitSheetFrame {...props} offline={t("offline")} />;
+  return (
+    <>
+      <Stack.Screen options={{ title: props.title }} />
+      <KitSheetFrame {...props} offline={t("offline")} />
+    </>
+  );
 }

@@ -2,7 +2,7 @@ import { type NativeStackNavigationOptions, Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { useT } from "@/core/messages";
 import { useSession } from "@/core/session";
-import { heldSheetScreen, SheetPanel, sheetOptions, sheetScreen, stackOptions, useTheme } from "@/ui";
+import { heldSheetScreen, OnPage, SheetPanel, sheetOptions, sheetScreen, stackOptions, useTheme } from "@/ui";
 import { useGoBack } from "../addresses";
 import { HeaderButton } from "../frames/HeaderButton";
 import { ScreenFailed } from "../stacks";
@@ -27,7 +27,8 @@ export function RootStack() {
     ...stackOptions(colors),
     ...looks.screen,
     headerShown: true,
-    title: "",
+    // The sheet itself shows its title.
+    headerTitle: () => null,
     headerBackVisible: false,
     headerLeft: () => <CloseButton />,
   };
@@ -38,7 +39,12 @@ export function RootStack() {
       UNSTABLE_router={openOnce}
       unstable_screenErrorBoundary={ScreenFailed}
       screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.background } }}
-      screenLayout={({ route, children }) => <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>}
+      screenLayout={({ route, options, children }) => (
+        // Most of these only hold other screens, which have names of their own.
+        <OnPage title={options.title || undefined}>
+          <ScreenFrame look={MODALS[route.name]}>{children}</ScreenFrame>
+        </OnPage>
+      )}
     >
       <Stack.Screen name="index" />
       <Stack.Protected guard={!signedIn}>

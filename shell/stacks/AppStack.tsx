@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import type { ComponentProps } from "react";
-import { stackOptions, useTheme } from "@/ui";
+import { OnPage, stackOptions, useTheme } from "@/ui";
 import { BROWSER_EDGE } from "../frames/HeaderButton";
 import { BackButton } from "./BackButton";
 import { openOnce } from "./routing";
@@ -18,6 +18,7 @@ export function AppStack(props: ComponentProps<typeof Stack>) {
         title: "",
         ...(route.name !== "index" && BACK),
       })}
+      screenLayout={({ options, children }) => <OnPage title={options.title ?? ""}>{children}</OnPage>}
       {...props}
     />
   );

@@ -1,6 +1,7 @@
 import { useFlashListContext } from "@shopify/flash-list";
 import type { ComponentProps } from "react";
 import { type LayoutChangeEvent, View } from "react-native";
+import { placed } from "./order";
 
 type Props = ComponentProps<typeof View> & { index: number; onLayout: (event: LayoutChangeEvent) => void };
 
@@ -8,5 +9,5 @@ type Props = ComponentProps<typeof View> & { index: number; onLayout: (event: La
 export function Cell({ index, onLayout, ...rest }: Props) {
   const list = useFlashListContext();
   const isKnown = () => list?.getRef()?.getLayout(index) !== undefined;
-  return <View {...rest} onLayout={(event) => isKnown() && onLayout(event)} />;
+  return <View {...rest} {...placed(index)} onLayout={(event) => isKnown() && onLayout(event)} />;
 }

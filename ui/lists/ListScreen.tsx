@@ -8,16 +8,18 @@ import {
   useMemo,
   useRef,
 } from "react";
-import { ActivityIndicator, Platform, View } from "react-native";
+import { ActivityIndicator, type HostInstance, Platform, View } from "react-native";
 import { Fab } from "../overlays/Fab";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Cell } from "./Cell";
+import { sortRows } from "./order";
 import { ReturningTools } from "./ReturningTools";
 import { refreshControl } from "./refresh";
 import { ScrollEdge } from "./ScrollEdge";
 import { SectionHeader } from "./SectionHeader";
 import { useFits } from "./useFits";
+import { useKeptPlace } from "./useKeptPlace";
 import { useTravel } from "./useTravel";
 
 export type ListSection<Item> = { key: string; title?: string; data: readonly Item[] };
@@ -58,6 +60,8 @@ export function ListScreen<Item>(props: Props<Item>) {
   const travel = useTravel();
   const { fits, onLayout, onContentSizeChange } = useFits();
   const list = useRef<FlashListRef<Entry<Item>>>(null);
+  const frame = useRef<HostInstance>(null);
+  const kept = useKeptPlace(list);
   const { question } = props;
   const answered = useRef(question);
   useEffect(() => {
@@ -68,7 +72,14 @@ export function ListScreen<Item>(props: Props<Item>) {
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background }} onLayout={onLayout}>
+    <View
+      ref={frame}
+      style={{ flex: 1, backgroundColor: colors.background }}
+      onLayout={(event) => {
+        onLayout(event);
+        kept.onLayout(event);
+      }}
+    >
       <FlashList
         ref={list}
         data={entries}
@@ -104,11 +115,18 @@ export function ListScreen<Item>(props: Props<Item>) {
           </View>
         }
         CellRendererComponent={Cell}
+        onCommitLayoutEffect={() => {
+          sortRows(frame.current);
+          kept.onDrawn();
+        }}
         contentContainerStyle={{ paddingBottom: spacing.xxl }}
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={refreshControl(colors, props.refreshing ?? false, onRefresh)}
         onContentSizeChange={onContentSizeChange}
-        onScroll={travel.onScroll}
+        onScroll={(event) => {
+          kept.onScroll(event);
+          travel.onScroll(event);
+        }}
         scrollEventThrottle={16}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}

@@ -14,7 +14,7 @@ export function HomeHeader() {
 
 const OPTIONS = {
   ...BROWSER_EDGE,
-  title: "",
+  headerTitle: () => null,
   headerLeft: () => <Residence />,
   headerRight: () => <Bell />,
 };
