@@ -59,3 +59,47 @@ test("a list keeps its end in mind while it is read again, and says when it can'
   await on(page, "view-owes").click();
   await expect(on(page, "unit-A3")).toBeVisible();
 });
+
+for (const { language, units, found, clear } of [
+  { language: "fr", units: "Lots · Nelvo", found: "1 résultat", clear: "Effacer la recherche" },
+  { language: "ar", units: "الوحدات · Nelvo", found: "نتيجة واحدة", clear: "مسح البحث" },
+] as const)
+  test.describe(() => {
+    test.use({ language });
+
+    test(`the keyboard alone goes down a long list, opens a row and comes back to it in ${language}`, async ({
+      page,
+    }) => {
+      await page.goto("/units");
+      await expect(on(page, "unit-A1")).toBeVisible();
+      await expect(page).toHaveTitle(units);
+      // On the way down and up again, rows are drawn in the place of others.
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, 4000);
+      await expect(page.getByTestId("unit-C2")).toBeVisible();
+      await page.mouse.wheel(0, -1500);
+      await on(page, "unit-B4").focus();
+      for (const next of ["unit-B5", "unit-B6", "unit-B7"]) {
+        await page.keyboard.press("Tab");
+        await expect(page.getByTestId(next)).toBeFocused();
+      }
+      await page.keyboard.press("Enter");
+      await expect(page).toHaveURL(/units\/unit\//);
+      await expect(page).toHaveTitle(/B7.* · Nelvo/);
+      await page.goBack();
+      await expect(page).toHaveTitle(units);
+      await expect(page.getByTestId("unit-B7")).toBeFocused();
+      await expect(page.getByTestId("unit-B7")).toBeInViewport();
+    });
+
+    test(`what a search finds is said once, and its button says that it empties it in ${language}`, async ({
+      page,
+    }) => {
+      await page.goto("/units");
+      await on(page, "search").fill("A12");
+      const said = page.getByRole("log").getByText(found, { exact: true });
+      await expect(said).toHaveCount(1);
+      await page.getByRole("button", { name: clear }).press("Space");
+      await expect(on(page, "search")).toHaveValue("");
+    });
+  });

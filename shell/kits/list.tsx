@@ -2,8 +2,10 @@ import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { member } from "@/core/guards";
+import { useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList, useFormClose } from "../frames";
+import { useFoundSaid } from "./found";
 import { Header, LargeTitle, TabStart } from "./header";
 import { type Move, moves } from "./moves";
 import type { ListRead, PagedRead } from "./paged";
@@ -38,7 +40,7 @@ const idOf = (item: unknown): string => String(member(item, "id"));
 type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */
   list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh"> &
-    Partial<Pick<PagedRead<unknown>, "moreFailed" | "asked">>;
+    Partial<Pick<PagedRead<unknown>, "rows" | "count" | "hasMore" | "moreFailed" | "asked">>;
   /** What the rows can't stand without, such as the record they belong to: it comes first, or says why not. */
   needs?: Read<unknown>;
   /** Said when what is needed does not exist. */
@@ -96,6 +98,14 @@ export function ListFrame<Item>(props: Props<Item> & Keys<Item>) {
   const { field, button } = useFolded(props.search);
   const buttons = moves(button, ...(props.header ?? []));
   const total = props.total ?? ("total" in props && list.state === "loading" && "loading");
+  const searched = props.search?.settled;
+  useFoundSaid({
+    searched,
+    isAnswered: !missing && list.state === "ready",
+    sections,
+    list,
+    none: searched && props.noMatch?.(searched).title,
+  });
   const Frame = tabStart ? TabStart : Stacked;
   return (
     <Frame>
@@ -159,19 +169,24 @@ function CloseButton() {
 
 const Stacked = ({ children }: { children: ReactNode }) => <View style={{ flex: 1 }}>{children}</View>;
 
-const SearchField = ({ placeholder, text, setText, trailing, autoFocus }: Search) => (
-  <SearchBar
-    placeholder={placeholder}
-    value={text}
-    onChangeText={setText}
-    trailing={trailing}
-    autoFocus={autoFocus}
-    testID="search"
-  />
-);
+function SearchField({ placeholder, text, setText, trailing, autoFocus }: Search) {
+  const t = useT("mobile.units");
+  return (
+    <SearchBar
+      placeholder={placeholder}
+      value={text}
+      onChangeText={setText}
+      clearLabel={t("clear")}
+      trailing={trailing}
+      autoFocus={autoFocus}
+      testID="search"
+    />
+  );
+}
 
 /** A search field behind a header button, which closes and empties it too. */
 function useFolded(search: Search | undefined): { field?: Search; button?: Move } {
+  const t = useT("mobile.units");
   const [opened, setOpened] = useState(false);
   if (!search?.folded) return { field: search };
   const isOpen = opened || search.text !== "";
@@ -181,7 +196,9 @@ function useFolded(search: Search | undefined): { field?: Search; button?: Move 
   };
   return {
     field: isOpen ? { ...search, autoFocus: opened } : undefined,
-    button: { key: "search", icon: isOpen ? "close" : "search", label: search.placeholder, run },
+    button: isOpen
+      ? { key: "search", icon: "close", label: t("clear"), run }
+      : { key: "search", icon: "search", label: search.placeholder, run },
   };
 }
 

@@ -120,6 +120,61 @@ function cutThings({ words, parts }) {
   return [...found];
 }
 
+/** Runs in the page: texts that hardly stand out from their ground, and those that a screen reader passes over. */
+function hardToMakeOut() {
+  const found = new Set();
+  const isShown = (element) =>
+    !element.closest("[aria-hidden=true], [aria-disabled=true], [inert]") &&
+    element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+
+  const channels = (color) => color.match(/[\d.]+/g).map(Number);
+  const light = (color) =>
+    channels(color)
+      .slice(0, 3)
+      .map((part) => part / 255)
+      .map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4))
+      .reduce((sum, part, at) => sum + part * [0.2126, 0.7152, 0.0722][at], 0);
+  const contrast = (one, other) => {
+    const [less, more] = [light(one), light(other)].sort((a, b) => a - b);
+    return (more + 0.05) / (less + 0.05);
+  };
+  const holdersOf = (element) => (element ? [element, ...holdersOf(element.parentElement)] : []);
+  function groundOf(element) {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    const things = document.elementsFromPoint(left + width / 2, top + height / 2);
+    // What can't be touched, or lies below the screen, isn't among them.
+    const beneath = things.includes(element) ? things.slice(things.indexOf(element)) : holdersOf(element);
+    const grounds = beneath.map((thing) => getComputedStyle(thing).backgroundColor);
+    return grounds.find((ground) => (channels(ground)[3] ?? 1) === 1) ?? "rgb(255, 255, 255)";
+  }
+
+  /** What is inside these is only heard by their name. */
+  const named = ["button", "checkbox", "radio", "tab", "menuitem"].map(
+    (role) => `[role=${role}][aria-label]`,
+  );
+  const wordsOf = (text) => text.toLowerCase().match(/\p{L}{3,}/gu) ?? [];
+
+  const texts = document.createTreeWalker(document.querySelector("#root"), NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const { data, parentElement: holder } = texts.currentNode;
+    const { fontFamily, fontSize, color } = getComputedStyle(holder);
+    if (!data.trim() || fontFamily.includes("MaterialSymbols") || !isShown(holder)) continue;
+    const text = data.trim().slice(0, 60);
+    const ratio = contrast(color, groundOf(holder));
+    if (ratio < (Number.parseFloat(fontSize) < 24 ? 4.5 : 3))
+      found.add(`hard to read, ${ratio.toFixed(2)} to 1: "${text}"`);
+
+    const control = holder.closest(`button[aria-label], ${named}`);
+    const words = wordsOf(data);
+    // A date may be read out at greater length, and a status in other words.
+    if (!control || words.length < 2) continue;
+    const heard = wordsOf(control.ariaLabel);
+    if (!words.some((word) => heard.includes(word)))
+      found.add(`not read out with "${control.ariaLabel.slice(0, 60)}": "${text}"`);
+  }
+  return [...found];
+}
+
 const CONTROLS =
   /^(button|link|checkbox|radio|switch|tab|textbox|searchbox|combobox|menuitem\w*|slider|option)$/;
 
@@ -144,6 +199,7 @@ async function namelessControls(page) {
 /** What no screen may show, each in a sentence. */
 export const faultsOf = async (page) => [
   ...(await page.evaluate(cutThings, { words: OWN_WORDS, parts: OWN_PARTS })),
+  ...(await page.evaluate(hardToMakeOut)),
   ...(await namelessControls(page)),
 ];
 

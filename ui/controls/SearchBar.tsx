@@ -14,13 +14,16 @@ type Props = {
   placeholder: string;
   value: string;
   onChangeText: (text: string) => void;
+  /** Names the button that empties the field. */
+  clearLabel: string;
   /** Shown while the text is empty. */
   trailing?: ReactNode;
   autoFocus?: boolean;
   testID?: string;
 };
 
-export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocus = false, testID }: Props) {
+export function SearchBar(props: Props) {
+  const { placeholder, value, onChangeText, clearLabel, trailing, autoFocus = false, testID } = props;
   const { colors, language, textSize } = useTheme();
   const scale = Math.min(textSize, metrics.maxBarFontScale);
   const hold = use(HoldContext);
@@ -57,7 +60,7 @@ export function SearchBar({ placeholder, value, onChangeText, trailing, autoFocu
           scale,
         )}
       />
-      {value ? <IconButton icon="close" label={placeholder} onPress={() => onChangeText("")} /> : trailing}
+      {value ? <IconButton icon="close" label={clearLabel} onPress={() => onChangeText("")} /> : trailing}
     </View>
   );
 }

@@ -42,7 +42,7 @@ export function ArrearsUnitRow({ row, covered, can, choice }: Props) {
       value={amount}
       valueTone="destructive"
       valueNote={note}
-      accessibilityLabel={[reference, title, facts, amount, note].filter(Boolean).join(", ")}
+      accessibilityLabel={[reference, title, facts, last, amount, note].filter(Boolean).join(", ")}
       onPress={can.open}
       menuTitle={inLine(reference, title)}
       list={can.list}

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from "react";
+import { useT } from "@/core/messages";
+import { announce, type ListSection } from "@/ui";
+import type { PagedRead } from "./paged";
+
+type Options = {
+  /** What the list was searched for. */
+  searched: string | undefined;
+  /** The rows in sight answer that. */
+  isAnswered: boolean;
+  sections: readonly ListSection<unknown>[];
+  list: Partial<Pick<PagedRead<unknown>, "rows" | "count" | "hasMore">>;
+  /** Stands in place of the rows when there are none. */
+  none: string | undefined;
+};
+
+/** Whoever types a search and doesn't see the rows change hears what it found, once. */
+export function useFoundSaid({ searched, isAnswered, sections, list, none }: Options): void {
+  const t = useT("mobile.states");
+  const say = useEffectEvent(() => {
+    const { rows = [], count = 0, hasMore } = list;
+    const shown = sections.reduce((sum, { data }) => sum + data.length, 0);
+    const found = hasMore ? shown + Math.max(0, count - rows.length) : shown;
+    announce(found || !none ? t("found", { count: found }) : none);
+  });
+  useEffect(() => {
+    if (searched && isAnswered) say();
+  }, [searched, isAnswered]);
+}
