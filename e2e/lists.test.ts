@@ -97,8 +97,7 @@ for (const { language, units, found, clear } of [
     }) => {
       await page.goto("/units");
       await on(page, "search").fill("A12");
-      const said = page.getByRole("log").getByText(found, { exact: true });
-      await expect(said).toHaveCount(1);
+      await expect.poll(() => done(page, "said")).toEqual([{ what: "said", words: found }]);
       await page.getByRole("button", { name: clear }).press("Space");
       await expect(on(page, "search")).toHaveValue("");
     });

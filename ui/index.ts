@@ -53,7 +53,6 @@ export { LargeTitleBar } from "./page/LargeTitleBar";
 export { PageTitle } from "./page/PageTitle";
 export { SeeAll } from "./page/SeeAll";
 export { ChipRow, HeroSlot } from "./page/slots";
-export { announce } from "./status/announce";
 export { Banner } from "./status/Banner";
 export { ProgressBar } from "./status/ProgressBar";
 export { SkeletonHero, SkeletonRows } from "./status/SkeletonRows";

@@ -13,6 +13,8 @@ export const SCAN_WAIT_MS = 120_000;
 export type Attaching = {
   /** Gives a checked file to its record. `key` stays the same when the step is tried again after a lost answer. */
   attach: (fileId: string, key: string) => Promise<unknown>;
+  /** The record has the file. */
+  attached: (upload: QueuedUpload) => void;
   /** The upload ended badly while no screen showed it. */
   missed: (upload: QueuedUpload) => void;
 };
@@ -135,6 +137,7 @@ export function uploadQueue(purpose: UploadPurpose) {
     const state = stateOfStatus(status);
     if (state === "ready" && attaching) {
       await once({ file: stored.id }, ({ idempotencyKey }) => attaching.attach(stored.id, idempotencyKey));
+      attaching.attached(upload);
       remove(key);
     } else change(key, { state: state === "checking" ? "failed" : state });
   };

@@ -1,6 +1,7 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { useStore } from "zustand";
+import { say } from "@/core/device/speech";
 import type { DistantFile, PickedFile } from "@/core/files";
 import { useT } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
@@ -44,6 +45,7 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
 
   const attaching = ({ record, attach }: ToRecord): Attaching => ({
     attach,
+    attached: ({ file }) => say(`${file.name}, ${t("ready")}`),
     missed: ({ key, state }) =>
       state === "refused"
         ? showNotice(t("refused"))

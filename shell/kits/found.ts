@@ -1,7 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
+import { say } from "@/core/device/speech";
 import { useT } from "@/core/messages";
-import { announce, type ListSection } from "@/ui";
+import type { ListSection } from "@/ui";
 import type { PagedRead } from "./paged";
+
+/** Rows of another kind may come a moment later, and somebody may type on. */
+const PAUSE_MS = 500;
 
 type Options = {
   /** What the list was searched for. */
@@ -17,13 +21,15 @@ type Options = {
 /** Whoever types a search and doesn't see the rows change hears what it found, once. */
 export function useFoundSaid({ searched, isAnswered, sections, list, none }: Options): void {
   const t = useT("mobile.states");
-  const say = useEffectEvent(() => {
+  const tell = useEffectEvent(() => {
     const { rows = [], count = 0, hasMore } = list;
     const shown = sections.reduce((sum, { data }) => sum + data.length, 0);
     const found = hasMore ? shown + Math.max(0, count - rows.length) : shown;
-    announce(found || !none ? t("found", { count: found }) : none);
+    say(found || !none ? t("found", { count: found }) : none);
   });
   useEffect(() => {
-    if (searched && isAnswered) say();
+    if (!searched || !isAnswered) return;
+    const timer = setTimeout(tell, PAUSE_MS);
+    return () => clearTimeout(timer);
   }, [searched, isAnswered]);
 }

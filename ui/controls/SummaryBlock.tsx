@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent } from "react";
 import { View, type ViewStyle } from "react-native";
+import { say } from "@/core/device/speech";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
@@ -26,9 +28,15 @@ type Props = {
 
 export function SummaryBlock({ tone, lines, brief = false, small = false, testID }: Props) {
   const { colors } = useTheme();
+  const line = lines.join(" ");
+  const isNews = line !== "" && (tone === "success" || tone === "destructive");
+  const tell = useEffectEvent(() => say(line));
+  // Screen readers hear of what changes in a block, not of one that comes up.
+  useEffect(() => {
+    if (isNews) tell();
+  }, [isNews]);
   if (lines.length === 0) return null;
   const { icon, color } = SIGNS[tone];
-  const line = lines.join(" ");
   return (
     <View
       accessibilityRole="summary"

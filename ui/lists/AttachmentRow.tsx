@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Image, View, type ViewStyle } from "react-native";
+import { say } from "@/core/device/speech";
 import { IconButton } from "../controls/IconButton";
 import { Icon } from "../text/Icon";
 import { Text, type TextTone } from "../text/Text";
@@ -37,6 +39,8 @@ export function AttachmentRow(props: Props) {
   const { name, thumbnail, pdf = false, state, stateLabel, progress = 0, onPress, testID } = props;
   const { onRetry, retryLabel, onRemove, removeLabel } = props;
   const { colors } = useTheme();
+  const spoken = [name, stateLabel].filter(Boolean).join(", ");
+  useEndSaid(state, spoken);
   const content = (
     <>
       {thumbnail ? (
@@ -62,12 +66,7 @@ export function AttachmentRow(props: Props) {
   return (
     <View style={[LINE, { backgroundColor: colors.background }]} testID={onPress ? undefined : testID}>
       {onPress ? (
-        <Touchable
-          onPress={onPress}
-          accessibilityLabel={[name, stateLabel].filter(Boolean).join(", ")}
-          testID={testID}
-          style={CONTENT}
-        >
+        <Touchable onPress={onPress} accessibilityLabel={spoken} testID={testID} style={CONTENT}>
           {content}
         </Touchable>
       ) : (
@@ -77,6 +76,17 @@ export function AttachmentRow(props: Props) {
       {onRemove && removeLabel ? <IconButton icon="close" label={removeLabel} onPress={onRemove} /> : null}
     </View>
   );
+}
+
+/** Nobody looks at a file until it has gone: how that ended is said once. */
+function useEndSaid(state: AttachmentState | undefined, words: string) {
+  const before = useRef(state);
+  const tell = useEffectEvent(() => say(words));
+  useEffect(() => {
+    if (state === before.current) return;
+    before.current = state;
+    if (state && TONES[state]) tell();
+  }, [state]);
 }
 
 function Sent({ share }: { share: number }) {
