@@ -95,8 +95,8 @@ for (const { language, units, found, clear } of [
     test(`what a search finds is said once, and its button says that it empties it in ${language}`, async ({
       page,
     }) => {
-      await page.goto("/units");
-      await on(page, "search").fill("A12");
+      await page.goto("/more/owners");
+      await on(page, "search").fill("brahim chraibi");
       await expect.poll(() => done(page, "said")).toEqual([{ what: "said", words: found }]);
       await page.getByRole("button", { name: clear }).press("Space");
       await expect(on(page, "search")).toHaveValue("");
