@@ -18,6 +18,8 @@ test("a guard who takes money in one building sees just that, and less once the 
   const email = `garde.${account.email}`;
   await page.goto("/more/team");
   await on(page, "add-staff").click();
+  // The buildings lie far below, and are sent all the same.
+  await expect(on(page, "effect")).toContainText("Tous les immeubles");
   await on(page, "submit").click();
   await expect(on(page, "staff-form")).toContainText("À remplir.");
   await on(page, "name").fill("Brahim Tazi");
