@@ -55,3 +55,26 @@ test("both languages hold the same texts, asking for the same values", () => {
 test("every French elision before a value is typographic: the other apostrophe would quote the brace", () => {
   expect(textsOf(fr).filter(([, text]) => /'[{<#]/.test(text))).toEqual([]);
 });
+
+/** All that stands somewhere in a message, the branches of its plurals with it. */
+const within = (elements: MessageFormatElement[]): MessageFormatElement[] =>
+  elements.flatMap((element) => [
+    element,
+    ...("options" in element ? Object.values(element.options).flatMap(({ value }) => within(value)) : []),
+    ...("children" in element ? within(element.children) : []),
+  ]);
+
+test("Arabic has its own commas, no space before a colon, and a form for two and for a few", () => {
+  const problems = textsOf(ar).flatMap(([key, text]) =>
+    within(parse(text)).flatMap((element) => {
+      if (element.type === TYPE.literal)
+        return /,(?!\d)| [:؛؟،]/.test(element.value) ? [`${key}: ${element.value}`] : [];
+      if (element.type !== TYPE.plural || !element.options.one) return [];
+      const [count, noun] = element.options.other?.value ?? [];
+      const isCounted =
+        count?.type !== TYPE.literal && noun?.type === TYPE.literal && /^ \p{L}/u.test(noun.value);
+      return isCounted && !(element.options.two && element.options.few) ? [`${key}: ${element.value}`] : [];
+    }),
+  );
+  expect(problems).toEqual([]);
+});

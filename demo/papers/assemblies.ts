@@ -5,7 +5,7 @@ import { spendingByCategory } from "../world/categorySpending";
 import type { IsoDay } from "../world/days";
 import { balanceOn } from "../world/ledger";
 import { countedFrom, potOf, yearOfPot } from "../world/pot";
-import { nameIn, type Words } from "../world/words";
+import { COMMA, nameIn, type Words } from "../world/words";
 import { today, type World } from "../world/world";
 import type { Paper } from "./files";
 import { cells, inPages, paper, TOTAL, writing } from "./paper";
@@ -112,7 +112,7 @@ function counted(world: World, shown: number, language: Language): string {
             ? [say({ fr: `jusqu’au ${day(asOf)}`, ar: `إلى غاية ${day(asOf)}` })]
             : []),
         ];
-  return [year, ...days].join(language === "ar" ? "، " : ", ");
+  return [year, ...days].join(COMMA[language]);
 }
 
 function figures(

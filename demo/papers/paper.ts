@@ -3,7 +3,7 @@ import { isDay } from "../world/days";
 import { type Centimes, decimal } from "../world/money";
 import { residenceOf } from "../world/residence";
 import { settingsOf } from "../world/settings";
-import { COLON, type Words } from "../world/words";
+import { COLON, COMMA, type Words } from "../world/words";
 import type { World } from "../world/world";
 import { type Paper, PDF } from "./files";
 import { NEXT_CELL, NEXT_PAGE, pdf } from "./pdf";
@@ -28,7 +28,7 @@ function letterhead(world: World, language: Language): string[] {
   const told = (name: "name" | "address" | "city") =>
     (language === "ar" && details[`${name}_ar`]) || details[name];
   const place = [told("address"), told("city")].filter(Boolean);
-  return [told("name"), place.join(language === "ar" ? "، " : ", ")];
+  return [told("name"), place.join(COMMA[language])];
 }
 
 /** The same under another sender's name. */
