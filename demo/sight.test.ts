@@ -287,3 +287,21 @@ test.each([
   }
   expect(record({ building_id: HERE }).status).toBe(200);
 });
+
+test("what is refused tells staff of one building nothing of the others' money", () => {
+  const syndic = client();
+  const paid = {
+    category_id: "category-5",
+    payee_id: "payee-3",
+    method: "CASH",
+    paid_on: DAY,
+    amount: "7.00",
+  };
+  const pay = (who: Client, more: Json) => who.call("POST", "/expenses/", { body: { ...paid, ...more } });
+  expect(pay(syndic, { building_id: "building-2" }).status).toBe(200);
+  const reader = colleague(syndic, PERMISSION_CODES);
+  expect(pay(reader, { building_id: HERE }).status).toBe(200);
+  const { body } = pay(reader, { building_id: HERE, amount: "900000.00" });
+  expect(body).toMatchObject({ code: "SMALL_CASH_INSUFFICIENT" });
+  expect(body).not.toHaveProperty("left");
+});

@@ -19,7 +19,7 @@ import {
 import { NEW, remember } from "../server/history";
 import { cancellable } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { visibleWorkers } from "../server/sight";
+import { inSight, maySee, visibleWorkers } from "../server/sight";
 import { categoriesOf } from "../world/categories";
 import { addProof, type Expense, type Spending, spend, spentAlike } from "../world/expenses";
 import { decimal } from "../world/money";
@@ -81,7 +81,7 @@ function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expe
 function record(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null = null) {
   const { world, body } = call;
   const { spending, files } = readSpending(call, replaces);
-  const matches = spentAlike(world, spending);
+  const matches = inSight(call, spentAlike(world, spending));
   if (!body.flag("confirm_duplicate") && matches.length) {
     throw new Refusal(
       409,
@@ -100,7 +100,8 @@ function record(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | 
       409,
       "SMALL_CASH_INSUFFICIENT",
       { fr: "Il n’y a pas assez d’argent en petite caisse.", ar: "لا يوجد ما يكفي في الصندوق الصغير." },
-      { extra: { left: decimal(left) } },
+      // The small cash is the whole residence's.
+      { extra: maySee(call, { building: null }) ? { left: decimal(left) } : {} },
     );
   }
   const expense = spend(world, spending, files);
