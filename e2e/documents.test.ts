@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./journey";
+import { done, expect, test } from "./journey";
 import { on } from "./screen";
 
 async function addPdf(page: Page, name: string) {
@@ -21,8 +21,10 @@ test("a contract is filed for one building, found, replaced by a new version, th
   await page.goto("/more/documents");
   await on(page, "file-document").click();
   await on(page, "submit").click();
-  await expect(on(page, "document-form")).toContainText("Choisissez la catégorie.");
+  await expect(on(page, "category")).toHaveAccessibleDescription("Choisissez la catégorie.");
   await addPdf(page, "gardien.pdf");
+  const said = await done(page, "said");
+  expect(said.filter(({ words }) => words === "gardien.pdf, Prêt")).toHaveLength(1);
   await on(page, "category").click();
   await on(page, "category-CONTRACT").click();
   await on(page, "title").fill("Contrat du gardien de nuit");

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { Stack } from "expo-router";
 import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { usePreferences } from "@/core/boot";
@@ -34,6 +35,7 @@ export function BiometricOffer() {
     if (nothingToOffer) leave();
   }, [nothingToOffer]);
   if (isSettled) return null;
+  const title = t("offerTitle", { kind: kind ? t(`kind.${kind}`) : "" });
   return (
     <View
       style={{
@@ -44,9 +46,10 @@ export function BiometricOffer() {
         backgroundColor: colors.background,
       }}
     >
+      <Stack.Screen options={{ title }} />
       <NelvoMark height={56} />
       <Text variant="title" align="center" role="heading">
-        {t("offerTitle", { kind: kind ? t(`kind.${kind}`) : "" })}
+        {title}
       </Text>
       <Text tone="secondary" align="center">
         {t("offerBody")}

@@ -31,7 +31,7 @@ export function WelcomeScreen() {
         </View>
       }
     >
-      <Stack.Screen options={{ title: "", ...close }} />
+      <Stack.Screen options={{ title: t("title"), headerTitle: () => null, ...close }} />
       <View style={TOP}>
         <NelvoMark height={44} />
         <Text variant="title" accessibilityRole="header">

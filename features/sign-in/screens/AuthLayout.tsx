@@ -28,11 +28,11 @@ export function AuthLayout() {
   return (
     <AppStack>
       <Stack.Protected guard={free || !signedIn} redirectTo={due}>
-        <Stack.Screen name="sign-in" options={{ headerShown: false }} />
+        <Stack.Screen name="sign-in" options={{ headerShown: false, title: t("signIn.title") }} />
         <Stack.Screen name="forgot-password" options={{ title: t("forgot.title") }} />
       </Stack.Protected>
       <Stack.Protected guard={free || (!signedIn && !!told)} redirectTo={due}>
-        <Stack.Screen name="pending" options={{ headerShown: false }} />
+        <Stack.Screen name="pending" options={{ headerShown: false, title: t("signIn.pending.title") }} />
       </Stack.Protected>
       <Stack.Protected guard={open("CHOOSE_RESIDENCE")} redirectTo={due}>
         <Stack.Screen name="choose-residence" options={{ title: t("chooseResidence.title") }} />

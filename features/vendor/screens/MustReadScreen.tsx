@@ -1,4 +1,4 @@
-import { usePreventRemove } from "expo-router";
+import { Stack, usePreventRemove } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -28,6 +28,7 @@ export function MustReadRoute() {
 
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.background }}>
+      <Stack.Screen options={{ title: t("mustReadTitle") }} />
       <AppScreen testID="must-read">
         {message ? (
           <>
