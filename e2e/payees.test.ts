@@ -112,14 +112,17 @@ test("a colleague's new bank account outlives the change of a phone number", asy
   await expect(on(page, "supplier")).toContainText("Karim Naciri");
   await colleague("/payees/payee-1/", { name: "Ascenseurs Tafoukt", rib }, "PATCH");
   await on(page, "header-more").click();
-  // What the record showed is no start for the form.
-  await residence.down("/payees/{payee_id}/");
   await press(page, "Modifier");
-  await page.getByText("Réessayer").locator("visible=true").first().waitFor();
-  await residence.up();
-  await press(page, "Réessayer");
   const form = on(page, "supplier-form");
   await form.getByTestId("phone").fill("0600112233");
+  // Nothing is sent before the record was read again, nor before its new account was seen.
+  await residence.down("/payees/{payee_id}/");
+  await form.getByTestId("submit").click();
+  await expect(on(page, "refusal")).toContainText("Rien n’est enregistré");
+  await residence.up();
+  await form.getByTestId("submit").click();
+  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(form.getByTestId("rib")).toHaveValue(/12345$/);
   await form.getByTestId("submit").click();
   await expect(on(page, "supplier")).toContainText("06 00 11 22 33");
   expect((await colleague<{ rib: string }>("/payees/payee-1/")).rib).toBe(rib);

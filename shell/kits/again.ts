@@ -24,13 +24,24 @@ export function useReadFirst<Draft extends object>({ edits, opened }: DraftOf<Dr
   if (!again || !edits) return undefined;
   return async () => {
     const isSameSession = markSession();
-    const isSame = await again().catch((error) => {
+    const isSame = await inTime(again()).catch((error) => {
       throw isGone(error) ? error : new NotSent("unread");
     });
     // What else is known of the record may have changed, too; that is nothing to this form.
     if (!isSameSession() || (!isSame && !same(await settled(), opened))) throw new NotSent("changed");
     if (!isChanged) throw new NotSent("unchanged");
   };
+}
+
+/** A read is tried twice: on a dead line that would hold the form longer than sending it does. */
+const PATIENCE_MS = 30_000;
+
+function inTime<T>(work: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, PATIENCE_MS);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }
 
 /** Gives the value as it is once everything that was read has reached the screen; nothing once that was left. */

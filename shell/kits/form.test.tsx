@@ -8,7 +8,7 @@ import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { ReadAgain } from "./again";
 import { changesOf, useDraft } from "./draft";
-import { useFresh } from "./read";
+import { sentWhole } from "./read";
 import { useForm } from "./submit";
 import { summaryOf } from "./told";
 import { way } from "./way";
@@ -51,7 +51,7 @@ const member = queryOptions({ queryKey: ["worker", "1"], queryFn: readMember, re
 
 /** As `FormGate` does, without anything drawn. */
 function MemberGate({ children }: { children: ReactNode }) {
-  const { data, again } = useFresh(member);
+  const { data, again } = sentWhole(useQuery(member));
   return <ReadAgain value={again}>{data && children}</ReadAgain>;
 }
 

@@ -1,5 +1,5 @@
-import { type QueryKey, type UseQueryOptions, type UseQueryResult, useQuery } from "@tanstack/react-query";
-import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import type { UseQueryResult } from "@tanstack/react-query";
+import type { ComponentProps, ReactNode } from "react";
 import { isApiError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
@@ -73,34 +73,14 @@ export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "
 }
 
 /**
- * A record for a form that sends it back whole, in its `FormGate`: there is none until it was read again since the form
- * opened, and the form reads it once more before it sends. What was known before may be out of date, and saving would
- * put it back.
+ * A record that a form sends back whole, for its `FormGate`: `sentWhole(useStaff(id))`. The form reads it once more before
+ * it sends, since saving what a colleague has changed meanwhile would take that back.
  */
-export const useFresh = <T, Key extends QueryKey>(query: UseQueryOptions<T, Error, T, Key>): Read<T> =>
-  useSinceOpened(useQuery({ ...query, refetchOnMount: "always" }));
-
-/** The same for a read that other screens share: `useAnew(useStaff(id))`. */
-export function useAnew<T>(read: UseQueryResult<T>): Read<T> {
-  const isAsked = read.isEnabled;
-  const readAgain = useEffectEvent(() => void read.refetch({ cancelRefetch: false }));
-  useEffect(() => {
-    if (isAsked) readAgain();
-  }, [isAsked]);
-  return useSinceOpened(read);
-}
-
-/** The same, but the form opens with what is known. */
 export const sentWhole = <T,>(read: UseQueryResult<T>): Read<T> => ({
   ...read,
   // An answer that says the same is the same object.
   again: async () => (await read.refetch({ throwOnError: true })).data === read.data,
 });
-
-function useSinceOpened<T>(read: UseQueryResult<T>): Read<T> {
-  const [openedAt] = useState(Date.now);
-  return { ...sentWhole(read), data: read.dataUpdatedAt >= openedAt ? read.data : undefined };
-}
 
 type FailedProps = {
   error: unknown;

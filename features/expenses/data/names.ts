@@ -1,5 +1,5 @@
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { useFresh } from "@/shell/kits/read";
 
 /** What the residence names in both languages, with the most letters that a name may have. */
 export const NAME_MAX = { category: 100, job: 80 } as const;
@@ -8,12 +8,9 @@ export type NameKind = keyof typeof NAME_MAX;
 
 export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME_MAX, kind);
 
-/**
- * The names that a form sends back whole, as they stand now. The server only gives them all; null when it has none
- * of this id among them.
- */
-export const useNamesNow = (kind: NameKind, id: string) =>
-  useFresh({
+/** Both names of one. The server only gives them all; null when it has none of this id among them. */
+export const useNames = (kind: NameKind, id: string) =>
+  useQuery({
     queryKey: [kind === "job" ? "workers" : "categories", "names", id],
     queryFn: async () => {
       const query = { page_size: 100 };

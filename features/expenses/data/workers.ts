@@ -1,8 +1,8 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
-import { permitted, useFresh } from "@/shell/kits/read";
+import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import type { PaidExpense } from "./payees";
 
@@ -73,17 +73,12 @@ export const useJobs = (activeOnly = false, enabled = true) =>
     enabled,
   });
 
-const workerQuery = (id: string) =>
-  queryOptions({
+export const useWorker = (id: string) =>
+  useQuery({
     queryKey: ["worker", id],
     queryFn: () => api.get("/workers/{worker_id}/", { path: { worker_id: id } }),
     enabled: !!id,
   });
-
-export const useWorker = (id: string) => useQuery(workerQuery(id));
-
-/** The record as it is now, for the form that sends it back whole. */
-export const useWorkerToEdit = (id: string) => useFresh(workerQuery(id));
 
 /** The latest expenses in a worker's name. A company that sends somebody is paid itself. */
 export function useWorkerPayments({ id, employer }: Worker) {

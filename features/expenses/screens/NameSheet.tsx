@@ -2,16 +2,17 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { isNameKind, NAME_MAX, type NameKind, saveName, useNamesNow } from "../data/names";
+import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";
 
 /** Names a category of expenses or a job, a new one or one that there is. */
 export function NameSheet() {
   const { kind: asked, id, fr, ar } = useParams("kind", "id", "fr", "ar");
   const kind = isNameKind(asked) ? asked : "category";
   const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: fr });
-  const now = useNamesNow(kind, id);
+  const now = sentWhole(useNames(kind, id));
   if (!id) return <NameForm kind={kind} id="" start={{ nameFr: fr, nameAr: ar }} />;
   return (
     <SheetGate title={title} read={now}>

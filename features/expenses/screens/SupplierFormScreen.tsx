@@ -2,8 +2,9 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { supplierHref, useGoBack, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePayeeToEdit } from "@/shell/kits/payee";
+import { usePayee } from "@/shell/kits/payee";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { emptyPayee, payeeBody, payeeDraftOf, payeeIssues } from "../data/payeeDraft";
 import type { Payee } from "../data/payees";
@@ -14,7 +15,7 @@ export function SupplierFormScreen() {
   const { id, employer, pick } = useParams("id", "employer", "pick");
   const edit = useT("syndics.suppliers.detail")("edit");
   const notFound = useT("mobile.supplier")("notFound");
-  const payee = usePayeeToEdit(id);
+  const payee = sentWhole(usePayee(id));
   if (!id) return <PayeeForm isEmployer={employer === "1"} picks={pick === "1"} />;
   return (
     <FormGate title={edit} read={payee} notFound={notFound}>

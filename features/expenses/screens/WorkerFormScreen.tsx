@@ -5,10 +5,11 @@ import { ExistingPersonField, SeededNote } from "@/features/units/parts/Existing
 import { personFrom, useGoBack, useGoOn, useParams, workerHref } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import type { PersonSeed } from "@/shell/kits/picks";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { emptyWorker, type WorkerDraft, workerBody, workerDraftOf, workerIssues } from "../data/workerDraft";
-import { useWorkerToEdit, type Worker } from "../data/workers";
+import { useWorker, type Worker } from "../data/workers";
 import { WorkerFields } from "../parts/WorkerFields";
 
 /** Somebody who works for the residence: new, taken over from a person already known, or to be changed. */
@@ -16,7 +17,7 @@ export function WorkerFormScreen() {
   const { id, ...from } = useParams("id", "from_owner", "from_staff", "from_worker");
   const t = useT("syndics.workers");
   const notFound = useT("mobile.corrections.worker")("notFound");
-  const worker = useWorkerToEdit(id);
+  const worker = sentWhole(useWorker(id));
   const seed = usePersonSeed(personFrom(from));
   if (id)
     return (

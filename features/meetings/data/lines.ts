@@ -3,7 +3,6 @@ import { api } from "@/core/api";
 import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
 import { ZONE } from "@/core/messages";
 import { usePages } from "@/shell/kits/paged";
-import { useFresh } from "@/shell/kits/read";
 import type { AssemblyCounts } from "./assemblies";
 import type { AssemblyFile } from "./scans";
 
@@ -105,13 +104,15 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
 
-/** One line for the sheets that note something of it. At the door others are at work too: what they noted stays. */
+/** One line, for the sheets that note something of it. */
 export const useLine = (id: string, lineId: string) =>
-  useFresh({
+  useQuery({
     queryKey: ["assembly", id, "line", lineId],
     queryFn: () =>
       api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } }),
     enabled: !!id && !!lineId,
+    // At the door others are at work too: each time it opens, a sheet shows what they have noted.
+    staleTime: 0,
   });
 
 /** Units that can be added to an assembly, as their reference is typed. */

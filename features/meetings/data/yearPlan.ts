@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
-import { useFresh } from "@/shell/kits/read";
 import { everyPage } from "./everyPage";
 
 type PlanLine = {
@@ -22,9 +21,8 @@ export type YearPlan = {
   lines: PlanLine[];
 };
 
-/** It is saved whole, so it is read anew each time the form opens. */
 export const useYearPlan = (id: string) =>
-  useFresh({
+  useQuery({
     queryKey: ["assembly", id, "plan"],
     queryFn: () => api.get("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id } }),
     enabled: !!id,

@@ -2,7 +2,7 @@ import { ApiError, api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { together, useAnew } from "@/shell/kits/read";
+import { sentWhole, together } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { type Assembly, agendaOf, useAssembly } from "../data/assemblies";
@@ -19,7 +19,7 @@ export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
   // A new one needs no other: nobody waits for them to write it down.
-  const decisions = useAnew(useAssemblyDecisions(id ? assembly : ""));
+  const decisions = sentWhole(useAssemblyDecisions(id ? assembly : ""));
   const read = together(useAssembly(assembly), !!id && decisions);
   const isRemoved = !!read.data && !!id && !decisions.data?.some((each) => each.id === id);
   return (

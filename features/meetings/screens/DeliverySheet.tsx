@@ -2,6 +2,7 @@ import { api } from "@/core/api";
 import { useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
+import { sentWhole } from "@/shell/kits/read";
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -29,7 +30,7 @@ export function DeliverySheet() {
 
 function OneLine({ assembly, id }: { assembly: string; id: string }) {
   const t = useT("syndics.assemblies.invitations.dialog");
-  const read = useLine(assembly, id);
+  const read = sentWhole(useLine(assembly, id));
   return (
     <SheetGate title={t("title", { reference: read.data?.unit.reference ?? "" })} read={read}>
       {(line) => <DeliveryForm assembly={assembly} ids={[id]} line={line} />}

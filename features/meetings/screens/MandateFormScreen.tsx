@@ -4,7 +4,7 @@ import {
   type BoardMember,
   type BoardPosition,
   useBoardPositions,
-  useMandateToEdit,
+  useMandate,
 } from "@/features/units/data/board";
 import {
   boardBody,
@@ -16,7 +16,7 @@ import {
 import { usePersonSeed } from "@/features/units/data/peopleReads";
 import { type PersonRef, personFrom, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { sentWhole, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { DateField, FieldGroup, TextField } from "@/ui";
@@ -30,7 +30,7 @@ export function MandateFormScreen() {
   const t = useT("mobile.setup.mandate");
   const person = seatedFrom(personFrom(from));
   const positions = useBoardPositions(false);
-  const mandate = useMandateToEdit(id);
+  const mandate = sentWhole(useMandate(id));
   const seed = usePersonSeed(id ? null : person);
   return (
     <FormGate

@@ -6,6 +6,7 @@ import { KeptFiles, useUploads } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { Facts } from "@/shell/kits/facts";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { sentWhole } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Section, TextField } from "@/ui";
@@ -18,7 +19,7 @@ type Props = { assembly: string; line: AssemblyLine };
 export function PresenceSheet() {
   const { assembly, line: id } = useParams("assembly", "line");
   const t = useT("syndics.assemblies.attendance");
-  const read = useLine(assembly, id);
+  const read = sentWhole(useLine(assembly, id));
   const mayChange = useCan()("assemblies.change");
   const Sheet = mayChange ? PresenceForm : PresenceFacts;
   return (

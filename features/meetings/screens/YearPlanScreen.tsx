@@ -4,7 +4,7 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useUnreadAmount } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { sentWhole, together } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, Row, TextField } from "@/ui";
@@ -28,7 +28,7 @@ export function YearPlanScreen() {
   const t = useT("syndics.assemblies.plan");
   const notFound = useT("mobile.assemblies")("notFound");
   const can = useCan();
-  const plan = useYearPlan(id);
+  const plan = sentWhole(useYearPlan(id));
   const assembly = useAssembly(id);
   const categories = usePlanCategories(can("expenses.see"));
   const read = together(plan, assembly, can("expenses.see") && categories);
@@ -62,6 +62,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
       year: Number(edit.draft.year),
       lines: [...lines, ...wrong.map((category_id) => ({ category_id, amount: null }))],
     }),
+    unchanged: plan.year === null ? null : undefined,
     send: (body, idempotencyKey) =>
       api.put("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id }, body, idempotencyKey }),
     refresh: refreshAssemblyLines,

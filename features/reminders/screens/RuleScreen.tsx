@@ -6,7 +6,7 @@ import { REMINDER_LETTERS, REMINDERS_HISTORY } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useAnew } from "@/shell/kits/read";
+import { sentWhole } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
@@ -28,7 +28,7 @@ import {
 export function RuleScreen() {
   const t = useT("syndics.reminders.rule");
   const money = useMoney();
-  const policy = useAnew(useReminderPolicy());
+  const policy = sentWhole(useReminderPolicy());
   const mayChange = useCan()({ code: "reminders.correct", allBuildings: true });
   if (mayChange)
     return (

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type FormOf, SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { useAnew } from "@/shell/kits/read";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshPreferences } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, Section, SwitchRow, TextField } from "@/ui";
 import { type Setting, settingValue, useSetting, useValueWords } from "../data/settings";
@@ -12,7 +12,7 @@ export function PreferenceSheet() {
   const t = useT("syndics.settings.preferences");
   const { key } = useParams("key");
   return (
-    <SheetGate title={t("title")} read={useAnew(useSetting(key))}>
+    <SheetGate title={t("title")} read={sentWhole(useSetting(key))}>
       {(setting) => <PreferenceForm setting={setting} />}
     </SheetGate>
   );

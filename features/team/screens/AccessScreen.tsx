@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together, useAnew } from "@/shell/kits/read";
+import { sentWhole, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshTeam } from "@/shell/refresh";
 import { Banner, metrics, SummaryBlock, spacing } from "@/ui";
@@ -24,7 +24,7 @@ import { useAccessEffect } from "../parts/useAccessEffect";
 export function AccessScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.team");
-  const read = together(useAnew(useStaff(id)), useMe(), useCatalogue());
+  const read = together(sentWhole(useStaff(id)), useMe(), useCatalogue());
   return (
     <FormGate title={t("access.title")} read={read} notFound={t("list.noMatch")}>
       {([staff, me, catalogue]) => <AccessForm staff={staff} reader={me} sections={catalogue.sections} />}

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useAnew } from "@/shell/kits/read";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshRoles } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { codesOf, setOf } from "../data/rights";
@@ -12,7 +12,7 @@ import { type RoleBody, type SavedRole, useSavedRole } from "../data/roles";
 export function RoleFormScreen() {
   const { id, codes } = useParams("id", "codes");
   const t = useT("syndics.team.roles");
-  const role = useAnew(useSavedRole(id));
+  const role = sentWhole(useSavedRole(id));
   if (!id) return <RoleForm codes={codesOf(codes)} />;
   return (
     <FormGate title={t("rename")} read={role}>

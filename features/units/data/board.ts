@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named, PAGE_SIZE } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
-import { useFresh } from "@/shell/kits/read";
 
 /** Somebody's mandate on the residence's board. */
 export interface BoardMember extends Named {
@@ -39,9 +38,8 @@ export const useBoardPositions = (all: boolean) =>
       }),
   });
 
-/** A mandate for the form that sends it back whole. */
-export const useMandateToEdit = (id: string) =>
-  useFresh({
+export const useMandate = (id: string) =>
+  useQuery({
     queryKey: ["board", "member", id],
     queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id } }),
     enabled: !!id,

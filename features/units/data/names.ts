@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ApiError, api } from "@/core/api";
-import { type Read, useAnew } from "@/shell/kits/read";
+import { type Read, sentWhole } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
 
 /** What the sheet of names makes or changes. */
@@ -24,9 +24,9 @@ export const useBuilding = (id: string) =>
     enabled: !!id,
   });
 
-/** One position of the board, in use or not, as it stands now. The server only gives them all. */
+/** One position of the board, in use or not. The server only gives them all. */
 export function usePosition(id: string): Read<BoardPosition> {
-  const { data, ...read } = useAnew(useBoardPositions(true));
+  const { data, ...read } = sentWhole(useBoardPositions(true));
   const position = data?.results.find((each) => each.id === id);
   const gone = data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
   return { ...read, data: position, error: read.error ?? gone };

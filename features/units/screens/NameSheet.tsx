@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { useAnew } from "@/shell/kits/read";
+import { sentWhole } from "@/shell/kits/read";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
@@ -43,7 +43,7 @@ function NamePage({ kind, form, children }: PageProps) {
 function EditBuilding({ id }: { id: string }) {
   const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("loading")} read={useAnew(useBuilding(id))}>
+    <SheetGate title={t("loading")} read={sentWhole(useBuilding(id))}>
       {(building) => <BuildingForm id={id} building={building} />}
     </SheetGate>
   );

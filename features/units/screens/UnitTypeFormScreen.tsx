@@ -3,7 +3,7 @@ import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together, useAnew } from "@/shell/kits/read";
+import { sentWhole, together } from "@/shell/kits/read";
 import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -22,8 +22,8 @@ import { useTypeAmounts, useUnitType } from "../data/unitTypes";
 export function UnitTypeFormScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.unitTypes");
-  const type = useAnew(useUnitType(id));
-  const amounts = useAnew(useTypeAmounts(id));
+  const type = sentWhole(useUnitType(id));
+  const amounts = sentWhole(useTypeAmounts(id));
   return (
     <FormGate
       title={t(id ? "renameForm.title" : "create.title")}
