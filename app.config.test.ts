@@ -1,3 +1,8 @@
+import { spawnSync } from "node:child_process";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+
 const SETTINGS = {
   NELVO_API_ORIGIN: "https://api.example",
   NELVO_FILES_HOST: "files.example",
@@ -6,19 +11,24 @@ const SETTINGS = {
   NELVO_VERSION_CODE: "12",
 };
 
-/** The app's settings, as the phone's build reads them for a release. */
-function release(settings: Record<string, string>) {
-  jest.replaceProperty(process, "argv", ["node", "expo", "export:embed"]);
-  jest.replaceProperty(process, "env", { ...settings, NODE_ENV: "production" });
-  return jest.isolateModules(() => require("./app.config"));
+const folder = mkdtempSync(join(tmpdir(), "nelvo-config-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** Writes the settings into a package as the phone's own build does; gives them, or what it complains of. */
+function packed(kind: "development" | "production", settings: NodeJS.Dict<string>): string {
+  const script = join(__dirname, "node_modules/expo-constants/scripts/getAppConfig.js");
+  const { status, stderr } = spawnSync("node", [script, __dirname, folder, "android", "false", kind], {
+    env: { PATH: process.env.PATH, NODE_ENV: "production", ...settings },
+    encoding: "utf8",
+  });
+  return status === 0 ? readFileSync(join(folder, "app.config"), "utf8") : stderr;
 }
 
-afterEach(() => jest.restoreAllMocks());
-
 test("a release without one of its settings is not made", () => {
-  expect(() => release(SETTINGS)).not.toThrow();
-  expect(() => release({ ...SETTINGS, NELVO_API_ORIGIN: "" })).toThrow("needs NELVO_API_ORIGIN.");
+  expect(packed("production", SETTINGS)).toContain('"apiOrigin":"https://api.example"');
   const { NELVO_POLICY_URL: _, ...rest } = SETTINGS;
-  expect(() => release(rest)).toThrow("needs NELVO_POLICY_URL.");
-  expect(() => release({ NELVO_DEMO: "1" })).not.toThrow();
+  expect(packed("production", { ...rest, NELVO_API_ORIGIN: "" })).toContain(
+    "needs NELVO_API_ORIGIN, NELVO_POLICY_URL.",
+  );
+  expect(packed("development", {})).toContain('"demo":false');
 });

@@ -14,8 +14,10 @@ const versionCode = Number(env.NELVO_VERSION_CODE ?? 1);
 /** Without these the app on the phone would have no server, and say nothing of it. */
 const RELEASE = ["NELVO_API_ORIGIN", "NELVO_FILES_HOST", "NELVO_LANDING_ORIGIN", "NELVO_VERSION_CODE"];
 
-// Only the phone's own build asks for a script to put into a package, and only a release has it inside.
-if (process.argv.includes("export:embed") && env.NODE_ENV === "production" && !demo) {
+// This script writes the settings into a package, and is told its kind. The phone's build runs it each time, but asks for
+// the app's own code only when that has changed.
+const [, script = "", ...told] = process.argv;
+if (script.endsWith("getAppConfig.js") && told.at(-1) === "production" && !demo) {
   const missing = RELEASE.filter((name) => !env[name]?.trim());
   // An empty one says that there is no version policy.
   if (env.NELVO_POLICY_URL === undefined) missing.push("NELVO_POLICY_URL");
