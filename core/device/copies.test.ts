@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from "expo-file-system";
 import { copies } from "./copies";
 
-test("a file of another app is copied, whatever its address, and goes with all that the pickers left", async () => {
+test("a file of another app is copied, whatever its address; the copy goes with all that the pickers left, never the file", async () => {
   const source = new File(Paths.document, "reçu [1].pdf");
   await source.write("%PDF-");
   const copy = new File(await copies.fetch(source.uri));
@@ -12,6 +12,7 @@ test("a file of another app is copied, whatever its address, and goes with all t
   const photo = new File(Paths.cache, "ImagePicker", "large.jpeg");
   photo.create({ intermediates: true });
   await copies.clear();
+  await copies.remove(source.uri);
   expect([photo.exists, source.exists]).toEqual([false, true]);
 });
 

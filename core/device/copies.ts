@@ -22,6 +22,8 @@ export const copies = {
     }
   },
   remove: async (uri: string): Promise<void> => {
+    // A photo of no known kind comes without a copy: its address is that of the user's own file, and may be deleted, too.
+    if (!FOLDERS.some((name) => uri.startsWith(folder(name).uri))) return;
     const copy = new File(uri);
     if (copy.exists) copy.delete();
   },
