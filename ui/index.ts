@@ -18,6 +18,7 @@ export { PickerField } from "./fields/PickerField";
 export { SwitchRow } from "./fields/SwitchRow";
 export { TextField } from "./fields/TextField";
 export { AuthFrame } from "./frames/AuthFrame";
+export { CenteredFrame } from "./frames/CenteredFrame";
 export { KitFormFrame } from "./frames/KitFormFrame";
 export { KitSheetFrame } from "./frames/KitSheetFrame";
 export { useCramped, useFieldsOnScreen, useInSight, useShowFault, useSmallFrame } from "./frames/sight";

@@ -1,17 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { useEffect, useEffectEvent, useState } from "react";
-import { View } from "react-native";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
 import { useT } from "@/core/messages";
-import { Button, metrics, NelvoMark, spacing, Text, useTheme } from "@/ui";
+import { Button, CenteredFrame, NelvoMark, Text } from "@/ui";
 import { useGoBack } from "../addresses";
 
 /** Asks once whether the phone's biometrics should unlock the app. */
 export function BiometricOffer() {
   const t = useT("mobile.lock");
-  const { colors } = useTheme();
   const goBack = useGoBack();
   const change = usePreferences((preferences) => preferences.change);
   const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
@@ -37,15 +35,7 @@ export function BiometricOffer() {
   if (isSettled) return null;
   const title = t("offerTitle", { kind: kind ? t(`kind.${kind}`) : "" });
   return (
-    <View
-      style={{
-        flex: 1,
-        justifyContent: "center",
-        gap: spacing.lg,
-        padding: metrics.screenMargin,
-        backgroundColor: colors.background,
-      }}
-    >
+    <CenteredFrame>
       <Stack.Screen options={{ title }} />
       <NelvoMark height={56} />
       <Text variant="title" align="center" role="heading">
@@ -56,6 +46,6 @@ export function BiometricOffer() {
       </Text>
       <Button label={t("accept")} disabled={answered || !kind} onPress={() => answer(true)} />
       <Button label={t("later")} variant="plain" disabled={answered} onPress={() => answer(false)} />
-    </View>
+    </CenteredFrame>
   );
 }

@@ -1,6 +1,6 @@
 import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { usePreferences } from "@/core/boot";
 import { endDialogs } from "@/core/device/dialogs";
@@ -58,9 +58,12 @@ export function Gate({ outdated, language, setLanguage }: GateProps) {
         </View>
       )}
       {closure ? (
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
+        <ScrollView
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}
+          contentContainerStyle={{ flexGrow: 1 }}
+        >
           <ClosedView reason={closure} />
-        </View>
+        </ScrollView>
       ) : null}
       <NoticeHost bottom={bottom + 88} />
       {/* On the phone a menu is a window above all views: it makes room for the cover and the lock, and comes back. */}

@@ -59,6 +59,9 @@ const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
   gap: spacing.xs,
+  // In large letters a label may take several lines.
+  maxWidth: "100%",
+  paddingVertical: spacing.xxs,
 };
 const QUICK: ViewStyle = {
   ...LINE,

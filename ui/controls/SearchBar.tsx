@@ -2,7 +2,7 @@ import { type ReactNode, use, useState } from "react";
 import { TextInput, type TextStyle, View, type ViewStyle } from "react-native";
 import { isRtl } from "@/core/device/direction";
 import { Icon } from "../text/Icon";
-import { inputFace } from "../text/input";
+import { hintSize, inputFace } from "../text/input";
 import { enlarged, HINT } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -52,7 +52,11 @@ export function SearchBar(props: Props) {
         style={enlarged(
           [
             INPUT,
-            !value && hintLook(placeholder, room, scale),
+            // A browser takes the direction from what is typed: without any, the hint would lose its beginning.
+            !value && {
+              fontSize: hintSize(placeholder, room, scale),
+              writingDirection: isRtl() ? "rtl" : "ltr",
+            },
             HINT,
             inputFace(language),
             { color: colors.text },
@@ -64,21 +68,6 @@ export function SearchBar(props: Props) {
     </View>
   );
 }
-
-/** How wide a letter is, in parts of the font's size. */
-const LETTER = 0.52;
-
-/**
- * A hint that is too long for its place is set smaller. A browser takes the direction of a field from what is typed:
- * without any, the hint would lose its beginning.
- */
-const hintLook = (hint: string, room: number, scale: number): TextStyle => ({
-  writingDirection: isRtl() ? "rtl" : "ltr",
-  fontSize: Math.max(
-    typeScale.footnote.fontSize / scale,
-    Math.min(typeScale.body.fontSize, Math.floor(room / (LETTER * hint.length * scale))),
-  ),
-});
 
 const BAR: ViewStyle = {
   flexDirection: "row",

@@ -11,7 +11,7 @@ import { isRtl } from "@/core/device/direction";
 import { formatPhone } from "@/core/format";
 import { fixedDirection, type TextDirection } from "../text/direction";
 import { Icon } from "../text/Icon";
-import { inputFace } from "../text/input";
+import { hintSize, inputFace } from "../text/input";
 import { enlarged } from "../text/platform";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -46,6 +46,9 @@ export function TextField(props: Props) {
   const line = useId();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  const scale = Math.min(textSize, metrics.maxFontScale);
+  const large = scale > 1;
   const secret = secureTextEntry === true;
   const value =
     input.keyboardType === "phone-pad" || input.inputMode === "tel" ? asRead(input.value) : input.value;
@@ -55,6 +58,7 @@ export function TextField(props: Props) {
     backgroundColor: colors.destructiveField,
     borderColor: focused ? colors.destructive : colors.destructiveFieldBorder,
   };
+  const hint = !value && !input.multiline && input.placeholder;
   const face = direction ? (direction === "rtl" ? "ar" : "fr") : language;
   return (
     <View style={{ paddingTop: spacing.xxs }}>
@@ -77,6 +81,7 @@ export function TextField(props: Props) {
           value={value}
           {...(input.multiline && growing)}
           placeholder={inAppOrder(input.placeholder)}
+          onLayout={large ? ({ nativeEvent }) => setRoom(nativeEvent.layout.width) : undefined}
           // A form's field brings one for those that pick a value; here the text is told.
           onChange={undefined}
           {...(secret && {
@@ -98,10 +103,11 @@ export function TextField(props: Props) {
               INPUT,
               input.multiline && (lines ? grownTo(lines) : MULTILINE),
               inputFace(face),
+              hint && large && { fontSize: hintSize(hint, room, scale) },
               direction && fixedDirection(direction),
               { color: locked ? colors.textSecondary : colors.text },
             ],
-            Math.min(textSize, metrics.maxFontScale),
+            scale,
           )}
         />
         {reveal && (

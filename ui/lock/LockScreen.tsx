@@ -1,16 +1,14 @@
 import { useEffect, useState } from "react";
-import { View, type ViewStyle } from "react-native";
 import { onceInFront } from "@/core/device/appState";
 import { answerDateDialog } from "@/core/device/dateDialog";
 import { holdDialogs, leaveDialogs } from "@/core/device/dialogs";
 import { biometricKind, hasScreenLock, unlockWithBiometrics } from "@/core/lock";
 import { Button } from "../controls/Button";
+import { CenteredFrame } from "../frames/CenteredFrame";
 import { NelvoMark } from "../identity/NelvoMark";
 import { Layer } from "../overlays/Layer";
 import { closeMenu } from "../overlays/menuStore";
 import { Text } from "../text/Text";
-import { spacing } from "../theme/scale";
-import { useTheme } from "../theme/theme";
 import { Cover } from "./Cover";
 
 type Props = {
@@ -20,7 +18,6 @@ type Props = {
 };
 
 export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
-  const { colors } = useTheme();
   const [kind, setKind] = useState<Awaited<ReturnType<typeof biometricKind>>>(null);
   const [canAsk, setCanAsk] = useState(true);
   const unlock = async () => {
@@ -46,7 +43,7 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
       {/* Hides the screens until the window above them is there. */}
       <Cover />
       <Layer onClose={() => undefined}>
-        <View style={[SCREEN, { backgroundColor: colors.background }]} testID="lock-screen">
+        <CenteredFrame testID="lock-screen">
           <NelvoMark height={56} />
           <Text variant="title" align="center" accessibilityRole="header">
             {words.title}
@@ -58,7 +55,7 @@ export function LockScreen({ words, onUnlocked, onSignOut }: Props) {
           )}
           <Button label={words.unlock} icon={kind === "face" ? "face" : "fingerprint"} onPress={unlock} />
           <Button variant="plain" label={words.signOut} onPress={signOut} />
-        </View>
+        </CenteredFrame>
       </Layer>
     </>
   );
@@ -70,5 +67,3 @@ function leaveNothingOpen() {
   answerDateDialog(null);
   leaveDialogs();
 }
-
-const SCREEN: ViewStyle = { flex: 1, justifyContent: "center", padding: spacing.xxl, gap: spacing.lg };

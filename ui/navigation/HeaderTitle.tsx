@@ -1,5 +1,6 @@
 import { useWindowDimensions } from "react-native";
 import { Text } from "../text/Text";
+import { widthOf } from "../text/width";
 import { metrics } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 
@@ -37,9 +38,7 @@ const IN_TWO_LINES = 22;
 
 /** In the phone's own points, for texts of so many times the usual size. */
 function fitted(title: string, room: number, scale: number): number {
-  const count = (letters: RegExp) => title.match(letters)?.length ?? 0;
-  // In parts of the font's size.
-  const length = 0.53 * title.length + 0.07 * count(/\d/g) + 0.37 * count(/[mw]/gi);
+  const length = widthOf(title);
   const inOne = Math.floor(room / length);
   // That is a guess: what might break after all must not be too large for two lines.
   const surely = Math.floor(0.85 * inOne);

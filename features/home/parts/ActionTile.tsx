@@ -25,6 +25,8 @@ export function ActionTile({ move: { icon, label, run }, look, testID }: Props) 
       <Text
         variant={small ? "button" : "headline"}
         align="center"
+        // Three share a line: a word can't be broken.
+        maxFontSizeMultiplier={small ? metrics.maxBarFontScale : undefined}
         style={{ color: small ? colors.text : ink }}
       >
         {label}

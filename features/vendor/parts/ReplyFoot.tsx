@@ -1,4 +1,4 @@
-import { ActivityIndicator, Keyboard, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, Keyboard, ScrollView, View, type ViewStyle } from "react-native";
 import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import type { Uploads } from "@/shell/files";
@@ -35,14 +35,17 @@ export function ReplyFoot({ form, files, hint }: Props) {
   return (
     <>
       {!!line && (
-        <Text
-          variant={said ? "subhead" : "footnote"}
-          tone={said ? "destructive" : "secondary"}
-          accessibilityLiveRegion="polite"
-          testID={said ? "refusal" : undefined}
-        >
-          {line}
-        </Text>
+        // In large letters it gives way to what is written.
+        <ScrollView style={{ flexGrow: 0 }} nestedScrollEnabled>
+          <Text
+            variant={said ? "subhead" : "footnote"}
+            tone={said ? "destructive" : "secondary"}
+            accessibilityLiveRegion="polite"
+            testID={said ? "refusal" : undefined}
+          >
+            {line}
+          </Text>
+        </ScrollView>
       )}
       <View style={LINE}>
         {files.uploads.length < TICKET_FILES_MAX && (
