@@ -55,13 +55,10 @@ type FactsProps = { written: readonly (readonly string[])[]; most?: number };
 
 function Facts({ written, most }: FactsProps) {
   const scale = Math.min(useTheme().textSize, metrics.maxFontScale);
+  // The larger the letters, the fewer facts stand on a line.
+  const highest = most && Math.ceil(most * scale) * typeScale.subhead.lineHeight * scale + BELOW;
   return (
-    <View
-      style={[
-        FRAME,
-        most !== undefined && { maxHeight: most * typeScale.subhead.lineHeight * scale + BELOW },
-      ]}
-    >
+    <View style={[FRAME, { maxHeight: highest }]}>
       {written.map((facts) => (
         <Line key={facts.join(DOT)} facts={facts} />
       ))}
@@ -133,7 +130,8 @@ function Line({ facts, lines, note, after }: LineProps) {
         variant="subhead"
         tone="secondary"
         numberOfLines={isShort(fact) ? undefined : lines}
-        style={{ flexShrink: 1 }}
+        // A browser breaks a long word only where the box may be narrower than that.
+        style={{ flexShrink: 1, minWidth: 0 }}
       >
         {fact}
       </Text>
