@@ -11,6 +11,9 @@ export interface Translator<Key extends string> {
   has(key: string): key is Key;
 }
 
+/** The words of a rule that stands apart from its screen, which hands it its own `t`. */
+export type Words<Name extends Namespace> = (key: MessageKey<Name>, values?: Values) => string;
+
 function makeTranslator<Key extends string>(language: Language, namespace: string): Translator<Key> {
   const find = (key: string) => findMessage(language, `${namespace}.${key}`);
 

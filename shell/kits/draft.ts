@@ -17,6 +17,13 @@ export type FieldOf<Value> = {
 export const written = (name: string, mark: string) =>
   name.replace(/[A-Z]/g, (letter) => mark + letter.toLowerCase());
 
+/** What is wrong with the fields of a draft, in the words that stand under them. */
+export type Issues<Draft> = { [Name in keyof Draft]?: string | false | null };
+
+/** The fields that something is wrong with. */
+export const wrongFields = (issues: object = {}): string[] =>
+  Object.entries(issues).flatMap(([name, words]) => (words ? [name] : []));
+
 type Options<Draft> = {
   /**
    * The form changes a record. When that is read again, the fields that nobody touched follow it, so that saving never

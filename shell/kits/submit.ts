@@ -9,7 +9,7 @@ import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
 import { askFirst } from "../question";
 import { NotSent, useReadFirst } from "./again";
-import { type DraftOf, type FieldOf, same } from "./draft";
+import { type DraftOf, type FieldOf, same, wrongFields } from "./draft";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { useSending } from "./sending";
 import { type AnyWay, tell, type Way } from "./way";
@@ -115,7 +115,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     setIdle(undefined);
     if (lost?.way === name) return void run(name, lost.body, lost.confirmed);
     const way = wayOf(name);
-    if (waits || Object.values(way.issues ?? {}).some(Boolean)) return haptic.error();
+    if (waits || wrongFields(way.issues).length) return haptic.error();
     void run(name, way.body(insists), insists);
   };
 

@@ -3,6 +3,7 @@ import { type Attempt, worksInARow } from "@/core/api/submission";
 import { type NoticeAction, showNotice } from "@/ui";
 import type { Question } from "../question";
 import type { Refresh } from "../refresh";
+import type { Issues } from "./draft";
 
 type Notice = string | { message: string; action?: NoticeAction };
 
@@ -11,8 +12,8 @@ type Doubt = { lines: readonly string[]; anyway: string };
 
 /** One way to send a form. */
 export type Way<Draft, Body, Answer> = {
-  /** What is wrong with a field, in the words that stand under it. Nothing is sent while there is any. */
-  issues?: { [Name in keyof Draft]?: string | false | null };
+  /** Nothing is sent while there are any. */
+  issues?: Issues<Draft>;
   /** The body to send; `confirmed` once the user has overruled a refusal. */
   body(confirmed: boolean): Body;
   send(body: Body, key: string): Promise<Answer>;

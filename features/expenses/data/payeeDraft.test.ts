@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { emptyPayee, payeeBody, payeeIssues } from "./payeeDraft";
 
 const ICE = "001 520-000 000 041";
@@ -11,7 +12,8 @@ test.each([
   [{ ice: "1234", kind: "PERSON" as const }, []],
   [{ rib: "1234", kind: "PERSON" as const }, ["rib"]],
 ])("a supplier with %j has the faults %j", (typed, faults) => {
-  expect(payeeIssues({ ...emptyPayee(), name: "Vitrerie Anfa", ...typed })).toEqual(faults);
+  const draft = { ...emptyPayee(), name: "Vitrerie Anfa", ...typed };
+  expect(wrongFields(payeeIssues(draft, String))).toEqual(faults);
 });
 
 test("a company that becomes a person loses the numbers of a company; an edit never takes an employer back", () => {

@@ -1,3 +1,6 @@
+import { digitsOf, ICE_DIGITS, isNoCode, RIB_DIGITS } from "@/core/format/codes";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { Payee } from "./payees";
 
 export type PayeeDraft = {
@@ -51,27 +54,14 @@ export const payeeDraftOf = (payee: Payee): PayeeDraft => ({
   note: payee.note ?? "",
 });
 
-/** A number as it is kept, without the spaces and hyphens of the paper that it was copied from. */
-const digitsOf = (typed: string): string => typed.replace(/[\s-]/g, "");
-
-const ICE_DIGITS = 15;
-const RIB_DIGITS = 24;
-
-function isNumber(typed: string, length: number): boolean {
-  const digits = digitsOf(typed);
-  return /^[0-9]*$/.test(digits) && digits.length === length;
-}
-
-export type PayeeIssue = "name" | "ice" | "rib";
-
-export function payeeIssues({ kind, name, ice, rib }: PayeeDraft): PayeeIssue[] {
-  const issues: (PayeeIssue | false)[] = [
-    !name.trim() && "name",
-    kind === "COMPANY" && digitsOf(ice) !== "" && !isNumber(ice, ICE_DIGITS) && "ice",
-    digitsOf(rib) !== "" && !isNumber(rib, RIB_DIGITS) && "rib",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const payeeIssues = (
+  { kind, name, ice, rib }: PayeeDraft,
+  t: Words<"syndics.suppliers.form">,
+): Issues<PayeeDraft> => ({
+  name: !name.trim() && t("name.missing"),
+  ice: kind === "COMPANY" && isNoCode(ice, ICE_DIGITS) && t("iceWrong"),
+  rib: isNoCode(rib, RIB_DIGITS) && t("ribWrong"),
+});
 
 export type PayeeBody = {
   kind: Payee["kind"];

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { emptyWorker, RESIDENCE, withEmployer, workerBody, workerIssues } from "./workerDraft";
 
 const guard = { ...emptyWorker(), name: "Lahcen Oubella", job: "job-1", salary: "3 200,5" };
@@ -10,7 +11,7 @@ test.each([
   [{ ...guard, salary: "beaucoup" }, ["salary"]],
   [withEmployer(guard, "payee-2"), []],
 ])("%j has the faults %j", (draft, faults) => {
-  expect(workerIssues(draft)).toEqual(faults);
+  expect(wrongFields(workerIssues(draft, String))).toEqual(faults);
 });
 
 test("who is sent by a company has no salary, also after a change of mind", () => {
@@ -26,5 +27,5 @@ test("who is sent by a company has no salary, also after a change of mind", () =
     company_id: "payee-2",
     monthly_salary: null,
   });
-  expect(workerIssues(withEmployer(sent, RESIDENCE))).toEqual(["salary"]);
+  expect(wrongFields(workerIssues(withEmployer(sent, RESIDENCE), String))).toEqual(["salary"]);
 });

@@ -1,6 +1,8 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 import type { Worker } from "./workers";
 
 /** The choice of no company among the employers: the residence pays the worker itself. */
@@ -53,16 +55,14 @@ export const withEmployer = (draft: WorkerDraft, employer: string): WorkerDraft 
   salary: employer === RESIDENCE ? draft.salary : "",
 });
 
-export type WorkerIssue = "name" | "job" | "salary";
-
-export function workerIssues({ name, job, employer, salary }: WorkerDraft): WorkerIssue[] {
-  const issues: (WorkerIssue | false)[] = [
-    !name.trim() && "name",
-    !job && "job",
-    employer === RESIDENCE && !isPositive(amountOf(salary)) && "salary",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const workerIssues = (
+  { name, job, employer, salary }: WorkerDraft,
+  t: Words<"syndics.workers.form">,
+): Issues<WorkerDraft> => ({
+  name: !name.trim() && t("nameMissing"),
+  job: !job && t("jobMissing"),
+  salary: employer === RESIDENCE && !isPositive(amountOf(salary)) && t("salaryMissing"),
+});
 
 export type WorkerBody = {
   name: string;

@@ -40,13 +40,8 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
   const goBack = useGoBack();
   const pickEmployer = usePickedJobOrEmployer((state) => state.pickEmployer);
   const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), { edits: !!payee });
-  const issues = payeeIssues(edit.draft);
   const form = useForm(edit, {
-    issues: {
-      name: issues.includes("name") && t("name.missing"),
-      ice: issues.includes("ice") && t("iceWrong"),
-      rib: issues.includes("rib") && t("ribWrong"),
-    },
+    issues: payeeIssues(edit.draft, t),
     body: () => payeeBody(edit.draft, isEmployer),
     send: (body, idempotencyKey) =>
       payee

@@ -41,13 +41,8 @@ function WorkerForm({ worker, seed }: { worker?: Worker; seed?: PersonSeed | nul
   const goOn = useGoOn();
   const start = worker ? workerDraftOf(worker, figure) : { ...emptyWorker(), ...(seed && seeded(seed)) };
   const edit = useDraft(start, { edits: !!worker });
-  const issues = workerIssues(edit.draft);
   const form = useForm(edit, {
-    issues: {
-      name: issues.includes("name") && t("nameMissing"),
-      job: issues.includes("job") && t("jobMissing"),
-      salary: issues.includes("salary") && t("salaryMissing"),
-    },
+    issues: workerIssues(edit.draft, t),
     names: {
       job: "job_id",
       employer: ["employer", "company_id"],

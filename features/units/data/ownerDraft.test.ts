@@ -1,7 +1,7 @@
+import { wrongFields } from "@/shell/kits/draft";
 import {
   createOwnerBody,
   emptyOwner,
-  iceInvalid,
   lookupBody,
   ownerDraftOf,
   ownerIssues,
@@ -45,7 +45,7 @@ test("a company has registrations, a person an identity card", () => {
     ...emptyOwner(),
     name: "X",
     idCardNumber: "AB1",
-    ice: "001 234",
+    ice: "001 2-34",
     rcNumber: "9",
     contactPerson: "Y",
   };
@@ -70,13 +70,13 @@ test("a stored owner is sent with what changed, a cleared field as nothing", () 
 
 test.each([
   ["", false],
-  ["001 234 567 000 089", false],
+  ["001 234-567 000 089", false],
   ["00123456700008", true],
   ["00123456700008A", true],
 ])("the ICE %p is wrong: %p", (ice, wrong) => {
-  expect(iceInvalid(ice)).toBe(wrong);
-  expect(ownerIssues({ ...emptyOwner(), kind: "COMPANY", name: "X", ice }).includes("ice")).toBe(wrong);
-  expect(ownerIssues({ ...emptyOwner(), name: "X", ice })).toEqual([]);
+  const person = { ...emptyOwner(), name: "X", ice };
+  expect(wrongFields(ownerIssues({ ...person, kind: "COMPANY" }, String))).toEqual(wrong ? ["ice"] : []);
+  expect(wrongFields(ownerIssues(person, String))).toEqual([]);
 });
 
 test.each([

@@ -1,11 +1,12 @@
 import { type ApiError, matchesOf } from "@/core/api";
 import { toWesternDigits } from "@/core/format";
+import { digitsOf, ICE_DIGITS, isNoCode } from "@/core/format/codes";
 import { hasTexts } from "@/core/guards";
-import { changesOf } from "@/shell/kits/draft";
+import type { Words } from "@/core/messages";
+import { changesOf, type Issues } from "@/shell/kits/draft";
 import { given } from "./given";
 import type { OwnerKind, OwnerRecord } from "./owners";
 
-const ICE_DIGITS = 15;
 const LOOKUP_PHONE_DIGITS = 9;
 const LOOKUP_ID_CARD = 4;
 
@@ -76,8 +77,6 @@ export interface OwnerBody {
 export type OwnerChanges = Partial<OwnerBody> & { confirm_duplicate?: boolean };
 export type NewOwnerBody = OwnerChanges & Pick<OwnerBody, "kind" | "name">;
 
-const squeezed = (text: string) => text.replace(/\s/g, "");
-
 /** A person has an identity card, a company its registrations: neither keeps the other's. */
 function ownerValues(draft: OwnerDraft): OwnerBody {
   const company = draft.kind === "COMPANY";
@@ -89,7 +88,7 @@ function ownerValues(draft: OwnerDraft): OwnerBody {
     second_phone: draft.secondPhone.trim() || null,
     email: draft.email.trim() || null,
     id_card_number: company ? null : draft.idCardNumber.trim() || null,
-    ice: company ? squeezed(draft.ice) || null : null,
+    ice: company ? digitsOf(draft.ice) || null : null,
     rc_number: company ? draft.rcNumber.trim() || null : null,
     address: draft.address.trim() || null,
     lives_abroad: draft.abroad === "none" ? null : draft.abroad === "true",
@@ -109,19 +108,13 @@ export const ownerChanges = (before: OwnerDraft, after: OwnerDraft): OwnerChange
 export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft): OwnerChanges =>
   ownerChanges(ownerDraftOf(owner), draft);
 
-export function iceInvalid(ice: string): boolean {
-  const digits = squeezed(ice);
-  return !!digits && (digits.length !== ICE_DIGITS || !/^\d+$/.test(digits));
-}
-
-export type OwnerIssue = "name" | "ice";
-
-export function ownerIssues(draft: OwnerDraft): OwnerIssue[] {
-  const issues: OwnerIssue[] = [];
-  if (!draft.name.trim()) issues.push("name");
-  if (draft.kind === "COMPANY" && iceInvalid(draft.ice)) issues.push("ice");
-  return issues;
-}
+export const ownerIssues = (
+  { kind, name, ice }: OwnerDraft,
+  t: Words<"mobile.setup.owner">,
+): Issues<OwnerDraft> => ({
+  name: !name.trim() && t("nameMissing"),
+  ice: kind === "COMPANY" && isNoCode(ice, ICE_DIGITS) && t("iceWrong"),
+});
 
 export type OwnerLookupBody = { phone: string } | { id_card_number: string };
 

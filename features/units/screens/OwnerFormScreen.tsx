@@ -165,13 +165,9 @@ function Known({ form: { change }, seed }: Seeded & { form: FormOf<OwnerDraft> }
 /** What holds for an owner however they are saved. */
 function useOwnerRules(draft: OwnerDraft) {
   const t = useT("mobile.setup.owner");
-  const issues = ownerIssues(draft);
   return {
     names: { abroad: "lives_abroad" },
-    issues: {
-      name: issues.includes("name") && t("nameMissing"),
-      ice: issues.includes("ice") && t("iceWrong"),
-    },
+    issues: ownerIssues(draft, t),
     overrule: ({ code, extra }: ApiError) =>
       code === "POSSIBLE_DUPLICATE_OWNER"
         ? {
