@@ -4,7 +4,7 @@ import { faultsOf, unseenOn } from "../tools/lib/faults.mjs";
 /** A phone's page, 320 wide, that hides what reaches over its edge. */
 const inPage = (content: string) => `
   <body style="margin: 0; width: 320px; font: 16px/24px sans-serif; overflow-x: clip">
-    <div style="position: relative; height: 500px; overflow: hidden">${content}</div>
+    <div id="root" style="position: relative; height: 500px; overflow: hidden">${content}</div>
   </body>`;
 
 const icon = (at: string) =>

@@ -7,6 +7,7 @@ import { DateSheet } from "./DateSheet";
 
 const mockBack = jest.fn();
 jest.mock("expo-router", () => ({
+  Stack: { Screen: () => null },
   useIsFocused: () => true,
   useLocalSearchParams: jest.fn(),
   useRouter: () => ({ back: mockBack, canGoBack: () => true }),
