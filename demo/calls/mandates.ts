@@ -1,4 +1,4 @@
-import type { BoardCandidate } from "@/features/units/data/mandates";
+import type { BoardCandidate } from "@/features/meetings/data/mandates";
 import { type Call, on } from "../server/calls";
 import { day, flag, oneOf, pastDay, read, required, text } from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";

@@ -1,4 +1,4 @@
-import type { DueNotice, DueNoticeBatch } from "@/features/units/data/notices";
+import type { DueNotice, DueNoticeBatch } from "@/features/reminders/data/notices";
 import { on } from "../server/calls";
 import { choice, language, oneOf, read, required } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";

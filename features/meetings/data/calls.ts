@@ -1,6 +1,5 @@
 import type { Choices, PagedList } from "@/core/api";
 import type { IsoDay, Language } from "@/core/format";
-import type { MandateBody } from "@/features/units/data/mandates";
 import type { FileAddress } from "@/shell/files";
 import type { AnnouncementBody } from "./announcementDraft";
 import type {
@@ -11,9 +10,11 @@ import type {
 } from "./announcements";
 import type { Assembly, AssemblyCounts } from "./assemblies";
 import type { AssemblyFactsBody, NewAssemblyBody } from "./assemblyDraft";
+import type { BoardMember } from "./board";
 import type { AssemblyDecision, DecisionBody } from "./decisions";
 import type { CLEARED_DELIVERY, DeliveryBody } from "./delivery";
 import type { AssemblyLine } from "./lines";
+import type { BoardCandidate, MandateBody } from "./mandates";
 import type { AssemblyPaper } from "./papers";
 import type { AttendanceBody } from "./presence";
 import type { AssemblyFile } from "./scans";
@@ -86,5 +87,12 @@ declare module "@/core/api/answers" {
     "GET /assemblies/{assembly_id}/papers/": PagedList<AssemblyPaper>;
     "GET /assemblies/{assembly_id}/papers/{paper_id}/": AssemblyPaper;
     "GET /assemblies/{assembly_id}/year-plan/": YearPlan;
+
+    "GET /board/members/": PagedList<BoardMember, { current: number; past: number }>;
+    "GET /board/members/{member_id}/": BoardMember;
+    "POST /board/members/": BoardMember;
+    "PATCH /board/members/{member_id}/": BoardMember;
+    "GET /board/candidates/owners/": Choices<BoardCandidate>;
+    "GET /board/candidates/staff/": Choices<BoardCandidate>;
   }
 }

@@ -1,7 +1,8 @@
 import { inLine, useDate, useT } from "@/core/messages";
-import type { BoardMember, BoardPosition } from "@/features/units/data/board";
+import type { BoardPosition } from "@/features/units/data/board";
 import { MoveRow } from "@/shell/kits/moves";
 import { Avatar } from "@/ui";
+import type { BoardMember } from "../data/board";
 import { useMandateMoves, usePositionMoves } from "./useBoardMoves";
 
 /** Somebody's seat on the board, now or in the past. */

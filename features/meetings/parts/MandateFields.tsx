@@ -1,13 +1,13 @@
 import { useRouter } from "expo-router";
 import type { ComponentProps } from "react";
 import { inLine, useT } from "@/core/messages";
-import type { BoardMember } from "@/features/units/data/board";
-import type { BoardDraft } from "@/features/units/data/mandates";
 import { boardPersonHref, nameSheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { optionOf } from "@/shell/kits/options";
 import { useOnPickedPeople } from "@/shell/kits/picks";
 import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
+import type { BoardMember } from "../data/board";
+import type { BoardDraft } from "../data/mandates";
 
 /** Who holds the seat: an owner, a member of the staff, or one person who is both. */
 export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {

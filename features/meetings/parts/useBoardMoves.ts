@@ -1,12 +1,13 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import type { BoardMember, BoardPosition } from "@/features/units/data/board";
+import type { BoardPosition } from "@/features/units/data/board";
 import { mandateEndHref, mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { type Move, moves } from "@/shell/kits/moves";
 import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
+import type { BoardMember } from "../data/board";
 
 /** What can be done with a mandate. One that has ended can't end again. */
 export function useMandateMoves({ id, name, is_current }: BoardMember): Move[] {

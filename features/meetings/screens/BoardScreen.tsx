@@ -1,13 +1,14 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { useT } from "@/core/messages";
-import { useBoardMembers, useBoardPositions } from "@/features/units/data/board";
+import { useBoardPositions } from "@/features/units/data/board";
 import { mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { SegmentedControl } from "@/ui";
+import { useBoardMembers } from "../data/board";
 import { MandateRow, PositionRow } from "../parts/BoardRows";
 
 type View = "current" | "past" | "positions";

@@ -1,6 +1,4 @@
 import { inLine, inList, useT } from "@/core/messages";
-import { useBoardCandidates } from "@/features/units/data/board";
-import { type CandidateRow, mergeCandidates, whoOfRow } from "@/features/units/data/mandates";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/paged";
@@ -8,6 +6,8 @@ import { type PickedBoardPerson, usePickedPeople } from "@/shell/kits/picks";
 import { permitted } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
 import { Avatar, Row } from "@/ui";
+import { useBoardCandidates } from "../data/board";
+import { type CandidateRow, mergeCandidates, whoOfRow } from "../data/mandates";
 
 type Link = "OWNER" | "STAFF";
 

@@ -1,18 +1,6 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import {
-  type BoardMember,
-  type BoardPosition,
-  useBoardPositions,
-  useMandate,
-} from "@/features/units/data/board";
-import {
-  boardBody,
-  boardDraftOf,
-  boardIssues,
-  emptyBoardDraft,
-  type SeatHolder,
-} from "@/features/units/data/mandates";
+import { type BoardPosition, useBoardPositions } from "@/features/units/data/board";
 import { usePersonSeed } from "@/features/units/data/peopleReads";
 import { type PersonRef, personFrom, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -20,6 +8,8 @@ import { sentWhole, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { DateField, FieldGroup, TextField } from "@/ui";
+import { type BoardMember, useMandate } from "../data/board";
+import { boardBody, boardDraftOf, boardIssues, emptyBoardDraft, type SeatHolder } from "../data/mandates";
 import { PositionField, SeatHolderFields } from "../parts/MandateFields";
 
 const NOTE_MAX = 1000;

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { bareName } from "@/features/units/data/buildingNames";
-import { batchRunning, type DueNoticeBatch } from "@/features/units/data/notices";
 import { NOTICE_BATCH_SCOPE } from "./batches";
+import { batchRunning, type DueNoticeBatch } from "./notices";
 
 /** A batch that has ended without a file to print has failed. */
 export const batchState = ({ status, merged_file }: DueNoticeBatch) =>

@@ -1,9 +1,10 @@
-import type { PagedList } from "@/core/api";
+import type { Choices, PagedList } from "@/core/api";
 import type { Language } from "@/core/format";
 import type { ArrearsRow, ArrearsSummary, UnitArrears } from "./arrears";
 import type { NoticeBatchBody, NoticeYearOffer } from "./batches";
 import type { BulkBody, BulkOutcome } from "./bulk";
 import type { LetterBatchBody } from "./letters";
+import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { ReminderBody, ReminderRecord, ReminderTotals } from "./reminders";
 import type { ReminderPolicy, RuleValues } from "./rule";
 import type { TimelineCounts, TimelineEntry } from "./timeline";
@@ -34,6 +35,9 @@ declare module "@/core/api/answers" {
     "GET /reminder-policy/": ReminderPolicy;
     "POST /reminder-letters/batch/": { job_id: string };
 
+    "GET /notices/": PagedList<DueNotice>;
+    "GET /notice-batches/": Choices<DueNoticeBatch>;
+    "GET /notice-batches/{batch_id}/": DueNoticeBatch;
     "GET /notice-batches/start-of-year-offer/": NoticeYearOffer;
     "POST /notices/batch/": { batch_id: string };
   }

@@ -1,5 +1,4 @@
 import { useDate, useT } from "@/core/messages";
-import { type DueNoticeBatch, useNoticeBatch } from "@/features/units/data/notices";
 import { useParams } from "@/shell/addresses";
 import { type PaperSource, usePaper } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
@@ -8,6 +7,7 @@ import { moves, useMoveMenu } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
 import { Banner, Button, Row } from "@/ui";
 import { batchState, useBatchWords } from "../data/batchWords";
+import { type DueNoticeBatch, useNoticeBatch } from "../data/notices";
 
 /** One batch of notices, until its file is ready to print. */
 export function NoticeBatchRunScreen() {

@@ -2,7 +2,6 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { inLine, useDate, useLanguage, useT } from "@/core/messages";
-import { useNoticeBatches } from "@/features/units/data/notices";
 import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { useBuildingOptions } from "@/shell/kits/buildings";
@@ -20,6 +19,7 @@ import {
   useNoticeYearOffer,
 } from "../data/batches";
 import { useBatchWords } from "../data/batchWords";
+import { useNoticeBatches } from "../data/notices";
 
 /** Notices of amounts due for many units at once, and those that were prepared before. */
 export function NoticeBatchScreen() {

@@ -1,12 +1,12 @@
 import { useRouter } from "expo-router";
 import { balanceState, unsigned } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { type DueNotice, useNotices } from "@/features/units/data/notices";
 import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { usePaper } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { MoveRow, moves } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
+import { type DueNotice, useNotices } from "../data/notices";
 
 /** The notices of amounts due that were made, the latest first. */
 export function NoticesScreen() {

@@ -1,19 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, type Named, PAGE_SIZE } from "@/core/api";
-import type { IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
-
-/** Somebody's mandate on the residence's board. */
-export interface BoardMember extends Named {
-  avatar_key: string | null;
-  position: Named;
-  started_on: IsoDay;
-  ended_on: IsoDay | null;
-  is_current: boolean;
-  owner: Named | null;
-  staff: Named | null;
-  note: string;
-}
+import { api, type Named } from "@/core/api";
 
 export interface BoardPosition extends Named {
   name_fr: string;
@@ -24,11 +10,6 @@ export interface BoardPosition extends Named {
 
 export type PositionBody = Pick<BoardPosition, "name_fr" | "name_ar">;
 
-export const useBoardMembers = (current: boolean) =>
-  usePages(["board", "members", current], (page) =>
-    api.get("/board/members/", { query: { ...page, include: "summary", current } }),
-  );
-
 export const useBoardPositions = (all: boolean) =>
   useQuery({
     queryKey: ["board", "positions", all],
@@ -37,20 +18,3 @@ export const useBoardPositions = (all: boolean) =>
         query: { page_size: 100, ordering: "sort_order", is_active: all ? undefined : true },
       }),
   });
-
-export const useMandate = (id: string) =>
-  useQuery({
-    queryKey: ["board", "member", id],
-    queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id } }),
-    enabled: !!id,
-  });
-
-/** One page of those who may hold a seat; whoever is not on it is found by searching. */
-export function useBoardCandidates(side: "OWNER" | "STAFF", search: string, enabled: boolean) {
-  const path = side === "OWNER" ? "/board/candidates/owners/" : "/board/candidates/staff/";
-  return useQuery({
-    queryKey: ["board", "candidates", side, search],
-    queryFn: () => api.get(path, { query: { page_size: PAGE_SIZE, search: search || undefined } }),
-    enabled,
-  });
-}

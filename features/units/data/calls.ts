@@ -1,14 +1,13 @@
 import type { Choices, PagedList } from "@/core/api";
 import type { Language } from "@/core/format";
+import type { DueNotice } from "@/features/reminders/data/notices";
 import type { OwnerAccessGrant, OwnerAccessPreview } from "./access";
 import type { AccountLine, UnitAccount } from "./account";
 import type { AmountBody, OwnAmountBody, UnitAmounts } from "./amounts";
-import type { BoardMember, BoardPosition, PositionBody } from "./board";
+import type { BoardPosition, PositionBody } from "./board";
 import type { BuildingFacts, BuildingRecord } from "./buildings";
 import type { CorrectionBody, CorrectionPreview } from "./corrections";
 import type { UnitImport, UnitImportRow } from "./imports";
-import type { BoardCandidate } from "./mandates";
-import type { DueNotice, DueNoticeBatch } from "./notices";
 import type { OpeningHistoryRow, OpeningSummary } from "./opening";
 import type { OwnerEmailChange, OwnerNameChange } from "./ownerChanges";
 import type { NewOwnerBody, OwnerChanges, OwnerLookupBody } from "./ownerDraft";
@@ -118,16 +117,6 @@ declare module "@/core/api/answers" {
     "GET /people/": { people: PersonMatch[] };
     "GET /people/roles/": PersonRoles;
 
-    "GET /notices/": PagedList<DueNotice>;
-    "GET /notice-batches/": Choices<DueNoticeBatch>;
-    "GET /notice-batches/{batch_id}/": DueNoticeBatch;
-
-    "GET /board/members/": PagedList<BoardMember, { current: number; past: number }>;
-    "GET /board/members/{member_id}/": BoardMember;
-    "POST /board/members/": BoardMember;
-    "PATCH /board/members/{member_id}/": BoardMember;
     "GET /board/positions/": Choices<BoardPosition>;
-    "GET /board/candidates/owners/": Choices<BoardCandidate>;
-    "GET /board/candidates/staff/": Choices<BoardCandidate>;
   }
 }
