@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { archiveKey, rowTarget } from "./archive";
 import {
   type DocumentDraft,
@@ -51,14 +52,14 @@ test("owners see what its category says, until somebody chose", () => {
 
 test("what is missing is told in the order of the form, the file once", () => {
   const draft = { ...emptyDocument({ anchor: "BUILDING" }), title: "  " };
-  expect(documentIssues(draft, { ready: false, busy: true })).toEqual([
-    "files",
+  expect(wrongFields(documentIssues(draft, String, { ids: [], busy: true }))).toEqual([
+    "file",
     "category",
     "title",
     "building",
   ]);
   const unitless = { ...draft, anchor: "UNIT" as const, title: "Plan", category: "PLAN" as const };
-  expect(documentIssues(unitless, { ready: false, busy: false })).toEqual(["file", "unit"]);
+  expect(wrongFields(documentIssues(unitless, String, { ids: [], busy: false }))).toEqual(["file", "unit"]);
 });
 
 test("only the place that was chosen last is sent", () => {

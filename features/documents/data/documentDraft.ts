@@ -1,5 +1,7 @@
 import type { IsoDay } from "@/core/format";
+import type { Words } from "@/core/messages";
 import type { UnitReference } from "@/features/units/data/units";
+import type { Issues } from "@/shell/kits/draft";
 import type { FormOf } from "@/shell/kits/form";
 import {
   type DocumentCategory,
@@ -56,27 +58,29 @@ export function visibleOf(draft: DocumentDraft, rules: readonly DocumentCategory
 const buildingOf = ({ anchor, building }: DocumentEdit) => (anchor === "BUILDING" ? building : null);
 const unitIdOf = ({ anchor, unit }: DocumentEdit) => (anchor === "UNIT" ? (unit?.id ?? null) : null);
 
-export type EditIssue = "title" | "building" | "unit";
-export type DocumentIssue = "files" | "file" | "category" | EditIssue;
+type IssueWords = Words<"mobile.fileDocument.issue">;
 
-export function documentEditIssues(edit: DocumentEdit): EditIssue[] {
-  const issues: EditIssue[] = [];
-  if (!edit.title.trim()) issues.push("title");
-  if (edit.anchor === "BUILDING" && !edit.building) issues.push("building");
-  if (edit.anchor === "UNIT" && !edit.unit) issues.push("unit");
-  return issues;
-}
+export const documentEditIssues = (edit: DocumentEdit, t: IssueWords): Issues<DocumentEdit> => ({
+  title: !edit.title.trim() && t("title"),
+  building: edit.anchor === "BUILDING" && !edit.building && t("building"),
+  unit: edit.anchor === "UNIT" && !edit.unit && t("unit"),
+});
 
-export function documentIssues(
+type PickedFile = { ids: readonly string[]; busy: boolean };
+
+/** What is wrong with the file that is picked for a document or a version of it. */
+export const fileIssue = ({ ids, busy }: PickedFile, t: IssueWords) =>
+  busy ? t("files") : !ids.length && t("file");
+
+export const documentIssues = (
   draft: DocumentDraft,
-  file: { ready: boolean; busy: boolean },
-): DocumentIssue[] {
-  const issues: DocumentIssue[] = [];
-  if (file.busy) issues.push("files");
-  else if (!file.ready) issues.push("file");
-  if (!draft.category) issues.push("category");
-  return [...issues, ...documentEditIssues(draft)];
-}
+  t: IssueWords,
+  file: PickedFile,
+): Issues<DocumentDraft & { file: null }> => ({
+  file: fileIssue(file, t),
+  category: !draft.category && t("category"),
+  ...documentEditIssues(draft, t),
+});
 
 /** A new document, without what was left empty. */
 export interface DocumentBody {

@@ -30,11 +30,9 @@ function EditForm({ document }: { document: ResidenceDocument }) {
   const edit = useDraft(documentEditOf(document), { edits: true });
   const changes = documentEditChanges(edit.opened, edit.draft);
   const isChanged = Object.keys(changes).length > 0;
-  const issues = documentEditIssues(edit.draft);
-  const issue = (code: (typeof issues)[number]) => issues.includes(code) && issueWords(code);
   const form = useForm(edit, {
     names: { date: "document_date" },
-    issues: { title: issue("title"), building: issue("building"), unit: issue("unit") },
+    issues: documentEditIssues(edit.draft, issueWords),
     body: () => changes,
     send: (body, idempotencyKey) =>
       api.patch("/documents/{document_id}/", { path: { document_id: document.id }, body, idempotencyKey }),

@@ -6,18 +6,19 @@ import { FilesSection } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
+import { fileIssue } from "../data/documentDraft";
 
 /** A newer file of a document. Those before it stay. */
 export function DocumentVersionScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.documents.detail.version");
-  const issues = useT("mobile.fileDocument.issue");
+  const issueWords = useT("mobile.fileDocument.issue");
   const file = useUploads("RESIDENCE_PAPER");
   // `file` stays empty: what is wrong with the file is told like that of any field.
   const edit = useDraft({ note: "", file: null });
   const note = edit.draft.note.trim();
   const form = useForm(edit, {
-    issues: { file: file.busy ? issues("files") : !file.ids.length && issues("file") },
+    issues: { file: fileIssue(file, issueWords) },
     files: file,
     body: () => ({ file: file.ids[0] ?? "", note: note || undefined }),
     send: (body, idempotencyKey) =>

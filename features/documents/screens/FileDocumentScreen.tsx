@@ -32,6 +32,7 @@ type Props = { everywhere: boolean; rules: readonly DocumentCategoryRule[] };
 function DocumentForm({ everywhere, rules }: Props) {
   const { unit, reference } = useParams("unit", "reference");
   const t = useT("mobile.fileDocument");
+  const issueWords = useT("mobile.fileDocument.issue");
   const tab = useGivenTab("more");
   const goOn = useGoOn();
   const file = useUploads("RESIDENCE_PAPER");
@@ -45,18 +46,10 @@ function DocumentForm({ everywhere, rules }: Props) {
   });
   const { draft } = edit;
   const visible = visibleOf(draft, rules);
-  const issues = documentIssues(draft, { ready: file.ids.length > 0, busy: file.busy });
-  const issue = (code: (typeof issues)[number]) => issues.includes(code) && t(`issue.${code}`);
 
   const form = useForm(edit, {
     names: { date: "document_date", visible: "visible_to_owners" },
-    issues: {
-      file: issue("files") || issue("file"),
-      category: issue("category"),
-      title: issue("title"),
-      building: issue("building"),
-      unit: issue("unit"),
-    },
+    issues: documentIssues(draft, issueWords, file),
     files: file,
     body: () => documentBody(draft, file.ids[0] ?? "", visible),
     send: async (body, idempotencyKey) => {

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import {
   againBody,
   draftFromExpense,
@@ -19,7 +20,7 @@ test.each([
   ["12,5", {}, 1, true, []],
   ["0,00", {}, 1, true, ["amount"]],
   ["-5", {}, 1, true, ["amount"]],
-  ["douze", { category: null, payee: null }, 0, true, ["amount", "category", "payee", "papers"]],
+  ["douze", { category: null, payee: null }, 0, true, ["amount", "category", "payee", "carriesProofs"]],
   ["12,5", { method: "CHEQUE", reference: "  " }, 1, true, ["reference"]],
   ["12,5", { method: "CASH" }, 0, true, []],
   ["12,5", { building: "residence" }, 1, false, ["building"]],
@@ -27,7 +28,9 @@ test.each([
 ] as const)(
   "%s with %j and %i papers, all buildings %s: %j",
   (amount, more, papers, allBuildings, issues) => {
-    expect(expenseIssues({ ...filled, ...more, amount }, { papers, allBuildings })).toEqual(issues);
+    expect(
+      wrongFields(expenseIssues({ ...filled, ...more, amount }, String, { papers, allBuildings })),
+    ).toEqual(issues);
   },
 );
 

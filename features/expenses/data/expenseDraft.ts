@@ -1,6 +1,8 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 import type { Method } from "@/shell/kits/method";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 import type { Expense } from "./expenses";
@@ -62,8 +64,6 @@ export const draftFromExpense = (
 export const withMethod = (draft: ExpenseDraft, method: Method): ExpenseDraft =>
   method === draft.method ? draft : { ...draft, method, reference: "" };
 
-export type ExpenseIssue = "amount" | "category" | "payee" | "reference" | "building" | "papers";
-
 type Context = {
   allBuildings: boolean;
   /** How many proofs the expense will have. */
@@ -74,17 +74,18 @@ type Context = {
  * A cash expense may do without a proof: its slip is signed afterwards. Staff of some buildings say for which one they
  * paid.
  */
-export function expenseIssues(draft: ExpenseDraft, { allBuildings, papers }: Context): ExpenseIssue[] {
-  const issues: (ExpenseIssue | false)[] = [
-    !isPositive(amountOf(draft.amount)) && "amount",
-    !draft.category && "category",
-    !draft.payee && "payee",
-    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
-    !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
-    draft.method !== "CASH" && papers === 0 && "papers",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const expenseIssues = (
+  draft: ExpenseDraft,
+  t: Words<"mobile.expenseForm">,
+  { allBuildings, papers }: Context,
+): Issues<ExpenseDraft> => ({
+  amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
+  category: !draft.category && t("issue.category"),
+  payee: !draft.payee && t("issue.payee"),
+  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
+  building: !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+  carriesProofs: draft.method !== "CASH" && papers === 0 && t("issue.papers"),
+});
 
 type Options = { confirmDuplicate?: boolean; collectionId?: string };
 

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { emptySupplierRefund, supplierRefundBody, supplierRefundIssues } from "./supplierRefundDraft";
 
 const payee = { kind: "PAYEE" as const, id: "payee-1", name: "Jardins Azalaï" };
@@ -19,7 +20,7 @@ test.each([
   [{ ...free, method: "CHEQUE" as const }, true, ["reference"]],
   [emptySupplierRefund("2026-03-02"), true, ["payee", "amount", "category", "description"]],
 ])("%j, all buildings %s, has the faults %j", (draft, allBuildings, faults) => {
-  expect(supplierRefundIssues(draft, allBuildings)).toEqual(faults);
+  expect(wrongFields(supplierRefundIssues(draft, String, allBuildings))).toEqual(faults);
 });
 
 test("one tied to an expense leaves category and building to it", () => {

@@ -1,6 +1,8 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 
 /** The choice of no expense among those of the supplier. */
@@ -37,23 +39,21 @@ export const emptySupplierRefund = (receivedOn: IsoDay, start: Start = {}): Supp
 /** It takes its category, building and collection from its expense. */
 export const isTied = ({ expense }: SupplierRefundDraft): boolean => expense !== NO_EXPENSE;
 
-export type SupplierRefundIssue = "payee" | "amount" | "reference" | "category" | "building" | "description";
-
 /** Staff of some buildings say which one the money is for. */
 export function supplierRefundIssues(
   draft: SupplierRefundDraft,
+  t: Words<"mobile.corrections.supplierRefundForm">,
   allBuildings: boolean,
-): SupplierRefundIssue[] {
+): Issues<SupplierRefundDraft> {
   const isFree = !isTied(draft);
-  const issues: (SupplierRefundIssue | false)[] = [
-    !draft.payee && "payee",
-    !isPositive(amountOf(draft.amount)) && "amount",
-    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
-    isFree && !draft.category && "category",
-    isFree && !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
-    !draft.description.trim() && "description",
-  ];
-  return issues.filter((issue) => issue !== false);
+  return {
+    payee: !draft.payee && t("issue.payee"),
+    amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
+    reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
+    category: isFree && !draft.category && t("issue.category"),
+    building: isFree && !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+    description: !draft.description.trim() && t("issue.description"),
+  };
 }
 
 export type SupplierRefundBody = {

@@ -13,7 +13,6 @@ import {
   type ExpenseAgainBody,
   type ExpenseBody,
   type ExpenseDraft,
-  type ExpenseIssue,
   expenseBody,
   expenseIssues,
 } from "../data/expenseDraft";
@@ -50,8 +49,6 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
 
   const carriable = replaces?.attachments.length ?? 0;
   const papers = proofs.uploads.length + (draft.carriesProofs ? carriable : 0);
-  const issues = expenseIssues(draft, { allBuildings, papers });
-  const issue = (name: ExpenseIssue) => issues.includes(name) && t(`issue.${name}`);
   const filling = useCashFilling(draft);
 
   const form = useForm(edit, {
@@ -62,14 +59,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
       invoice: "invoice_reference",
       carriesProofs: "proof_file_ids",
     },
-    issues: {
-      amount: issue("amount"),
-      category: issue("category"),
-      payee: issue("payee"),
-      reference: issue("reference"),
-      building: issue("building"),
-      carriesProofs: issue("papers"),
-    },
+    issues: expenseIssues(draft, t, { allBuildings, papers }),
     files: proofs,
     body: (confirmDuplicate): ExpenseBody | ExpenseAgainBody =>
       (replaces ? againBody : expenseBody)(draft, proofs.ids, {

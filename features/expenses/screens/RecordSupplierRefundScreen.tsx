@@ -16,7 +16,6 @@ import {
   emptySupplierRefund,
   isTied,
   type SupplierRefundDraft,
-  type SupplierRefundIssue,
   supplierRefundBody,
   supplierRefundIssues,
 } from "../data/supplierRefundDraft";
@@ -49,8 +48,6 @@ function RefundForm({ allBuildings, refunded }: { allBuildings: boolean; refunde
   const creditNote = useUploads("PAYEE_CREDIT_NOTE");
   const edit = useDraft(emptySupplierRefund(useToday(), refunded && startOf(refunded)));
   const { draft } = edit;
-  const issues = supplierRefundIssues(draft, allBuildings);
-  const issue = (name: SupplierRefundIssue) => issues.includes(name) && t(`issue.${name}`);
   const form = useForm(edit, {
     names: {
       payee: "payee_id",
@@ -58,14 +55,7 @@ function RefundForm({ allBuildings, refunded }: { allBuildings: boolean; refunde
       category: "category_id",
       building: "building_id",
     },
-    issues: {
-      payee: issue("payee"),
-      amount: issue("amount"),
-      reference: issue("reference"),
-      category: issue("category"),
-      building: issue("building"),
-      description: issue("description"),
-    },
+    issues: supplierRefundIssues(draft, t, allBuildings),
     files: creditNote,
     body: () => supplierRefundBody(draft, creditNote.ids[0]),
     send: (body, idempotencyKey) => api.post("/payee-refunds/", { body, idempotencyKey, needs: "id" }),

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import type { Assembly } from "./assemblies";
 import { newPosition } from "./assemblies";
 import {
@@ -53,8 +54,7 @@ test.each([
   ["place", ""],
   ["year", "202"],
 ])("%s can't be %p", (name, value) => {
-  const missing = Object.entries(factsMissing({ ...facts, [name]: value })).filter(([, is]) => is);
-  expect(missing).toEqual([[name, true]]);
+  expect(wrongFields(factsMissing({ ...facts, [name]: value }, String, String))).toEqual([name]);
 });
 
 test("only what changed is sent, and only what is printed on invitations outdates them", () => {

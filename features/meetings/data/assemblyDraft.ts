@@ -1,5 +1,6 @@
 import { type IsoDay, toWesternDigits } from "@/core/format";
-import { changesOf } from "@/shell/kits/draft";
+import type { Words } from "@/core/messages";
+import { changesOf, type Issues } from "@/shell/kits/draft";
 import { type Assembly, hourOf } from "./assemblies";
 
 export const TITLE_MAX = 200;
@@ -57,12 +58,16 @@ export const factsOf = ({ title, date, time, place, year_shown }: Assembly): Ass
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 /** Which of the fields are not filled in. */
-export const factsMissing = ({ title, date, time, place, year }: AssemblyFacts) => ({
-  title: !title.trim(),
-  date: !DAY.test(date),
-  time: !CLOCK.test(time),
-  place: !place.trim(),
-  year: !isYear(year),
+export const factsMissing = (
+  { title, date, time, place, year }: AssemblyFacts,
+  t: Words<"syndics.assemblies.prepare">,
+  meetings: Words<"mobile.meetings">,
+): Issues<AssemblyFacts> => ({
+  title: !title.trim() && t("required"),
+  date: !DAY.test(date) && t("required"),
+  time: !CLOCK.test(time) && t("required"),
+  place: !place.trim() && t("required"),
+  year: !isYear(year) && meetings("yearWrong"),
 });
 
 export const isYear = (text: string): boolean => /^\d{4}$/.test(text);

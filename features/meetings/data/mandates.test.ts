@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import {
   type BoardCandidate,
   boardBody,
@@ -38,10 +39,10 @@ test("who was matched is named on both sides, also when only one was listed", ()
 
 test("a mandate needs a person, a position and days in their order", () => {
   const draft = emptyBoardDraft("2026-03-01");
-  expect(boardIssues(draft)).toEqual(["person", "position"]);
+  expect(wrongFields(boardIssues(draft, String, String))).toEqual(["owner", "positionId"]);
   const whole = { ...draft, owner: { id: "O1", name: "Amina" }, positionId: "P1", note: "  " };
-  expect(boardIssues({ ...whole, endedOn: "2026-03-01" })).toEqual([]);
-  expect(boardIssues({ ...whole, endedOn: "2026-02-28" })).toEqual(["dates"]);
+  expect(wrongFields(boardIssues({ ...whole, endedOn: "2026-03-01" }, String, String))).toEqual([]);
+  expect(wrongFields(boardIssues({ ...whole, endedOn: "2026-02-28" }, String, String))).toEqual(["endedOn"]);
   const body = {
     position_id: "P1",
     started_on: "2026-03-01",

@@ -1,5 +1,7 @@
 import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { BoardMember } from "./board";
 
 /** Somebody who may be given a seat on the board, as an owner or as one of the staff. */
@@ -80,15 +82,15 @@ export const boardDraftOf = (member: BoardMember): BoardDraft => ({
   note: member.note,
 });
 
-export type BoardIssue = "person" | "position" | "dates";
-
-export function boardIssues({ owner, staff, positionId, startedOn, endedOn }: BoardDraft): BoardIssue[] {
-  const issues: BoardIssue[] = [];
-  if (!owner && !staff) issues.push("person");
-  if (!positionId) issues.push("position");
-  if (endedOn && endedOn < startedOn) issues.push("dates");
-  return issues;
-}
+export const boardIssues = (
+  { owner, staff, positionId, startedOn, endedOn }: BoardDraft,
+  t: Words<"mobile.setup.mandate">,
+  seat: Words<"syndics.board.form">,
+): Issues<BoardDraft> => ({
+  owner: !owner && !staff && seat("personMissing"),
+  positionId: !positionId && t("positionMissing"),
+  endedOn: !!endedOn && endedOn < startedOn && t("datesWrong"),
+});
 
 export interface MandateBody {
   position_id: string;

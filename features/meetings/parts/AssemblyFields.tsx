@@ -49,16 +49,7 @@ export function AssemblyFields({ form, onDate, onYear }: Props) {
 
 /** What is said under the fields that are not filled in. */
 export function useFactsIssues() {
-  const required = useT("syndics.assemblies.prepare")("required");
-  const yearWrong = useT("mobile.meetings")("yearWrong");
-  return (facts: AssemblyFacts) => {
-    const missing = factsMissing(facts);
-    return {
-      title: missing.title && required,
-      date: missing.date && required,
-      time: missing.time && required,
-      place: missing.place && required,
-      year: missing.year && yearWrong,
-    };
-  };
+  const prepare = useT("syndics.assemblies.prepare");
+  const meetings = useT("mobile.meetings");
+  return (facts: AssemblyFacts) => factsMissing(facts, prepare, meetings);
 }

@@ -47,19 +47,14 @@ type Props = { positions: readonly BoardPosition[]; mandate?: BoardMember; who: 
 
 function MandateForm({ positions, mandate, who }: Props) {
   const t = useT("mobile.setup.mandate");
-  const personMissing = useT("syndics.board.form")("personMissing");
+  const seat = useT("syndics.board.form");
   const today = useToday();
   const edit = useDraft(mandate ? boardDraftOf(mandate) : emptyBoardDraft(today, who), { edits: !!mandate });
   const { draft } = edit;
-  const issues = boardIssues(draft);
   // One that was switched off since keeps its mandates.
   const isOffered = !mandate || positions.some(({ id }) => id === mandate.position.id);
   const form = useForm(edit, {
-    issues: {
-      owner: issues.includes("person") && personMissing,
-      positionId: issues.includes("position") && t("positionMissing"),
-      endedOn: issues.includes("dates") && t("datesWrong"),
-    },
+    issues: boardIssues(draft, t, seat),
     names: { owner: ["owner_id", "staff_id"] },
     body: (confirmed) => boardBody(draft, confirmed),
     send: (body, idempotencyKey) =>

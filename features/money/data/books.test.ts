@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { collectionBody, collectionIssues, EMPTY_COLLECTION } from "./collectionDraft";
 import { depositBody } from "./deposits";
 import { isNegative, openingBody, openingDraftOf, openingIssues, type PotOpeningEntry } from "./pot";
@@ -18,7 +19,7 @@ describe("the opening of the pot", () => {
   test("an overdrawn one is corrected without a sign in its text", () => {
     const draft = openingDraftOf(entry, TODAY);
     expect(draft).toMatchObject({ amount: "1\u202f500,00", negative: true, asOf: "2024-01-01" });
-    expect(openingIssues({ ...draft, reason: "ab " }, true)).toEqual(["reason"]);
+    expect(wrongFields(openingIssues({ ...draft, reason: "ab " }, String, String, true))).toEqual(["reason"]);
     expect(openingBody({ ...draft, reason: " Oubli " }, true)).toEqual({
       amount: "-1500.00",
       as_of: "2024-01-01",
@@ -32,12 +33,14 @@ describe("the opening of the pot", () => {
     ["12,5", false, "12.50"],
   ])("%s, negative: %s", (amount, negative, sent) => {
     const draft = { ...openingDraftOf(null, TODAY), amount, negative };
-    expect(openingIssues(draft, false)).toEqual([]);
+    expect(wrongFields(openingIssues(draft, String, String, false))).toEqual([]);
     expect(openingBody(draft, false)).toEqual({ amount: sent, as_of: TODAY });
   });
 
   test.each(["", " -5", "cinq"])("%j is no amount", (amount) => {
-    expect(openingIssues({ ...openingDraftOf(null, TODAY), amount }, false)).toEqual(["amount"]);
+    expect(
+      wrongFields(openingIssues({ ...openingDraftOf(null, TODAY), amount }, String, String, false)),
+    ).toEqual(["amount"]);
   });
 
   test("less than nothing is what a centime makes", () => {
@@ -59,8 +62,8 @@ describe("a refund", () => {
 
   test("a cheque needs its number, a transfer may do without a reference", () => {
     const draft = { ...withUnit(emptyRefund(TODAY), unit), amount: "1 200,5", reason: "Lot vendu " };
-    expect(refundIssues({ ...draft, method: "CHEQUE" })).toEqual(["reference"]);
-    expect(refundIssues(draft)).toEqual([]);
+    expect(wrongFields(refundIssues({ ...draft, method: "CHEQUE" }, String))).toEqual(["reference"]);
+    expect(wrongFields(refundIssues(draft, String))).toEqual([]);
     expect(refundBody(draft)).toEqual({
       unit_id: "u1",
       amount: "1200.50",
@@ -69,14 +72,19 @@ describe("a refund", () => {
       paid_to: "Ghita Rami",
       reason: "Lot vendu",
     });
-    expect(refundIssues(emptyRefund(TODAY))).toEqual(["unit", "amount", "paidTo", "reason"]);
+    expect(wrongFields(refundIssues(emptyRefund(TODAY), String))).toEqual([
+      "unit",
+      "amount",
+      "paidTo",
+      "reason",
+    ]);
     expect(["", "0", "-5", "12"].map(previewAmount)).toEqual(["0.00", "0.00", "0.00", "12.00"]);
   });
 });
 
 test("a collection may suggest nothing, but not nothing at all", () => {
   const draft = { ...EMPTY_COLLECTION, name: " Arbres ", note: " " };
-  expect(collectionIssues(draft)).toEqual([]);
+  expect(wrongFields(collectionIssues(draft, String))).toEqual([]);
   expect(collectionBody(draft)).toEqual({ name: "Arbres" });
   expect(collectionBody({ ...draft, building: "b1", suggested: "150" })).toEqual({
     name: "Arbres",
@@ -84,7 +92,10 @@ test("a collection may suggest nothing, but not nothing at all", () => {
     suggested_amount: "150.00",
   });
   for (const suggested of ["0", "-5", "peu"])
-    expect(collectionIssues({ ...draft, name: " ", suggested })).toEqual(["name", "suggested"]);
+    expect(wrongFields(collectionIssues({ ...draft, name: " ", suggested }, String))).toEqual([
+      "name",
+      "suggested",
+    ]);
 });
 
 test("a deposit names its cash by what brought it in", () => {

@@ -1,6 +1,8 @@
 import type { DecimalString } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 
 export type CollectionDraft = {
   name: string;
@@ -18,15 +20,13 @@ export const EMPTY_COLLECTION: CollectionDraft = {
   note: "",
 };
 
-type CollectionIssue = "name" | "suggested";
-
-export function collectionIssues({ name, suggested }: CollectionDraft): CollectionIssue[] {
-  const issues: (CollectionIssue | false)[] = [
-    !name.trim() && "name",
-    suggested.trim() !== "" && !isPositive(amountOf(suggested)) && "suggested",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const collectionIssues = (
+  { name, suggested }: CollectionDraft,
+  t: Words<"mobile.corrections.collection">,
+): Issues<CollectionDraft> => ({
+  name: !name.trim() && t("issue.name"),
+  suggested: suggested.trim() !== "" && !isPositive(amountOf(suggested)) && t("issue.suggested"),
+});
 
 export type CollectionBody = {
   name: string;

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import {
   emptyDraft,
   isOtherMoney,
@@ -66,14 +67,14 @@ test("a replacement and a confirmed duplicate say so", () => {
 });
 
 test.each<[typed: PaymentDraft, problems: string[]]>([
-  [emptyDraft(RECEIVED), ["unit", "amount"]],
+  [emptyDraft(RECEIVED), ["unitId", "amount"]],
   [draft({ amount: "0,00" }), ["amount"]],
   [draft({ amount: "-5" }), ["amount"]],
   [cheque({ reference: "  " }), ["reference"]],
   [draft({ method: "TRANSFER" }), []],
   [draft({ amount: "٥٠٠" }), []],
 ])("what keeps a draft from being sent (%#)", (typed, problems) => {
-  expect(problemsOf(typed)).toEqual(problems);
+  expect(wrongFields(problemsOf(typed, String))).toEqual(problems);
 });
 
 test("another method starts without the papers of the last one", () => {

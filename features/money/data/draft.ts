@@ -1,5 +1,7 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { Method } from "@/shell/kits/method";
 import type { PaymentRecord, ReceiptTiming } from "./payments";
 
@@ -61,17 +63,16 @@ export const isPostdated = ({ method, chequeDate, receivedOn }: PaymentDraft) =>
 /** The receipt is made when the bank has paid. */
 export const isReceiptLater = (draft: PaymentDraft) => isPostdated(draft) && draft.timing === "WHEN_CASHED";
 
-export type PaymentProblem = "unit" | "amount" | "reference" | "paidBy";
-
-export function problemsOf(draft: PaymentDraft, needsPaidBy = false): PaymentProblem[] {
-  const problems: (PaymentProblem | false)[] = [
-    draft.unitId === null && "unit",
-    !isPositive(amountOf(draft.amount)) && "amount",
-    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
-    needsPaidBy && !draft.paidBy.trim() && "paidBy",
-  ];
-  return problems.filter((problem) => problem !== false);
-}
+export const problemsOf = (
+  draft: PaymentDraft,
+  t: Words<"mobile.record">,
+  needsPaidBy = false,
+): Issues<PaymentDraft> => ({
+  unitId: draft.unitId === null && t("problem.unit"),
+  amount: !isPositive(amountOf(draft.amount)) && t("problem.amount"),
+  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("problem.reference"),
+  paidBy: needsPaidBy && !draft.paidBy.trim() && t("problem.paidBy"),
+});
 
 /** Money from an owner as it is recorded, be it a payment or a gift. */
 export type MoneyBody = {

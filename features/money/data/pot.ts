@@ -2,6 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { amountOf, typedAmount } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import { isReason } from "@/shell/kits/fields";
 import type { OneOf } from "./payments";
 
@@ -67,16 +69,16 @@ export const openingDraftOf = (entry: PotOpeningEntry | null, today: IsoDay): Op
   reason: "",
 });
 
-type OpeningIssue = "amount" | "asOf" | "reason";
-
-export function openingIssues({ amount, asOf, reason }: OpeningDraft, corrects: boolean): OpeningIssue[] {
-  const issues: (OpeningIssue | false)[] = [
-    (amount.trim().startsWith("-") || amountOf(amount) === null) && "amount",
-    !asOf && "asOf",
-    corrects && !isReason(reason) && "reason",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const openingIssues = (
+  { amount, asOf, reason }: OpeningDraft,
+  t: Words<"syndics.pot.opening">,
+  office: Words<"mobile.office">,
+  corrects: boolean,
+): Issues<OpeningDraft> => ({
+  amount: (amount.trim().startsWith("-") || amountOf(amount) === null) && t("amountMissing"),
+  asOf: !asOf && office("required"),
+  reason: corrects && !isReason(reason) && t("reasonMissing"),
+});
 
 export type OpeningBody = { amount: DecimalString; as_of: IsoDay };
 export type OpeningCorrection = OpeningBody & { reason: string };

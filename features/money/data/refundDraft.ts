@@ -1,5 +1,7 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { PickedUnit } from "@/shell/kits/picks";
 import type { RefundMethod } from "./refunds";
 
@@ -23,18 +25,16 @@ export const emptyRefund = (refundedOn: IsoDay): RefundDraft => ({
   reason: "",
 });
 
-type RefundIssue = "unit" | "amount" | "reference" | "paidTo" | "reason";
-
-export function refundIssues(draft: RefundDraft): RefundIssue[] {
-  const issues: (RefundIssue | false)[] = [
-    !draft.unit && "unit",
-    !isPositive(amountOf(draft.amount)) && "amount",
-    draft.method === "CHEQUE" && !draft.reference.trim() && "reference",
-    !draft.paidTo.trim() && "paidTo",
-    !draft.reason.trim() && "reason",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const refundIssues = (
+  draft: RefundDraft,
+  t: Words<"mobile.corrections.refundForm">,
+): Issues<RefundDraft> => ({
+  unit: !draft.unit && t("issue.unit"),
+  amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
+  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
+  paidTo: !draft.paidTo.trim() && t("issue.paidTo"),
+  reason: !draft.reason.trim() && t("issue.reason"),
+});
 
 export type RefundBody = {
   unit_id: string;

@@ -4,23 +4,10 @@ import type { FormOf } from "@/shell/kits/form";
 import { METHODS } from "@/shell/kits/method";
 import { useToday } from "@/shell/me";
 import { Chip, DateField, FieldGroup, MenuPicker, PickerField, TextField, type TextTone } from "@/ui";
-import { isPostdated, type PaymentDraft, type PaymentProblem, problemsOf, withMethod } from "../data/draft";
+import { isPostdated, type PaymentDraft, withMethod } from "../data/draft";
 import { ReceiverField } from "./ReceiverField";
 
 const METHOD_ICONS = { CASH: "payments", CHEQUE: "chequePaper", TRANSFER: "transfer" } as const;
-
-/** What keeps money from being recorded, in the words that stand under its fields. */
-export function useMoneyIssues(draft: PaymentDraft, needsPaidBy = false) {
-  const t = useT("mobile.record");
-  const problems = problemsOf(draft, needsPaidBy);
-  const issue = (problem: PaymentProblem) => problems.includes(problem) && t(`problem.${problem}`);
-  return {
-    unitId: issue("unit"),
-    amount: issue("amount"),
-    reference: issue("reference"),
-    paidBy: issue("paidBy"),
-  };
-}
 
 type Props = {
   form: FormOf<PaymentDraft>;

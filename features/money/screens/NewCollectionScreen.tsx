@@ -27,14 +27,10 @@ function CollectionForm() {
   const t = useT("mobile.corrections.collection");
   const goOn = useGoOn();
   const edit = useDraft(EMPTY_COLLECTION);
-  const issues = collectionIssues(edit.draft);
 
   const form = useForm(edit, {
     names: { building: "building_id", suggested: "suggested_amount" },
-    issues: {
-      name: issues.includes("name") && t("issue.name"),
-      suggested: issues.includes("suggested") && t("issue.suggested"),
-    },
+    issues: collectionIssues(edit.draft, t),
     body: () => collectionBody(edit.draft),
     send: (body, idempotencyKey) => api.post("/collections/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshCorrections,

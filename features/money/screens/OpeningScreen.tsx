@@ -99,14 +99,9 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
   // A typed amount keeps its sign, whatever a colleague's has.
   const kept = draft.amount === opened.amount ? undefined : opened.negative;
   if (kept !== sign) setSign(kept);
-  const issues = openingIssues(draft, corrects);
 
   const form = useForm(edit, {
-    issues: {
-      amount: issues.includes("amount") && t("amountMissing"),
-      asOf: issues.includes("asOf") && office("required"),
-      reason: issues.includes("reason") && t("reasonMissing"),
-    },
+    issues: openingIssues(draft, t, office, corrects),
     body: () => openingBody(draft, corrects),
     send: (body, idempotencyKey) =>
       "reason" in body

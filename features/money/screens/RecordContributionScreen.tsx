@@ -19,9 +19,9 @@ import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner, StateView } from "@/ui";
 import { type CollectionRecord, useCollection } from "../data/collections";
-import { contributionBody, emptyDraft, isReceiptLater } from "../data/draft";
+import { contributionBody, emptyDraft, isReceiptLater, problemsOf } from "../data/draft";
 import { useRecordedWords } from "../data/words";
-import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
+import { MoneyFields } from "../parts/MoneyFields";
 import { useContributionEffect } from "../parts/useContributionEffect";
 import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
 
@@ -54,7 +54,7 @@ function ContributionForm({ collection, tab }: FormProps) {
   const { id, suggested_amount: suggested } = collection;
 
   const form = useForm(edit, {
-    issues: useMoneyIssues(draft),
+    issues: problemsOf(draft, record),
     body: (confirmDuplicate) => contributionBody(draft, language, id, { confirmDuplicate }),
     send: (body, idempotencyKey) => api.post("/contributions/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,

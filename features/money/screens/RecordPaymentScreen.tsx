@@ -21,10 +21,17 @@ import { permitted, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
-import { emptyDraft, isOtherMoney, isReceiptLater, type PaymentDraft, paymentBody } from "../data/draft";
+import {
+  emptyDraft,
+  isOtherMoney,
+  isReceiptLater,
+  type PaymentDraft,
+  paymentBody,
+  problemsOf,
+} from "../data/draft";
 import { isCancelled, type PaymentRecord, usePayment } from "../data/payments";
 import { useBalance, useRecordedWords } from "../data/words";
-import { MoneyFields, useMoneyIssues } from "../parts/MoneyFields";
+import { MoneyFields } from "../parts/MoneyFields";
 import { useDuplicateQuestion } from "../parts/useDuplicateQuestion";
 import { usePaymentEffect } from "../parts/usePaymentEffect";
 
@@ -77,7 +84,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
 
   const form = useForm(edit, {
-    issues: useMoneyIssues(draft),
+    issues: problemsOf(draft, t),
     body: (confirmDuplicate) => paymentBody(draft, language, { replacesId: replaced?.id, confirmDuplicate }),
     send: (body, idempotencyKey) => api.post("/payments/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,

@@ -3,6 +3,7 @@ import { haptic } from "@/core/device/haptics";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
+import { wrongFields } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { useMe, useToday } from "@/shell/me";
@@ -37,19 +38,12 @@ function RefundForm() {
   const paper = useRefundPaper();
   const edit = useDraft(emptyRefund(useToday()));
   const { draft } = edit;
-  const issues = refundIssues(draft);
-  const issue = (name: (typeof issues)[number]) => issues.includes(name) && t(`issue.${name}`);
+  const issues = refundIssues(draft, t);
   useOnPickedUnit((unit) => edit.set((now) => withUnit(now, unit)));
 
   const form = useForm(edit, {
     names: { unit: "unit_id" },
-    issues: {
-      unit: issue("unit"),
-      amount: issue("amount"),
-      reference: issue("reference"),
-      paidTo: issue("paidTo"),
-      reason: issue("reason"),
-    },
+    issues,
     body: () => refundBody(draft),
     send: (body, idempotencyKey) => api.post("/refunds/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshCorrections,
@@ -71,7 +65,7 @@ function RefundForm() {
   return (
     <FormPage
       title={t("title")}
-      form={{ ...form, submit: exceeds && !issues.length ? haptic.error : form.submit }}
+      form={{ ...form, submit: exceeds && !wrongFields(issues).length ? haptic.error : form.submit }}
       submit={t("submit")}
       hint={hint}
       testID="refund-form"

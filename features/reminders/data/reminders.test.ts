@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { arrearsQuery, owes } from "./arrears";
 import { skippedKey } from "./bulk";
 import { letterBatchBody, letterErrorKey, letterResult } from "./letters";
@@ -37,8 +38,10 @@ test("a reminder can be dated back a year and a day", () => {
 
 test("only another way needs a note, and blanks are none", () => {
   const draft = { method: "OTHER", givenOn: "2025-03-01", note: "  " } as const;
-  expect(reminderProblems(draft)).toEqual(["noteMissing"]);
-  expect(reminderProblems({ ...draft, givenOn: "", method: "WHATSAPP" })).toEqual(["dayMissing"]);
+  expect(wrongFields(reminderProblems(draft, String))).toEqual(["note"]);
+  expect(wrongFields(reminderProblems({ ...draft, givenOn: "", method: "WHATSAPP" }, String))).toEqual([
+    "givenOn",
+  ]);
   expect(sent(reminderBody(draft))).toEqual({ method: "OTHER", given_on: "2025-03-01" });
   expect(reminderBody({ ...draft, note: " a " }).note).toBe("a");
 });
@@ -63,7 +66,7 @@ test.each<[RuleDraft, (keyof RuleDraft)[]]>([
   [{ interval: "12.5", minimum: "-1" }, ["interval", "minimum"]],
   [{ interval: " ", minimum: "mille" }, ["interval", "minimum"]],
 ])("what is wrong with the rule %j", (draft, issues) => {
-  expect(ruleIssues(draft)).toEqual(issues);
+  expect(wrongFields(ruleIssues(draft, String))).toEqual(issues);
 });
 
 test("a rule is changed by its values, not by the way they are typed", () => {

@@ -1,6 +1,8 @@
 import { api, type NameOnly } from "@/core/api";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import { usePages } from "@/shell/kits/paged";
 import { searched } from "./search";
 
@@ -71,15 +73,13 @@ export const REMINDER_NOTE_MAX = 500;
 
 export type ReminderDraft = { method: ReminderMethod; givenOn: IsoDay; note: string };
 
-type ReminderProblem = "dayMissing" | "noteMissing";
-
-export function reminderProblems({ method, givenOn, note }: ReminderDraft): ReminderProblem[] {
-  const problems: (ReminderProblem | false)[] = [
-    !givenOn && "dayMissing",
-    method === "OTHER" && !note.trim() && "noteMissing",
-  ];
-  return problems.filter((problem) => problem !== false);
-}
+export const reminderProblems = (
+  { method, givenOn, note }: ReminderDraft,
+  t: Words<"syndics.reminders.record">,
+): Issues<ReminderDraft> => ({
+  givenOn: !givenOn && t("dayMissing"),
+  note: method === "OTHER" && !note.trim() && t("noteMissing"),
+});
 
 export type ReminderBody = { given_on: IsoDay; method: ReminderMethod; note?: string };
 

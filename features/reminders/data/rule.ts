@@ -2,6 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { type DecimalString, type IsoInstant, toWesternDigits } from "@/core/format";
 import { amountOf, compare } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 
 export type RuleValues = { interval_days: number; minimum_debt: DecimalString };
 
@@ -18,8 +20,8 @@ export type ReminderPolicy = RuleValues & {
 export const useReminderPolicy = () =>
   useQuery({ queryKey: ["reminders", "policy"], queryFn: () => api.get("/reminder-policy/") });
 
-export const INTERVAL_MIN = 7;
-export const INTERVAL_MAX = 180;
+const INTERVAL_MIN = 7;
+const INTERVAL_MAX = 180;
 const MINIMUM_MOST = "100000.00";
 
 /** As typed. */
@@ -36,14 +38,20 @@ export function stepInterval(text: string, step: 1 | -1): string {
   return String(Math.min(INTERVAL_MAX, Math.max(INTERVAL_MIN, next)));
 }
 
-export function ruleIssues({ interval, minimum }: RuleDraft): (keyof RuleDraft)[] {
+export function ruleIssues(
+  { interval, minimum }: RuleDraft,
+  t: Words<"syndics.reminders.rule">,
+): Issues<RuleDraft> {
   const days = wholeNumber(interval);
   const amount = amountOf(minimum);
-  const issues: (keyof RuleDraft | false)[] = [
-    (days === null || days < INTERVAL_MIN || days > INTERVAL_MAX) && "interval",
-    (amount === null || amount.startsWith("-") || compare(amount, MINIMUM_MOST) > 0) && "minimum",
-  ];
-  return issues.filter((issue) => issue !== false);
+  return {
+    interval:
+      (days === null || days < INTERVAL_MIN || days > INTERVAL_MAX) &&
+      t("card.intervalWrong", { min: INTERVAL_MIN, max: INTERVAL_MAX }),
+    minimum:
+      (amount === null || amount.startsWith("-") || compare(amount, MINIMUM_MOST) > 0) &&
+      t("card.minimumWrong"),
+  };
 }
 
 export const ruleBody = ({ interval, minimum }: RuleDraft): RuleValues => ({

@@ -34,13 +34,9 @@ export function useReminderForm<Body extends object, Answer>(method: string, how
     note: "",
     skipIneligible: true,
   });
-  const problems = reminderProblems(edit.draft);
   return useForm(edit, {
     ...how,
-    issues: {
-      givenOn: problems.includes("dayMissing") && t("dayMissing"),
-      note: problems.includes("noteMissing") && t("noteMissing"),
-    },
+    issues: reminderProblems(edit.draft, t),
     body: () => how.body(reminderBody(edit.draft), edit.draft.skipIneligible),
     refresh: refreshReminders,
   });

@@ -12,8 +12,6 @@ import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
 import { Button, FieldGroup, IconButton, metrics, Row, Section, spacing, TextField } from "@/ui";
 import {
-  INTERVAL_MAX,
-  INTERVAL_MIN,
   type ReminderPolicy,
   type RuleDraft,
   type RuleValues,
@@ -69,13 +67,8 @@ function RuleForm({ policy }: { policy: ReminderPolicy }) {
   const { defaults } = policy;
   const edit = useDraft(draftOf(policy, money.figure), { edits: true });
   const { draft, change } = edit;
-  const issues = ruleIssues(draft);
   const form = useForm(edit, {
-    issues: {
-      interval:
-        issues.includes("interval") && t("card.intervalWrong", { min: INTERVAL_MIN, max: INTERVAL_MAX }),
-      minimum: issues.includes("minimum") && t("card.minimumWrong"),
-    },
+    issues: ruleIssues(draft, t),
     names: { interval: "interval_days", minimum: "minimum_debt" },
     body: () => ruleBody(draft),
     send: (body, idempotencyKey) => api.put("/reminder-policy/", { body, idempotencyKey }),

@@ -1,5 +1,7 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isNoAmount } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { FormKind, ReportFormat, ReportKind } from "./reports";
 
 export const PERIOD_TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"] as const;
@@ -93,10 +95,14 @@ function periodOf({ periodType: type, date, year, month, half, from, to }: Repor
   return type === "YEAR" ? { type, year } : { type: "RANGE", from, to };
 }
 
-export function reportIssues(kind: ReportKind, choices: ReportChoices): ("range" | "minimum")[] {
-  const { periodType, from, to, minimumOwed } = choices;
-  if (hasPeriod(kind)) return periodType === "RANGE" && !(from && to) ? ["range"] : [];
-  return kind === "UNPAID_UNITS" && isNoAmount(minimumOwed) ? ["minimum"] : [];
+export function reportIssues(draft: ReportDraft, t: Words<"syndics.reports">): Issues<ReportDraft> {
+  const { kind, periodType, from, to, minimumOwed } = draft;
+  const isRange = hasPeriod(kind) && periodType === "RANGE";
+  return {
+    from: isRange && !from && t("dialog.rangeMissing"),
+    to: isRange && !to && t("dialog.rangeMissing"),
+    minimumOwed: kind === "UNPAID_UNITS" && isNoAmount(minimumOwed) && t("dialog.minimumWrong"),
+  };
 }
 
 type Paper = { format: ReportFormat; language: Language };

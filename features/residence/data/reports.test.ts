@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { bodyOf, firstChoices, reportIssues, yearlyBody } from "./reportChoices";
 import { kindsFor, kindToRemake, periodWords, type ReportRecord } from "./reports";
 
@@ -30,12 +31,12 @@ test("a body holds what was chosen, and nothing that was left open", () => {
 });
 
 test.each([
-  ["PAYMENTS", { periodType: "RANGE", from: "2026-01-01" }, ["range"]],
+  ["PAYMENTS", { periodType: "RANGE", from: "2026-01-01" }, ["to"]],
   ["UNIT_BALANCES", { periodType: "RANGE" }, []],
-  ["UNPAID_UNITS", { minimumOwed: "beaucoup" }, ["minimum"]],
+  ["UNPAID_UNITS", { minimumOwed: "beaucoup" }, ["minimumOwed"]],
   ["UNPAID_UNITS", { minimumOwed: "  " }, []],
 ] as const)("%s with %j has the issues %j", (kind, choices, issues) => {
-  expect(reportIssues(kind, { ...first, ...choices })).toEqual(issues);
+  expect(wrongFields(reportIssues({ kind, ...first, ...choices }, String))).toEqual(issues);
 });
 
 test("the yearly accounts are for those who work in all buildings", () => {

@@ -25,18 +25,12 @@ export function ReportFormScreen() {
   const spoken = useLanguage();
   const start: FormKind = isFormKind(opened) ? opened : "PAYMENTS";
   const edit = useDraft<ReportDraft>({ kind: start, ...firstChoices(today, spoken) });
-  const { kind, format, language, from, to } = edit.draft;
-  const issues = reportIssues(kind, edit.draft);
-  const rangeMissing = issues.includes("range") && t("dialog.rangeMissing");
+  const { kind, format, language } = edit.draft;
   // The kind is told by the address that the body goes to; with it, the same choices for another kind are another request.
   const body = { kind, sent: bodyOf(kind, edit.draft) };
   const { followed, hold, drop } = useAskedReport(body);
   const form = useForm(edit, {
-    issues: {
-      from: !from && rangeMissing,
-      to: !to && rangeMissing,
-      minimumOwed: issues.includes("minimum") && t("dialog.minimumWrong"),
-    },
+    issues: reportIssues(edit.draft, t),
     names: { from: "period", ownerKind: "kind", kind: [] },
     body: () => body,
     send: ({ kind: asked, sent }: typeof body, key) => makeReport(asked, sent, key),

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import type { MeRecord } from "@/shell/me";
 import { type AccountSession, groupKey, orderSessions } from "./account";
 import { identityChanges, identityDraft } from "./identityDraft";
@@ -48,8 +49,11 @@ test.each([
 );
 
 test("a password lacks what is missing, and the repetition only where it differs", () => {
-  expect(passwordIssues({ current: "", next: "", again: "" })).toEqual(["current", "next"]);
-  expect(passwordIssues({ current: "a", next: "b", again: "c" })).toEqual(["again"]);
+  expect(wrongFields(passwordIssues({ current: "", next: "", again: "" }, String))).toEqual([
+    "current",
+    "next",
+  ]);
+  expect(wrongFields(passwordIssues({ current: "a", next: "b", again: "c" }, String))).toEqual(["again"]);
 });
 
 test("a rule that the server says nothing about is neither met nor broken", () => {

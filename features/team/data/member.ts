@@ -1,5 +1,6 @@
 import type { Language } from "@/core/format";
-import { changesOf } from "@/shell/kits/draft";
+import type { Words } from "@/core/messages";
+import { changesOf, type Issues } from "@/shell/kits/draft";
 import { type AccessBody, accessBody, lacksBuilding, type StaffAccess } from "./rights";
 import type { StaffMember } from "./staff";
 
@@ -15,13 +16,11 @@ export interface ContactDraft {
 
 export type StaffDraft = ContactDraft & StaffAccess;
 
-export type StaffIssue = "name" | "email" | "buildings";
-
-export const staffIssues = (draft: StaffDraft): StaffIssue[] => [
-  ...(draft.name.trim() ? [] : ["name" as const]),
-  ...(draft.email.trim() ? [] : ["email" as const]),
-  ...(lacksBuilding(draft) ? ["buildings" as const] : []),
-];
+export const staffIssues = (draft: StaffDraft, t: Words<"syndics.team">): Issues<StaffDraft> => ({
+  name: !draft.name.trim() && t("create.identity.required"),
+  email: !draft.email.trim() && t("create.identity.required"),
+  chosen: lacksBuilding(draft) && t("buildings.needOne"),
+});
 
 export interface ContactBody {
   name: string;

@@ -1,5 +1,7 @@
 import { useEffect, useState } from "react";
 import { api } from "@/core/api";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import { useSettled } from "@/shell/kits/search";
 
 export const emptyPassword = () => ({ current: "", next: "", again: "" });
@@ -7,10 +9,14 @@ export const emptyPassword = () => ({ current: "", next: "", again: "" });
 export type PasswordDraft = ReturnType<typeof emptyPassword>;
 
 /** What keeps a new password from being sent. The server alone judges whether it is a good one. */
-export function passwordIssues({ current, next, again }: PasswordDraft): (keyof PasswordDraft)[] {
-  const issues = { current: !current, next: !next, again: again !== next };
-  return (["current", "next", "again"] as const).filter((field) => issues[field]);
-}
+export const passwordIssues = (
+  { current, next, again }: PasswordDraft,
+  t: Words<"mobile.password">,
+): Issues<PasswordDraft> => ({
+  current: !current && t("currentMissing"),
+  next: !next && t("newMissing"),
+  again: again !== next && t("againDiffers"),
+});
 
 /** The server's judgement of a password, by one of its rules. */
 export interface PasswordRule {

@@ -44,13 +44,8 @@ function StaffForm({ reader, seed, onCreated }: Props) {
   const chosenOnly = !everything && role?.buildings === "CHOSEN";
   // Rights that amount to such a role reach no further than its buildings, however they were ticked.
   const draft = chosenOnly ? { ...edit.draft, all: false } : edit.draft;
-  const issues = staffIssues(draft);
   const form = useForm(edit, {
-    issues: {
-      name: issues.includes("name") && t("create.identity.required"),
-      email: issues.includes("email") && t("create.identity.required"),
-      chosen: issues.includes("buildings") && t("buildings.needOne"),
-    },
+    issues: staffIssues(draft, t),
     names: { codes: "permissions", chosen: "building_ids", all: "all_buildings" },
     body: () => createBody(draft),
     send: async (body, idempotencyKey) =>

@@ -16,13 +16,8 @@ export function PasswordScreen() {
   const words = useT("syndics.account.security.password");
   const edit = useDraft(emptyPassword());
   const { draft } = edit;
-  const issues = passwordIssues(draft);
   const form = useForm(edit, {
-    issues: {
-      current: issues.includes("current") && t("currentMissing"),
-      next: issues.includes("next") && t("newMissing"),
-      again: issues.includes("again") && t("againDiffers"),
-    },
+    issues: passwordIssues(draft, t),
     names: { current: "current_password", next: "new_password" },
     body: () => ({ current_password: draft.current, new_password: draft.next }),
     send: (body, idempotencyKey) =>

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import type { OpeningHistoryRow } from "./opening";
 import {
   addingOwner,
@@ -139,19 +140,25 @@ test("a start of nothing opens on the side of those who owe nothing", () => {
   expect(unitDraftOf({ ...stored, opening })).toMatchObject({ startSide: "advance", startAmount: "0,00" });
 });
 
-test("issues come in the order of the form", () => {
+const wrongIn = (draft: UnitDraft, unit?: Pick<UnitRecord, "opening">) =>
+  wrongFields(unitIssues(draft, String, String, unit));
+const CLOSED = { opening: null };
+
+test("only a new unit needs owners, and one whose opening can't change any more is not asked for it", () => {
   const wrong = { ...emptyUnit(), size: "-5", creation: "EXISTED" } as const;
-  expect(unitIssues(wrong, false)).toEqual(["reference", "unitType", "size", "owners", "start"]);
-  expect(unitIssues(wrong, true)).toEqual(["reference", "unitType", "size"]);
-  expect(unitIssues(wrong, true, true)).toContain("start");
-  expect(unitIssues(valid(), false)).toEqual([]);
+  const facts = ["reference", "unitTypeId", "size"];
+  expect(wrongIn(wrong)).toEqual([...facts, "owners", "startAmount"]);
+  expect(wrongIn(wrong, CLOSED)).toEqual(facts);
+  const opening = { creation: "EXISTED", starting_value: "0.00", changeable: true } as const;
+  expect(wrongIn(wrong, { opening })).toEqual([...facts, "startAmount"]);
+  expect(wrongIn(valid())).toEqual([]);
 });
 
 test("a past with an amount that could mean two things is not sent", () => {
   const past = (amount: string) => valid({ creation: "HISTORY", history: [{ ...CHARGE, amount }] });
-  expect(unitIssues(past("1.500"), false)).toEqual(["history"]);
-  expect(unitIssues(past("1500"), false)).toEqual([]);
-  expect(unitIssues(past("1.500"), true)).toEqual([]);
+  expect(wrongIn(past("1.500"))).toEqual(["history"]);
+  expect(wrongIn(past("1500"))).toEqual([]);
+  expect(wrongIn(past("1.500"), CLOSED)).toEqual([]);
 });
 
 test("a unit keeps its type among the choices after that was switched off", () => {

@@ -1,7 +1,8 @@
 import type { Named } from "@/core/api";
 import { type DecimalString, parseDecimalInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
-import { changesOf, same } from "@/shell/kits/draft";
+import type { Words } from "@/core/messages";
+import { changesOf, type Issues, same } from "@/shell/kits/draft";
 import { optionOf } from "@/shell/kits/options";
 import type { ChoiceOption } from "@/ui";
 import { given } from "./given";
@@ -187,23 +188,26 @@ export function patchUnitBody(
   return { ...changesOf(factsOf(stored), factsOf(draft)), ...(reopened && opening) };
 }
 
-export type UnitIssue = "reference" | "unitType" | "size" | "owners" | "start" | "history";
-
-/** What keeps the form from being sent, from top to bottom. */
-export function unitIssues(draft: UnitDraft, editing: boolean, openingChangeable = false): UnitIssue[] {
-  const start = startingValueOf(draft.startSide, draft.startAmount);
-  const asksOpening = !editing || openingChangeable;
-  const wrong: Record<UnitIssue, boolean> = {
-    reference: !draft.reference.trim(),
-    unitType: !draft.unitTypeId,
-    size: sizeOf(draft.size) === undefined,
-    owners: !editing && !draft.owners.length,
-    start: asksOpening && draft.creation === "EXISTED" && start === null,
-    history:
-      asksOpening && draft.creation === "HISTORY" && draft.history.some(({ amount }) => isNoAmount(amount)),
+/** What keeps the form from being sent, from top to bottom. `unit` is the one that it changes. */
+export function unitIssues(
+  draft: UnitDraft,
+  t: Words<"mobile.setup.unit">,
+  meetings: Words<"mobile.meetings">,
+  unit?: Pick<UnitRecord, "opening">,
+): Issues<UnitDraft> {
+  const creation = !unit || unit.opening?.changeable ? draft.creation : undefined;
+  const isUnread = draft.history.some(({ amount }) => isNoAmount(amount));
+  return {
+    reference: !draft.reference.trim() && t("referenceMissing"),
+    unitTypeId: !draft.unitTypeId && t("typeMissing"),
+    size: sizeOf(draft.size) === undefined && t("sizeWrong"),
+    owners: !unit && !draft.owners.length && t("ownersMissing"),
+    startAmount:
+      creation === "EXISTED" &&
+      startingValueOf(draft.startSide, draft.startAmount) === null &&
+      t("startWrong"),
+    history: creation === "HISTORY" && isUnread && meetings("amountWrong"),
   };
-  const order: UnitIssue[] = ["reference", "unitType", "size", "owners", "start", "history"];
-  return order.filter((issue) => wrong[issue]);
 }
 
 /** Makes one owner the main contact, and no other. */

@@ -3,16 +3,15 @@ import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { refreshSetup } from "@/shell/refresh";
 import type { OpeningRowDraft } from "../data/opening";
-import type { UnitDraft, UnitIssue } from "../data/unitDraft";
+import { type UnitDraft, unitIssues } from "../data/unitDraft";
 import { historyNames, UNIT_REFUSALS } from "../data/unitRefusals";
-import type { SavedUnit } from "../data/units";
+import type { SavedUnit, UnitRecord } from "../data/units";
 
 /** What holds for the form of a unit, whether it is new or not. */
-export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]) {
+export function useUnitRules(draft: UnitDraft, unit?: UnitRecord) {
   const t = useT("mobile.setup.unit");
-  const unread = useT("mobile.meetings")("amountWrong");
+  const meetings = useT("mobile.meetings");
   const [sentRows, setSentRows] = useState<readonly OpeningRowDraft[]>([]);
-  const issue = (code: UnitIssue, message: string) => found.includes(code) && message;
   /** A newer server may warn of things that the app has no words for. */
   const warnings = (saved: SavedUnit) =>
     (saved.warnings ?? []).flatMap((code) => (t.has(`warning.${code}`) ? [t(`warning.${code}`)] : []));
@@ -27,14 +26,7 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
         history: historyNames(sentRows.length),
       },
       refusals: UNIT_REFUSALS,
-      issues: {
-        reference: issue("reference", t("referenceMissing")),
-        unitTypeId: issue("unitType", t("typeMissing")),
-        size: issue("size", t("sizeWrong")),
-        owners: issue("owners", t("ownersMissing")),
-        startAmount: issue("start", t("startWrong")),
-        history: issue("history", unread),
-      },
+      issues: unitIssues(draft, t, meetings, unit),
       refresh: refreshSetup,
     },
     /** Says that the unit is saved and goes on; what the server thinks worth another look is read first. */
@@ -54,6 +46,6 @@ export function useUnitRules({ history }: UnitDraft, found: readonly UnitIssue[]
     }),
     /** The rows of the past as they were last sent: refusals count them in that order. */
     sentRows,
-    keepRows: () => setSentRows(history),
+    keepRows: () => setSentRows(draft.history),
   };
 }

@@ -8,14 +8,7 @@ import { optional, sentWhole, together } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { historyBody, type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
 import { ownerMatches } from "../data/ownerDraft";
-import {
-  createUnitBody,
-  emptyUnit,
-  NO_BUILDING,
-  patchUnitBody,
-  unitDraftOf,
-  unitIssues,
-} from "../data/unitDraft";
+import { createUnitBody, emptyUnit, NO_BUILDING, patchUnitBody, unitDraftOf } from "../data/unitDraft";
 import { type UnitRecord, useUnitRecord } from "../data/units";
 import { useUnitTypeChoices } from "../data/unitTypes";
 import { ApartmentField } from "../parts/ApartmentField";
@@ -75,7 +68,7 @@ function NewUnit({ building }: { building: Named | undefined }) {
   const { draft } = edit;
   const tab = useGivenTab("units");
   const goOn = useGoOn();
-  const { rules, after, sentRows, keepRows } = useUnitRules(draft, unitIssues(draft, false));
+  const { rules, after, sentRows, keepRows } = useUnitRules(draft);
   const form = useForm(edit, {
     ...rules,
     body: (confirmed) => createUnitBody(draft, confirmed),
@@ -119,7 +112,7 @@ function EditUnit({ unit, rows }: EditProps) {
   const { draft } = edit;
   const goBack = useGoBack();
   const changeable = unit.opening?.changeable === true;
-  const { rules, after, sentRows, keepRows } = useUnitRules(draft, unitIssues(draft, true, changeable));
+  const { rules, after, sentRows, keepRows } = useUnitRules(draft, unit);
   const form = useForm(edit, {
     ...rules,
     unchanged: t("nothing"),

@@ -1,4 +1,4 @@
-import { changesOf } from "@/shell/kits/draft";
+import { changesOf, wrongFields } from "@/shell/kits/draft";
 import {
   type ContractDraft,
   contractBody,
@@ -16,10 +16,10 @@ const GOOD: ContractDraft = {
 
 test.each<[Partial<ContractDraft>, string[]]>([
   [{}, []],
-  [{ payee: null, title: " ", startsOn: "" }, ["payee", "title", "start"]],
-  [{ endsOn: "2025-01-01" }, ["end"]],
+  [{ payee: null, title: " ", startsOn: "" }, ["payee", "title", "startsOn"]],
+  [{ endsOn: "2025-01-01" }, ["endsOn"]],
   [{ endsOn: "2025-01-02" }, []],
-  [{ autoRenews: true }, ["endMissing"]],
+  [{ autoRenews: true }, ["endsOn"]],
   [{ notice: "365" }, []],
   [{ notice: "366" }, ["notice"]],
   [{ notice: "1.5" }, ["notice"]],
@@ -28,7 +28,7 @@ test.each<[Partial<ContractDraft>, string[]]>([
   [{ term: "0", autoRenews: true, endsOn: "2025-12-31" }, ["term"]],
   [{ amount: "0" }, ["amount"]],
 ])("%j is wrong in %j", (fields, issues) => {
-  expect(contractIssues({ ...GOOD, ...fields })).toEqual(issues);
+  expect(wrongFields(contractIssues({ ...GOOD, ...fields }, String))).toEqual(issues);
 });
 
 test("what is empty or switched off goes out as nothing, and a notice of 0 days as 0", () => {
@@ -59,7 +59,10 @@ test("a renewal has an amount with its period, or neither", () => {
     expected_amount: "2000.00",
     amount_period: "MONTHLY",
   });
-  expect(renewalIssues({ ...draft, amount: "-5", period: "none" })).toEqual(["amount", "period"]);
-  expect(renewalIssues({ ...draft, amount: " ", period: "none" })).toEqual([]);
+  expect(wrongFields(renewalIssues({ ...draft, amount: "-5", period: "none" }, String))).toEqual([
+    "amount",
+    "period",
+  ]);
+  expect(wrongFields(renewalIssues({ ...draft, amount: " ", period: "none" }, String))).toEqual([]);
   expect(renewalBody({ ...draft, amount: "" })).toMatchObject({ expected_amount: null, amount_period: null });
 });

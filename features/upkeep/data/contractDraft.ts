@@ -1,7 +1,9 @@
 import type { Named } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 import { AMOUNT_PERIODS, type AmountPeriod, type Contract } from "./contracts";
 import { wholeNumber } from "./wholeNumber";
 
@@ -66,26 +68,25 @@ export function contractDraftOf(
   };
 }
 
-export type ContractIssue = "payee" | "title" | "start" | "end" | "endMissing" | "notice" | "term" | "amount";
-
 const isWithin = (text: string, least: number, most: number): boolean => {
   const value = wholeNumber(text);
   return value !== null && value >= least && value <= most;
 };
 
-export function contractIssues(draft: ContractDraft): ContractIssue[] {
+export function contractIssues(
+  draft: ContractDraft,
+  t: Words<"syndics.contracts.form">,
+): Issues<ContractDraft> {
   const { startsOn, endsOn, autoRenews, notice, term, amount } = draft;
-  const issues: (ContractIssue | false)[] = [
-    !draft.payee && "payee",
-    !draft.title.trim() && "title",
-    !startsOn && "start",
-    !!startsOn && !!endsOn && endsOn <= startsOn && "end",
-    autoRenews && !endsOn && "endMissing",
-    !!notice.trim() && !isWithin(notice, 0, 365) && "notice",
-    autoRenews && !isWithin(term, 1, 60) && "term",
-    !!amount.trim() && !isPositive(amountOf(amount)) && "amount",
-  ];
-  return issues.filter((issue) => issue !== false);
+  return {
+    payee: !draft.payee && t("payeeMissing"),
+    title: !draft.title.trim() && t("titleMissing"),
+    startsOn: !startsOn && t("startMissing"),
+    endsOn: endsOn ? !!startsOn && endsOn <= startsOn && t("endBeforeStart") : autoRenews && t("endMissing"),
+    notice: !!notice.trim() && !isWithin(notice, 0, 365) && t("noticeBad"),
+    term: autoRenews && !isWithin(term, 1, 60) && t("termBad"),
+    amount: !!amount.trim() && !isPositive(amountOf(amount)) && t("amountBad"),
+  };
 }
 
 export type ContractBody = {

@@ -1,5 +1,7 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { AmountPeriod, Contract } from "./contracts";
 
 export const NO_PERIOD = "none";
@@ -22,16 +24,16 @@ export const renewalDraftOf = (
   period: period ?? NO_PERIOD,
 });
 
-export type RenewalIssue = "amount" | "period";
-
-export function renewalIssues({ amount, period }: RenewalDraft): RenewalIssue[] {
-  if (!amount.trim()) return [];
-  const issues: (RenewalIssue | false)[] = [
-    !isPositive(amountOf(amount)) && "amount",
-    period === NO_PERIOD && "period",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const renewalIssues = (
+  { amount, period }: RenewalDraft,
+  t: Words<"syndics.contracts.dialogs.renew">,
+): Issues<RenewalDraft> =>
+  amount.trim()
+    ? {
+        amount: !isPositive(amountOf(amount)) && t("amountBad"),
+        period: period === NO_PERIOD && t("periodMissing"),
+      }
+    : {};
 
 export type RenewalBody = {
   ends_on: IsoDay | null;

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import type { Equipment } from "./equipment";
 import {
   emptyEquipment,
@@ -47,13 +48,13 @@ test.each([
   ["6a", ["interval"], null],
 ])("an interval of %p months", (interval, issues, months) => {
   const draft = { ...emptyEquipment(), name: "Ascenseur", interval };
-  expect(equipmentIssues(draft, true)).toEqual(issues);
+  expect(wrongFields(equipmentIssues(draft, String, true))).toEqual(issues);
   expect(equipmentBody(draft).service_interval_months).toBe(months);
 });
 
 test("staff of some buildings must name one, and an edit sends what differs", () => {
   const opened = { ...emptyEquipment(), name: "Portail" };
-  expect(equipmentIssues(opened, false)).toEqual(["building"]);
+  expect(wrongFields(equipmentIssues(opened, String, false))).toEqual(["building"]);
   expect(equipmentChanges(opened, { ...opened, name: "Portail ", note: "Graissé" })).toEqual({
     note: "Graissé",
   });

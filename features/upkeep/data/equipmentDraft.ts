@@ -1,8 +1,9 @@
 import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { addMonths } from "@/core/format/days";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { changesOf } from "@/shell/kits/draft";
+import { changesOf, type Issues } from "@/shell/kits/draft";
 import type { Equipment } from "./equipment";
 import { type EquipmentKind, kindOf } from "./equipmentKinds";
 import { wholeNumber } from "./wholeNumber";
@@ -62,17 +63,16 @@ function monthsOf(interval: string): number | null {
   return months !== null && months >= 1 && months <= MOST_MONTHS ? months : null;
 }
 
-export type EquipmentIssue = "name" | "building" | "interval";
-
 /** Staff of some buildings say in which one it stands. */
-export function equipmentIssues(draft: EquipmentDraft, allBuildings: boolean): EquipmentIssue[] {
-  const issues: (EquipmentIssue | false)[] = [
-    !draft.name.trim() && "name",
-    !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
-    draft.interval.trim() !== "" && monthsOf(draft.interval) === null && "interval",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const equipmentIssues = (
+  { name, building, interval }: EquipmentDraft,
+  t: Words<"syndics.equipment.form">,
+  allBuildings: boolean,
+): Issues<EquipmentDraft> => ({
+  name: !name.trim() && t("nameMissing"),
+  building: !allBuildings && building === WHOLE_RESIDENCE && t("buildingMissing"),
+  interval: interval.trim() !== "" && monthsOf(interval) === null && t("intervalBad"),
+});
 
 export type EquipmentBody = {
   name: string;

@@ -1,5 +1,7 @@
 import type { IsoDay } from "@/core/format";
+import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import type { Issues } from "@/shell/kits/draft";
 import { completeBody, lacksRepairer, type Repaired, type RepairedBody } from "./repaired";
 
 /** What is broken, where, since when, and whether it can wait, as forms hold it. */
@@ -36,22 +38,16 @@ export const emptyProblem = (
   equipment,
 });
 
-export type ProblemIssue = "title" | "building" | "repairer" | "files";
-
 /** Staff of some buildings say which one it is about. */
-export function problemIssues(
+export const problemIssues = (
   draft: ProblemDraft,
+  t: Words<"mobile.problem">,
   allBuildings: boolean,
-  uploadsBusy: boolean,
-): ProblemIssue[] {
-  const issues: (ProblemIssue | false)[] = [
-    !draft.title.trim() && "title",
-    !allBuildings && draft.building === WHOLE_RESIDENCE && "building",
-    draft.status === "DONE" && lacksRepairer(draft) && "repairer",
-    uploadsBusy && "files",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+): Issues<ProblemDraft> => ({
+  title: !draft.title.trim() && t("issue.title"),
+  building: !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+  repairer: draft.status === "DONE" && lacksRepairer(draft) && t("issue.repairer"),
+});
 
 export type ProblemBody = Partial<RepairedBody> & {
   title: string;

@@ -1,3 +1,4 @@
+import { wrongFields } from "@/shell/kits/draft";
 import { emptyProblem, problemBody, problemIssues } from "./problemDraft";
 import { editChanges, editOf } from "./repairEdit";
 import { viewCounts } from "./repairFilters";
@@ -45,7 +46,7 @@ test.each([
   [{ status: "DONE", repairer: null, repairerName: "Karim" }, true, []],
   [{ status: "OPEN", repairer: null }, true, []],
 ] as const)("a problem with %p, all buildings %p, lacks %p", (typed, allBuildings, issues) => {
-  expect(problemIssues({ ...LEAK, ...typed }, allBuildings, false)).toEqual(issues);
+  expect(wrongFields(problemIssues({ ...LEAK, ...typed }, String, allBuildings))).toEqual(issues);
 });
 
 test("a correction sends what differs, and says when something is taken away", () => {

@@ -10,7 +10,6 @@ import { refreshContracts } from "@/shell/refresh";
 import {
   type ContractBody,
   type ContractDraft,
-  type ContractIssue,
   contractBody,
   contractDraftOf,
   contractIssues,
@@ -53,8 +52,6 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
   const edit = useDraft(start, { edits: !!contract });
   const body = contractBody(edit.draft);
   const changes = changesOf(contractBody(edit.opened), body);
-  const issues = contractIssues(edit.draft);
-  const issue = (code: ContractIssue, text: string) => issues.includes(code) && text;
   const form = useForm(edit, {
     names: {
       payee: "payee_id",
@@ -64,15 +61,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
       amount: "expected_amount",
       period: "amount_period",
     },
-    issues: {
-      payee: issue("payee", t("payeeMissing")),
-      title: issue("title", t("titleMissing")),
-      startsOn: issue("start", t("startMissing")),
-      endsOn: issue("end", t("endBeforeStart")) || issue("endMissing", t("endMissing")),
-      notice: issue("notice", t("noticeBad")),
-      term: issue("term", t("termBad")),
-      amount: issue("amount", t("amountBad")),
-    },
+    issues: contractIssues(edit.draft, t),
     unchanged: contract && t("nothing"),
     ...(contract
       ? {

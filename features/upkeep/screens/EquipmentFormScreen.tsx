@@ -48,7 +48,6 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
   const goOn = useGoOn();
   const goBack = useGoBack();
   const edit = useDraft(start, { edits: !!machine });
-  const issues = equipmentIssues(edit.draft, allBuildings);
   const form = useForm(edit, {
     names: {
       serial: "serial_number",
@@ -57,11 +56,7 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
       interval: "service_interval_months",
       next: "next_service_on",
     },
-    issues: {
-      name: issues.includes("name") && t("nameMissing"),
-      building: issues.includes("building") && t("buildingMissing"),
-      interval: issues.includes("interval") && t("intervalBad"),
-    },
+    issues: equipmentIssues(edit.draft, t, allBuildings),
     unchanged: machine && t("nothing"),
     ...(machine
       ? {

@@ -32,13 +32,9 @@ function RenewForm({ contract }: { contract: Contract }) {
   const goOn = useGoOn();
   const start = renewalStart(contract, useToday());
   const edit = useDraft(renewalDraftOf(contract, money.figure));
-  const issues = renewalIssues(edit.draft);
   const form = useForm(edit, {
     names: { amount: "expected_amount", period: "amount_period" },
-    issues: {
-      amount: issues.includes("amount") && t("amountBad"),
-      period: issues.includes("period") && t("periodMissing"),
-    },
+    issues: renewalIssues(edit.draft, t),
     body: () => renewalBody(edit.draft),
     send: (body, idempotencyKey) =>
       api.post("/contracts/{contract_id}/renew/", {

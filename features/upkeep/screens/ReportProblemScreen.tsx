@@ -12,13 +12,7 @@ import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { useEquipmentChoices } from "../data/equipment";
-import {
-  emptyProblem,
-  type ProblemDraft,
-  type ProblemIssue,
-  problemBody,
-  problemIssues,
-} from "../data/problemDraft";
+import { emptyProblem, type ProblemDraft, problemBody, problemIssues } from "../data/problemDraft";
 import { REPAIR_FILES_MAX } from "../data/repairs";
 import { type EquipmentChoice, PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
 import { REPAIRED_NAMES, RepairedFields } from "../parts/RepairedFields";
@@ -66,12 +60,10 @@ function ProblemForm({ start, equipment, allBuildings }: Opened) {
   const mayAddLater = useCan()("repairs.change");
   const photos = useUploads("REPAIR_ATTACHMENT");
   const edit = useDraft(start);
-  const issues = problemIssues(edit.draft, allBuildings, photos.busy);
-  const issue = (name: ProblemIssue) => issues.includes(name) && t(`issue.${name}`);
 
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
-    issues: { title: issue("title"), building: issue("building"), repairer: issue("repairer") },
+    issues: problemIssues(edit.draft, t, allBuildings),
     // A photo that could not be sent doesn't hold the report back, for those who can add it to the repair later.
     files: { ...photos, optional: mayAddLater },
     body: () => problemBody(edit.draft, photos.ids),

@@ -1,3 +1,5 @@
+import type { Words } from "@/core/messages";
+import type { Issues } from "@/shell/kits/draft";
 import type { TicketCategory } from "./tickets";
 
 export const SUBJECT_MAX = 200;
@@ -13,17 +15,15 @@ export type RequestDraft = {
 
 export const EMPTY_REQUEST: RequestDraft = { category: null, subject: "", body: "", urgent: false };
 
-type RequestIssue = "category" | "subject" | "body";
-
 /** What is still missing. */
-export function requestIssues(draft: RequestDraft): RequestIssue[] {
-  const issues: (RequestIssue | false)[] = [
-    !draft.category && "category",
-    !draft.subject.trim() && "subject",
-    !draft.body.trim() && "body",
-  ];
-  return issues.filter((issue) => issue !== false);
-}
+export const requestIssues = (
+  draft: RequestDraft,
+  t: Words<"syndics.support.new">,
+): Issues<RequestDraft> => ({
+  category: !draft.category && t("request.categoryMissing"),
+  subject: !draft.subject.trim() && t("request.subjectMissing"),
+  body: !draft.body.trim() && t("request.bodyMissing"),
+});
 
 export type RequestBody = {
   category: TicketCategory;

@@ -19,13 +19,8 @@ export function NewRequestScreen() {
   const files = useUploads("TICKET_ATTACHMENT");
   const edit = useDraft(EMPTY_REQUEST);
   const { draft } = edit;
-  const missing = requestIssues(draft);
   const form = useForm(edit, {
-    issues: {
-      category: missing.includes("category") && t("request.categoryMissing"),
-      subject: missing.includes("subject") && t("request.subjectMissing"),
-      body: missing.includes("body") && t("request.bodyMissing"),
-    },
+    issues: requestIssues(draft, t),
     files,
     body: () => requestBody(draft, files.ids, followed),
     send: (body, idempotencyKey) => api.post("/tickets/", { body, idempotencyKey, needs: "id" }),
