@@ -41,24 +41,3 @@ test("decisions keep their order, and the history tells what was done, the lates
     summary: "Un",
   });
 });
-
-test("whoever holds an invitation from before the assembly changed has still to be given the new one", () => {
-  const syndic = client();
-  const given = () => syndic.read(path).counts.given;
-  const makeAnew = () => {
-    const { job_id } = syndic.call("POST", `${path}invitations/`, { body: { language: "fr" } }).body;
-    while (syndic.read(`/jobs/${job_id}/`).status !== "SUCCEEDED");
-  };
-  const before = given();
-  expect(before).toBeGreaterThan(2);
-  makeAnew();
-  expect(given()).toBe(before);
-
-  syndic.call("PATCH", path, { body: { place: "Cour" } });
-  makeAnew();
-  expect(given()).toBe(0);
-  const [line] = rows(syndic.read(`${path}units/?given=false`)).filter(({ given_how }) => given_how);
-  const delivery = { given_how: "BY_HAND", given_on: syndic.read("/pot/").as_of };
-  syndic.call("PATCH", `${path}units/${line?.id}/`, { body: delivery });
-  expect(given()).toBe(1);
-});

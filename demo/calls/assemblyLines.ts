@@ -8,7 +8,6 @@ import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { visibleUnits } from "../server/sight";
 import { type AssemblyLine, newLine } from "../world/assembly";
-import { dayAt } from "../world/days";
 import type { Words } from "../world/words";
 import { newId, today } from "../world/world";
 import { assemblyOf, linesIn } from "./assemblyReads";
@@ -41,10 +40,8 @@ function readDelivery({ body, world }: Call<string, keyof DeliveryBody>): Delive
 /** Whether anything is new about it. */
 function deliver(line: AssemblyLine, sent: Delivery | null): boolean {
   const given = sent && { ...sent, note: sent.note ?? line.given?.note ?? "" };
-  const holdsOldPaper =
-    line.holdsOldPaper && !!given && given.on < dayAt(Date.parse(line.invitation?.producedAt ?? ""));
-  const isNew = line.holdsOldPaper !== holdsOldPaper || JSON.stringify(line.given) !== JSON.stringify(given);
-  Object.assign(line, { given, holdsOldPaper });
+  const isNew = JSON.stringify(line.given) !== JSON.stringify(given);
+  line.given = given;
   return isNew;
 }
 

@@ -7,7 +7,7 @@ import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { inSight } from "../server/sight";
 import { assembliesOf } from "../world/assemblies";
-import { type AssemblyLine, countsOf, isInvited, type Scan } from "../world/assembly";
+import { type AssemblyLine, countsOf, type Scan } from "../world/assembly";
 import { decimal } from "../world/money";
 
 export const assemblyOf = ({ world, path }: Call<"{assembly_id}">) =>
@@ -49,7 +49,7 @@ on("GET", "/assemblies/{assembly_id}/units/", "assemblies.see", (call) => {
   const lines = linesIn(call);
   const rows = found(query, lines, {
     filters: {
-      given: isInvited,
+      given: ({ given }) => !!given,
       attendance: ({ attendance }) => attendance,
       owes: ({ debtShown }) => (debtShown ?? 0) > 0,
     },

@@ -51,8 +51,6 @@ export interface AssemblyLine {
   id: string;
   unit: Unit;
   given: { how: GivenHow; on: IsoDay; note: string } | null;
-  /** The assembly has changed since, and invitations that say so were made. */
-  holdsOldPaper: boolean;
   invitation: MadePaper | null;
   attendance: Attendance;
   representedBy: string | null;
@@ -91,7 +89,6 @@ export const newLine = (id: string, unit: Unit): AssemblyLine => ({
   id,
   unit,
   given: null,
-  holdsOldPaper: false,
   invitation: null,
   attendance: "ABSENT",
   representedBy: null,
@@ -105,12 +102,9 @@ export function moveTo<Item>(items: Item[], item: Item, position: number): void 
   items.splice(Math.max(0, position - 1), 0, item);
 }
 
-/** Its owner knows what the invitation says now. */
-export const isInvited = ({ given, holdsOldPaper }: AssemblyLine): boolean => !!given && !holdsOldPaper;
-
 export function countsOf(lines: readonly AssemblyLine[]): AssemblyCounts {
   const count = (holds: (line: AssemblyLine) => boolean) => lines.filter(holds).length;
-  const given = count(isInvited);
+  const given = count((line) => !!line.given);
   return {
     count: lines.length,
     given,

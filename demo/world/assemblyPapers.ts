@@ -64,7 +64,6 @@ export function makeInvitations(world: World, assembly: Assembly, asked: Asked):
   const { one, all } = invitations(world, assembly, asked.language);
   const stamp = stampOf(asked);
   for (const line of assembly.lines) {
-    if (assembly.invitationsOutdated) line.holdsOldPaper = !!line.given;
     line.invitation = keep(world, assembly, "INVITATION", one(line), stamp, line.invitation);
     line.invitation.unit = line.unit;
   }

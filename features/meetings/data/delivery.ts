@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
 import type { Choice } from "@/shell/kits/choice";
-import type { AssemblyLine, GivenHow, ListedLine } from "./lines";
+import type { AssemblyLine, GivenHow } from "./lines";
 
 const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 
@@ -10,7 +10,7 @@ const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 export const tellNoted = (ids: readonly string[]) => noted.setState({ ids });
 
 /** Lines leave the choice once their delivery is noted; with the last one the choosing ends. */
-export function useLetGo({ state, stop }: Choice<ListedLine>) {
+export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
   useEffect(
     () =>
       noted.subscribe(({ ids }) => {

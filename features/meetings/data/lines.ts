@@ -3,7 +3,8 @@ import { api } from "@/core/api";
 import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
 import { ZONE } from "@/core/messages";
 import { usePages } from "@/shell/kits/paged";
-import type { AssemblyCounts } from "./assemblies";
+import type { Assembly, AssemblyCounts } from "./assemblies";
+import { everyPage } from "./everyPage";
 import type { AssemblyFile } from "./scans";
 
 /** The most lines that one delivery or one marking may name. */
@@ -43,19 +44,23 @@ export type AssemblyLine = {
   debt_shown: DecimalString | null;
 };
 
-/** A line with what the list that it stands in says of its invitation. */
-export type ListedLine = AssemblyLine & {
-  /** Still to be handed over, also where the owner holds one that is no longer right. */
-  isDue: boolean;
-};
-
-/** The owner was given a paper that a newer one has replaced. */
-export const holdsOlder = ({ isDue, given_how: given, given_on: day, invitation }: ListedLine): boolean =>
-  !!given && (isDue || (!!day && !!invitation && day < dayIn(invitation.produced_at, ZONE)));
+/**
+ * The owner was given an invitation from before the one that counts now. Only the day of a delivery is kept: one of the
+ * day on which that was made is taken for its own.
+ */
+export const holdsOlder = ({
+  given_how: given,
+  given_on: day,
+  invitation,
+}: Pick<AssemblyLine, "given_how" | "given_on" | "invitation">): boolean =>
+  !!given && !!day && !!invitation && day < dayIn(invitation.produced_at, ZONE);
 
 /** How lines are chosen, for `useChoice`. What was noted of one is only changed by whoever chose that line. */
 const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
-export const invitationChoice = { ...lineChoice, inAll: ({ isDue }: ListedLine) => isDue };
+export const invitationChoice = {
+  ...lineChoice,
+  inAll: (line: AssemblyLine) => !line.given_how || holdsOlder(line),
+};
 export const attendanceChoice = {
   ...lineChoice,
   inAll: (line: AssemblyLine) => attendanceOf(line) === "ABSENT",
@@ -78,8 +83,8 @@ function attendanceQuery(view: AttendanceView): LineFilter {
 const useLines = (id: string, filter: LineFilter, search: string) =>
   usePages(
     ["assembly", id, "lines", filter, search],
-    async ({ page }) => {
-      const answer = await api.get("/assemblies/{assembly_id}/units/", {
+    ({ page }) =>
+      api.get("/assemblies/{assembly_id}/units/", {
         path: { assembly_id: id },
         query: {
           page,
@@ -88,13 +93,7 @@ const useLines = (id: string, filter: LineFilter, search: string) =>
           ...filter,
           search: search || undefined,
         },
-      });
-      const listed = (line: AssemblyLine): ListedLine => ({
-        ...line,
-        isDue: !line.given_how || filter.given === "false",
-      });
-      return { ...answer, results: answer.results.map(listed) };
-    },
+      }),
     { enabled: !!id, keepSummary: true },
   );
 
@@ -103,6 +102,22 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
+
+/** How many owners were given an older invitation. Read to its end: the first page alone would tell too few. */
+export const useOlderGiven = ({ id, counts, invitations_produced_at: producedAt, is_past }: Assembly) =>
+  useQuery({
+    queryKey: ["assembly", id, "lines", "older"],
+    queryFn: async () => {
+      const lines = await everyPage((page) =>
+        api.get("/assemblies/{assembly_id}/units/", {
+          path: { assembly_id: id },
+          query: { ...page, given: "true" },
+        }),
+      );
+      return lines.filter(holdsOlder).length;
+    },
+    enabled: !!producedAt && counts.given > 0 && !is_past,
+  });
 
 /** One line, for the sheets that note something of it. */
 export const useLine = (id: string, lineId: string) =>

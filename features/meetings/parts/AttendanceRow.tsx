@@ -3,13 +3,13 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { presenceHref } from "@/shell/addresses";
 import { type Choice, useTick } from "@/shell/kits/choice";
 import { Row } from "@/ui";
-import { attendanceOf, type ListedLine } from "../data/lines";
+import { type AssemblyLine, attendanceOf } from "../data/lines";
 import { nameOfLine } from "./InvitationRow";
 
 type Props = {
   assembly: string;
-  line: ListedLine;
-  choice: Choice<ListedLine>;
+  line: AssemblyLine;
+  choice: Choice<AssemblyLine>;
   seesDebts: boolean;
 };
 

@@ -22,7 +22,7 @@ export const invitationsWanted = ({ invitations_produced_at, invitations_outdate
 
 /** The invitations on paper: the file to print, the list of deliveries, and making them (again). */
 export function InvitationFiles({ assembly }: { assembly: Assembly }) {
-  const { id, invitations_produced_at: producedAt } = assembly;
+  const { id } = assembly;
   const t = useT("syndics.assemblies.invitations");
   const meetings = useT("mobile.meetings");
   const moment = useMoment();
@@ -76,31 +76,31 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
           />
         )}
       </Section>
-      {can({ code: "assemblies.create", allBuildings: true }) && (
-        <Produce assembly={id} again={producedAt !== null} wanted={invitationsWanted(assembly)} />
-      )}
+      {can({ code: "assemblies.create", allBuildings: true }) && <Produce assembly={assembly} />}
     </>
   );
 }
 
-type ProduceProps = { assembly: string; again: boolean; wanted: boolean };
-
-function Produce({ assembly, again, wanted }: ProduceProps) {
+function Produce({ assembly }: { assembly: Assembly }) {
+  const { id, counts, invitations_produced_at: producedAt, invitations_outdated: isOutdated } = assembly;
   const t = useT("syndics.assemblies.invitations.file");
+  const madeAnew = useT("mobile.meetings")("madeAnew");
   const [language, setLanguage] = useState(useLanguage());
   const online = useOnline();
-  const producing = useProducing(assembly, ["invitations"]);
+  const producing = useProducing(id, ["invitations"]);
   return (
     <>
       <PaperLanguage value={language} onChange={setLanguage} />
       <View style={BUTTON}>
         <Button
           icon="send"
-          label={t(producing.running ? "running" : again ? "produceAgain" : "produce")}
-          variant={wanted ? "main" : "secondary"}
+          label={t(producing.running ? "running" : producedAt ? "produceAgain" : "produce")}
+          variant={invitationsWanted(assembly) ? "main" : "secondary"}
           busy={!!producing.running}
           disabled={!online}
-          onPress={() => producing.start("invitations", language, t("done"))}
+          onPress={() =>
+            producing.start("invitations", language, isOutdated && counts.given ? madeAnew : t("done"))
+          }
           testID="produce"
         />
       </View>

@@ -5,10 +5,10 @@ import { assemblyPaperHref, deliveryHref, useRecordTab } from "@/shell/addresses
 import { type Choice, useTick } from "@/shell/kits/choice";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { type AssemblyLine, holdsOlder, type ListedLine } from "../data/lines";
+import { type AssemblyLine, holdsOlder } from "../data/lines";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
-type Props = { line: ListedLine; choice: Choice<ListedLine>; can: Move[] };
+type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
 
 /** One unit, and how its invitation was handed over. */
 export function InvitationRow({ line, choice, can }: Props) {

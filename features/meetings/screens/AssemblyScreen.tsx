@@ -45,7 +45,7 @@ function AssemblyRecord({ assembly, write }: Props & { write: AssemblyWrite }) {
   const t = useT("syndics.assemblies");
   return (
     <>
-      {assembly.invitations_outdated && <OutdatedInvitations />}
+      <OutdatedInvitations assembly={assembly} />
       <Head assembly={assembly} />
       <AssemblyFacts assembly={assembly} />
       <AssemblySteps assembly={assembly} />

@@ -64,7 +64,7 @@ export function InvitationsScreen() {
       rowsTitle={search.settled ? t("count", { count, n: count }) : undefined}
       keyOf={invitationChoice.keyOf}
       renderRow={(line) => <InvitationRow line={line} choice={choice} can={movesOf(line)} />}
-      top={assembly.data?.invitations_outdated && <OutdatedInvitations />}
+      top={assembly.data && <OutdatedInvitations assembly={assembly.data} />}
       search={{ ...search, placeholder: t("search.placeholder") }}
       tools={
         <CountedViews
