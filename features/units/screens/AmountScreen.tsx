@@ -8,6 +8,7 @@ import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { type AmountBody, yearlyAmountOf, yearsOffered } from "../data/amounts";
+import { waitingOf } from "../data/start";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
 /** What every unit of a type pays a year, from a year on. */
@@ -17,12 +18,7 @@ export function AmountScreen() {
   return (
     <FormGate title={t("title")} read={together(useTypeAmounts(id), useUnitType(id), useMe())}>
       {([{ current_year }, { display_name }, me]) => (
-        <AmountForm
-          typeId={id}
-          name={display_name}
-          currentYear={current_year}
-          waits={me.syndic?.residence_started === false}
-        />
+        <AmountForm typeId={id} name={display_name} currentYear={current_year} waits={waitingOf(me)} />
       )}
     </FormGate>
   );

@@ -8,6 +8,7 @@ import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { useMaySetAmount } from "../data/amounts";
+import { waitingOf } from "../data/start";
 import {
   type EditedType,
   editedType,
@@ -29,8 +30,8 @@ export function UnitTypeFormScreen() {
       title={t(id ? "renameForm.title" : "create.title")}
       read={together(useMe(), !!id && type, !!id && amounts)}
     >
-      {([{ syndic }, record, known]) => {
-        const waits = syndic?.residence_started === false;
+      {([me, record, known]) => {
+        const waits = waitingOf(me);
         return <TypeForm edited={record && known ? editedType(record, known, waits) : null} waits={waits} />;
       }}
     </FormGate>
