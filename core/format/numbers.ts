@@ -35,7 +35,10 @@ export function formatMoney(
   return options.currency === false ? figure : `${figure}${NO_BREAK_SPACE}${currencyLabel(language)}`;
 }
 
-/** Four digits stay together, as in a year or a lot number; five and more are grouped. */
+/**
+ * Four digits stay together, as in a year or a lot number; five and more are grouped. Both languages write numbers
+ * alike.
+ */
 export function formatNumber(
   value: DecimalString | number,
   _language: Language,
