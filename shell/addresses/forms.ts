@@ -3,39 +3,35 @@ import { fromParams, type PersonRef } from "./people";
 import type { FormOf, Param, ParamsOf, Reads } from "./reads";
 import { nelvoTab, type RecordTab } from "./tabs";
 
-/** A payment of a unit, or the right one in place of a cancelled one. */
-export const recordPaymentHref = (tab: RecordTab, options: { unit?: Param; replaces?: Param } = {}) => ({
-  pathname: "/money/payment" as const,
-  params: { tab, ...keptParams(options) },
+/** A form as its path and parameters. A new one needs no builder of its own: `sheetHref` leads there, too. */
+const formHref = <Path extends keyof Reads>(pathname: Path, params: Record<string, Param>) => ({
+  pathname,
+  params: keptParams(params),
 });
 
-type WorkForm = "problem" | "expense" | "withdrawal" | "document";
-export type FormParams<Form extends WorkForm> = {
-  [Name in Exclude<Reads[`/forms/${Form}`], "tab">]?: Param;
-};
+/** A payment of a unit, or the right one in place of a cancelled one. */
+export const recordPaymentHref = (tab: RecordTab, options: { unit?: Param; replaces?: Param } = {}) =>
+  formHref("/money/payment", { tab, ...options });
 
-export function workFormHref<Form extends WorkForm>(
-  form: Form,
-  tab: RecordTab,
-  params: FormParams<Form> = {},
-) {
-  return { pathname: `/forms/${form}` as const, params: { tab, ...keptParams(params) } };
-}
+type WorkForm = "problem" | "expense" | "withdrawal" | "document";
+export type FormParams<Form extends WorkForm> = Omit<ParamsOf<`/forms/${Form}`>, "tab">;
+export const workFormHref = <Form extends WorkForm>(form: Form, tab: RecordTab, params?: FormParams<Form>) =>
+  formHref(`/forms/${form}`, { tab, ...params });
 
 export const officeFormHref = <Form extends FormOf<"office">>(
   form: Form,
   params: ParamsOf<`/office/${Form}`> = {},
-) => ({ pathname: `/office/${form}` as const, params: keptParams(params) });
+) => formHref(`/office/${form}`, params);
 
 export const upkeepFormHref = <Form extends FormOf<"upkeep">>(
   form: Form,
   params: ParamsOf<`/upkeep/${Form}`> = {},
-) => ({ pathname: `/upkeep/${form}` as const, params: keptParams(params) });
+) => formHref(`/upkeep/${form}`, params);
 
 export const correctionsHref = <Path extends `/corrections/${FormOf<"corrections">}`>(
-  pathname: Path,
+  path: Path,
   params: ParamsOf<Path> = {},
-) => ({ pathname, params: keptParams(params) });
+) => formHref(path, params);
 
 /** `employer`: a new employer of workers; `pick`: the form hands the payee back to a picker. */
 export const supplierFormHref = ({
@@ -71,8 +67,6 @@ export const FORMS_PAYEE = "/forms/payee";
 export const FORMS_CATEGORY = "/forms/category";
 
 export const DEPOSIT_FORM = "/money/deposit";
-export const contributionFormHref = (collection: string) =>
-  sheetHref("/money/contribution", { collection, tab: "more" });
 export const RESIDENCE_SWITCH = "/residence-switch";
 export const MUST_READ = "/must-read";
 

@@ -74,6 +74,7 @@ function useOnPicked<Kind extends keyof Picks>(kind: Kind, callback: (value: Pic
 
 export const useOnPickedUnit = (callback: (unit: PickedUnit) => void) => useOnPicked("picked", callback);
 
+// One store and one listener: each name says what is picked where it is used.
 export {
   useOnPicked as useOnPickedJobOrEmployer,
   useOnPicked as useOnPickedOwnerOrPerson,

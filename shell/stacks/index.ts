@@ -1,3 +1,4 @@
+// One stack: each name says which forms it holds.
 export {
   FormStack as CorrectionsFormsStack,
   FormStack as MeetingsFormsStack,

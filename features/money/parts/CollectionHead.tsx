@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { ExpenseListItem } from "@/features/expenses/data/expenses";
-import { contributionFormHref, useWorkRecords } from "@/shell/addresses";
+import { sheetHref, useWorkRecords } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { type Move, MoveButtons, moves } from "@/shell/kits/moves";
 import { NoneRow, ReadSection } from "@/shell/kits/read";
@@ -54,7 +54,7 @@ function useMoves({ id, is_open }: CollectionRecord): Move[] {
         key: "record",
         label: t("record"),
         icon: "add",
-        run: () => router.push(contributionFormHref(id)),
+        run: () => router.push(sheetHref("/money/contribution", { collection: id, tab: "more" })),
       },
     can("contributions.correct") && {
       key: is_open ? "close" : "reopen",
