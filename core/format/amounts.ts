@@ -14,6 +14,10 @@ export function isPositive(amount: DecimalString | null): amount is DecimalStrin
   return amount !== null && !amount.startsWith("-") && /[1-9]/.test(amount);
 }
 
+/** A minus sign before zeros is not below zero. */
+export const isNegative = (amount: DecimalString | null): boolean =>
+  amount !== null && /^-.*[1-9]/.test(amount);
+
 /** Amounts are added as whole cents; the server never gives more than two decimals of money. */
 function centsOf(amount: DecimalString): bigint {
   const match = /^(-?)(\d+)(?:\.(\d{1,2})0*)?$/.exec(amount.trim());

@@ -1,4 +1,4 @@
-import { add, compare, isPositive, subtract } from "./amounts";
+import { add, compare, isNegative, isPositive, subtract } from "./amounts";
 import { addDays, addMonths, daysBetween, monthTitle } from "./days";
 
 test("amounts add up to the cent", () => {
@@ -7,6 +7,7 @@ test("amounts add up to the cent", () => {
   expect(subtract("0.05", "0.10")).toBe("-0.05");
   expect(["10", "9.50", "-3"].sort(compare)).toEqual(["-3", "9.50", "10"]);
   expect(["0.01", "0.00", "-5.00", null].map(isPositive)).toEqual([true, false, false, false]);
+  expect(["-0.01", "-0.00", "12.00", null].map(isNegative)).toEqual([true, false, false, false]);
   expect(() => add("1.005")).toThrow("Not an amount: 1.005");
 });
 

@@ -14,6 +14,10 @@ export const useBuildings = () =>
     staleTime: 5 * 60_000,
   });
 
+/** Staff of some buildings say which one a record is for. */
+export const mustNameBuilding = (building: string, allBuildings: boolean): boolean =>
+  !allBuildings && building === WHOLE_RESIDENCE;
+
 /** The building of staff who work in that one alone: their forms open with it. */
 export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] } | null) =>
   !allBuildings && choices?.results.length === 1 ? choices.results[0] : undefined;

@@ -1,9 +1,9 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { Issues } from "@/shell/kits/draft";
-import type { Method } from "@/shell/kits/method";
+import { lacksNumber, type Method } from "@/shell/kits/method";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 import type { Expense } from "./expenses";
 
@@ -70,10 +70,7 @@ type Context = {
   papers: number;
 };
 
-/**
- * A cash expense may do without a proof: its slip is signed afterwards. Staff of some buildings say for which one they
- * paid.
- */
+/** A cash expense may do without a proof: its slip is signed afterwards. */
 export const expenseIssues = (
   draft: ExpenseDraft,
   t: Words<"mobile.expenseForm">,
@@ -82,8 +79,8 @@ export const expenseIssues = (
   amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
   category: !draft.category && t("issue.category"),
   payee: !draft.payee && t("issue.payee"),
-  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
-  building: !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+  reference: lacksNumber(draft) && t("issue.reference"),
+  building: mustNameBuilding(draft.building, allBuildings) && t("issue.building"),
   carriesProofs: draft.method !== "CASH" && papers === 0 && t("issue.papers"),
 });
 

@@ -1,8 +1,9 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { Issues } from "@/shell/kits/draft";
+import { lacksNumber } from "@/shell/kits/method";
 import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
 
 /** The choice of no expense among those of the supplier. */
@@ -39,7 +40,6 @@ export const emptySupplierRefund = (receivedOn: IsoDay, start: Start = {}): Supp
 /** It takes its category, building and collection from its expense. */
 export const isTied = ({ expense }: SupplierRefundDraft): boolean => expense !== NO_EXPENSE;
 
-/** Staff of some buildings say which one the money is for. */
 export function supplierRefundIssues(
   draft: SupplierRefundDraft,
   t: Words<"mobile.corrections.supplierRefundForm">,
@@ -49,9 +49,9 @@ export function supplierRefundIssues(
   return {
     payee: !draft.payee && t("issue.payee"),
     amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
-    reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
+    reference: lacksNumber(draft) && t("issue.reference"),
     category: isFree && !draft.category && t("issue.category"),
-    building: isFree && !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+    building: isFree && mustNameBuilding(draft.building, allBuildings) && t("issue.building"),
     description: !draft.description.trim() && t("issue.description"),
   };
 }

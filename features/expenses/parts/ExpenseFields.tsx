@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { isNegative } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { FORMS_CATEGORY, sheetHref } from "@/shell/addresses";
 import { AmountField, CodeField } from "@/shell/kits/fields";
@@ -92,7 +93,7 @@ function CashLeft() {
         icon="wallet"
         title={t("leftNow")}
         value={money.full(data.left)}
-        valueTone={data.left.startsWith("-") ? "destructive" : "default"}
+        valueTone={isNegative(data.left) ? "destructive" : "default"}
       />
     </Section>
   );

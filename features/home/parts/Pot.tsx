@@ -1,3 +1,4 @@
+import { isNegative } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { Row, Section, toneTint, useTheme } from "@/ui";
@@ -19,7 +20,7 @@ export function Pot({ panel }: { panel: PotPanel }) {
         subtitle={t("potChange", { amount: money.full(panel.change_this_year), year })}
         wholeSubtitle
         value={money.full(left)}
-        valueTone={left.startsWith("-") ? "destructive" : "default"}
+        valueTone={isNegative(left) ? "destructive" : "default"}
         onPress={openPot}
         testID="pot-left"
       />

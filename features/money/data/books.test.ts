@@ -1,7 +1,7 @@
 import { wrongFields } from "@/shell/kits/draft";
 import { collectionBody, collectionIssues, EMPTY_COLLECTION } from "./collectionDraft";
 import { depositBody } from "./deposits";
-import { isNegative, openingBody, openingDraftOf, openingIssues, type PotOpeningEntry } from "./pot";
+import { openingBody, openingDraftOf, openingIssues, type PotOpeningEntry } from "./pot";
 import { emptyRefund, previewAmount, refundBody, refundIssues, withUnit } from "./refundDraft";
 
 const TODAY = "2026-03-10";
@@ -41,10 +41,6 @@ describe("the opening of the pot", () => {
     expect(
       wrongFields(openingIssues({ ...openingDraftOf(null, TODAY), amount }, String, String, false)),
     ).toEqual(["amount"]);
-  });
-
-  test("less than nothing is what a centime makes", () => {
-    expect(["-0.00", "-0.01", "0.01"].map(isNegative)).toEqual([false, true, false]);
   });
 });
 

@@ -2,7 +2,7 @@ import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import type { Issues } from "@/shell/kits/draft";
-import type { Method } from "@/shell/kits/method";
+import { lacksNumber, type Method } from "@/shell/kits/method";
 import type { PaymentRecord, ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */
@@ -70,7 +70,7 @@ export const problemsOf = (
 ): Issues<PaymentDraft> => ({
   unitId: draft.unitId === null && t("problem.unit"),
   amount: !isPositive(amountOf(draft.amount)) && t("problem.amount"),
-  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("problem.reference"),
+  reference: lacksNumber(draft) && t("problem.reference"),
   paidBy: needsPaidBy && !draft.paidBy.trim() && t("problem.paidBy"),
 });
 

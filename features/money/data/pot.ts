@@ -52,8 +52,6 @@ export const usePot = (year: number) =>
 export const usePotOpening = () =>
   useQuery({ queryKey: ["pot", "opening"], queryFn: () => api.get("/pot/opening/") });
 
-export const isNegative = (amount: DecimalString) => amount.startsWith("-") && /[1-9]/.test(amount);
-
 export type OpeningDraft = {
   /** Without a sign, which is a switch of its own. */
   amount: string;

@@ -2,6 +2,7 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import type { Issues } from "@/shell/kits/draft";
+import { lacksNumber } from "@/shell/kits/method";
 import type { PickedUnit } from "@/shell/kits/picks";
 import type { RefundMethod } from "./refunds";
 
@@ -31,7 +32,7 @@ export const refundIssues = (
 ): Issues<RefundDraft> => ({
   unit: !draft.unit && t("issue.unit"),
   amount: !isPositive(amountOf(draft.amount)) && t("issue.amount"),
-  reference: draft.method === "CHEQUE" && !draft.reference.trim() && t("issue.reference"),
+  reference: lacksNumber(draft) && t("issue.reference"),
   paidTo: !draft.paidTo.trim() && t("issue.paidTo"),
   reason: !draft.reason.trim() && t("issue.reason"),
 });

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
+import { isNegative } from "@/core/format/amounts";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { ExpenseListItem } from "@/features/expenses/data/expenses";
 import { sheetHref, useWorkRecords } from "@/shell/addresses";
@@ -9,7 +10,6 @@ import { NoneRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { HeroAmount, HeroSlot, Row } from "@/ui";
 import { type CollectionRecord, useCollectionAccount, useCollectionExpenses } from "../data/collections";
-import { isNegative } from "../data/pot";
 
 type Props = { collection: CollectionRecord };
 

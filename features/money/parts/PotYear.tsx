@@ -1,8 +1,9 @@
 import type { DecimalString } from "@/core/format";
+import { isNegative } from "@/core/format/amounts";
 import { monthTitle } from "@/core/format/days";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
-import { isNegative, type PotFigures } from "../data/pot";
+import type { PotFigures } from "../data/pot";
 
 type Props = { pot: PotFigures };
 

@@ -1,6 +1,7 @@
 import { Stack } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
+import { isNegative } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
@@ -20,14 +21,7 @@ import {
   SwitchRow,
   TextField,
 } from "@/ui";
-import {
-  isNegative,
-  openingBody,
-  openingDraftOf,
-  openingIssues,
-  type PotOpening,
-  usePotOpening,
-} from "../data/pot";
+import { openingBody, openingDraftOf, openingIssues, type PotOpening, usePotOpening } from "../data/pot";
 import { OpeningEntries } from "../parts/OpeningEntries";
 
 type Props = { opening: PotOpening };

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import { isNegative } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { budgetHref, officeFormHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
@@ -7,7 +8,7 @@ import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
 import { useThisYear } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, Row, Section, SegmentedControl } from "@/ui";
-import { isNegative, type PotFigures, usePot } from "../data/pot";
+import { type PotFigures, usePot } from "../data/pot";
 import { PotCategories, PotCollections, PotMonths, PotSteps } from "../parts/PotYear";
 
 /** The common pot, year by year: what the records say came in, went out and is left. */

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
+import { isPositive } from "@/core/format/amounts";
 import { usePages } from "@/shell/kits/paged";
 import { useCan } from "@/shell/me";
 import { searched } from "./search";
@@ -92,7 +93,7 @@ export type UnitArrears = Arrears & {
   waiting_cheques: WaitingCheque[];
 };
 
-export const owes = (debt: DecimalString): boolean => !debt.startsWith("-") && /[1-9]/.test(debt);
+export const owes = (debt: DecimalString): boolean => isPositive(debt);
 
 export const arrearsQuery = (view: ArrearsView, search: string) => ({
   ordering: "-debt",

@@ -1,4 +1,4 @@
-import { type BudgetLine, below, isAheadOfPace, shareOf, yearFrom, yearsOf } from "./budget";
+import { type BudgetLine, isAheadOfPace, shareOf, yearFrom, yearsOf } from "./budget";
 
 test.each([
   ["2000", 2000],
@@ -12,13 +12,6 @@ test("this year can be chosen even if the server doesn't list it", () => {
   expect(yearsOf({ years: [{ year: 2024 }, { year: 2025 }] }, 2026)).toEqual([2026, 2025, 2024]);
   expect(yearsOf(undefined, 2026)).toEqual([2026]);
 });
-
-test.each([
-  ["-0.01", true],
-  ["-0.00", false],
-  ["12.00", false],
-  [null, false],
-])("%p is below zero: %p", (amount, is) => expect(below(amount)).toBe(is));
 
 test("a percentage that can't be read leaves the bar empty", () => {
   expect(["85", 120, null, "?"].map(shareOf)).toEqual([0.85, 1.2, 0, 0]);

@@ -89,9 +89,6 @@ export function shareOf(percentage: Percentage | null): number {
   return Number.isFinite(share) ? share : 0;
 }
 
-/** A minus sign before zeros is not below zero. */
-export const below = (amount: DecimalString | null) => amount !== null && /^-.*[1-9]/.test(amount);
-
 /** More was spent than the year's pace allows, though not more than its plan. */
 export const isAheadOfPace = ({ state, spent, planned_to_date: pace }: BudgetLine) =>
   state === "ON_TRACK" && pace !== null && compare(spent, pace) > 0;

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
+import { isNegative } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { CountedViews } from "@/shell/kits/views";
 import { metrics, ProgressBar, Row, Section, StatusPill, spacing, Text } from "@/ui";
@@ -8,7 +9,6 @@ import {
   type Budget,
   type BudgetLine,
   type BudgetView,
-  below,
   isAheadOfPace,
   rowsOf,
   shareOf,
@@ -58,7 +58,7 @@ function CategoryRow({ line }: { line: BudgetLine }) {
         subtitle={planned === null ? undefined : words("plannedLeft", { planned: money.full(planned), rest })}
         wholeSubtitle
         value={money.full(line.spent)}
-        valueTone={below(left) ? "destructive" : "default"}
+        valueTone={isNegative(left) ? "destructive" : "default"}
         valueBadge={
           <StatusPill label={t(`state.${state}`)} tone={stateTone(state)} testID={`budget-row-${id}-state`} />
         }

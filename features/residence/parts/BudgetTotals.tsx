@@ -1,12 +1,12 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { unsigned } from "@/core/format";
-import { isPositive } from "@/core/format/amounts";
+import { isNegative, isPositive } from "@/core/format/amounts";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { placeHref, useRecordTab, yearPlanHref } from "@/shell/addresses";
 import { useCan } from "@/shell/me";
 import { Banner, HeroAmount, HeroSlot, metrics, ProgressBar, Row, Section, spacing, Text } from "@/ui";
-import { type Budget, below, shareOf } from "../data/budget";
+import { type Budget, shareOf } from "../data/budget";
 
 type Props = { budget: Budget };
 
@@ -50,7 +50,7 @@ function Spent({ budget: { totals, plan } }: Props) {
   const money = useMoney();
   const { spent, planned, left, used_percent: used } = totals;
   const compared = plan !== null && used !== null;
-  const isOver = below(left);
+  const isOver = isNegative(left);
   return (
     <HeroSlot>
       <HeroAmount
@@ -108,7 +108,7 @@ function PlanRow({ plan }: Pick<Budget, "plan">) {
 function LeftRow({ left }: Pick<Budget["totals"], "left">) {
   const t = useT("syndics.budget.figures");
   const money = useMoney();
-  const isOver = below(left);
+  const isOver = isNegative(left);
   return (
     <Row
       title={t("left")}

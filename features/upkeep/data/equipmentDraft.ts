@@ -2,7 +2,7 @@ import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import { addMonths } from "@/core/format/days";
 import type { Words } from "@/core/messages";
-import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { changesOf, type Issues } from "@/shell/kits/draft";
 import type { Equipment } from "./equipment";
 import { type EquipmentKind, kindOf } from "./equipmentKinds";
@@ -63,14 +63,13 @@ function monthsOf(interval: string): number | null {
   return months !== null && months >= 1 && months <= MOST_MONTHS ? months : null;
 }
 
-/** Staff of some buildings say in which one it stands. */
 export const equipmentIssues = (
   { name, building, interval }: EquipmentDraft,
   t: Words<"syndics.equipment.form">,
   allBuildings: boolean,
 ): Issues<EquipmentDraft> => ({
   name: !name.trim() && t("nameMissing"),
-  building: !allBuildings && building === WHOLE_RESIDENCE && t("buildingMissing"),
+  building: mustNameBuilding(building, allBuildings) && t("buildingMissing"),
   interval: interval.trim() !== "" && monthsOf(interval) === null && t("intervalBad"),
 });
 

@@ -1,6 +1,6 @@
 import type { IsoDay } from "@/core/format";
 import type { Words } from "@/core/messages";
-import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
+import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { Issues } from "@/shell/kits/draft";
 import { completeBody, lacksRepairer, type Repaired, type RepairedBody } from "./repaired";
 
@@ -38,14 +38,13 @@ export const emptyProblem = (
   equipment,
 });
 
-/** Staff of some buildings say which one it is about. */
 export const problemIssues = (
   draft: ProblemDraft,
   t: Words<"mobile.problem">,
   allBuildings: boolean,
 ): Issues<ProblemDraft> => ({
   title: !draft.title.trim() && t("issue.title"),
-  building: !allBuildings && draft.building === WHOLE_RESIDENCE && t("issue.building"),
+  building: mustNameBuilding(draft.building, allBuildings) && t("issue.building"),
   repairer: draft.status === "DONE" && lacksRepairer(draft) && t("issue.repairer"),
 });
 
