@@ -66,6 +66,7 @@ function clockIn(value: IsoInstant | Date, zone: string): string {
   return (isLeft ? null : engineClock(at, zone)) ?? tableClock(at);
 }
 
+/** Both languages tell the time alike. */
 export function formatTime(
   instant: IsoInstant | Date,
   _language: Language,
