@@ -46,7 +46,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const { mutateAsync } = useMutation({ mutationFn: (work: () => Promise<void>) => work() });
   const running = useRef(new Set<string>());
   const [busy, setBusy] = useState(0);
-  const [refusal, setRefusal] = useState("");
+  const [refusal, setRefusal] = useState<string>();
 
   const textOf = (error: unknown) =>
     isUnanswered(error) ? words("unansweredBody") : [errorText(error), ...reasonsOf(error)].join("\n");
@@ -94,7 +94,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     const { of = "" } = write;
     if (running.current.has(of)) return false;
     running.current.add(of);
-    setRefusal("");
+    setRefusal(undefined);
     setBusy((count) => count + 1);
     try {
       return await run(write);

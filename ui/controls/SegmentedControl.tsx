@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { ScrollView, View, type ViewStyle } from "react-native";
+import { ScrollView, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { Icon } from "../text/Icon";
 import { Text } from "../text/Text";
-import { metrics, spacing } from "../theme/scale";
+import { widthOf } from "../text/width";
+import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { Touchable } from "../touch/Touchable";
 import { useSelectedInSight } from "./useSelectedInSight";
@@ -77,7 +78,15 @@ function Views<Key extends string>({ segments, value, onChange, extra, testID }:
 }
 
 function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<Key>) {
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
+  const { width } = useWindowDimensions();
+  const room = Math.min(width, metrics.contentWidth) - 2 * spacing.xxs * segments.length;
+  const length = segments.reduce((sum, { label }) => sum + widthOf(label), 0);
+  // All of one size: the largest at which they stand side by side, whole.
+  const fontSize = Math.min(
+    typeScale.button.fontSize,
+    room / (length * Math.min(textSize, metrics.maxFontScale)),
+  );
   return (
     <View accessibilityRole="tablist" style={[TABS, { borderBottomColor: colors.separator }]}>
       {segments.map(({ key, label }) => {
@@ -98,7 +107,7 @@ function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<K
               numberOfLines={1}
               adjustsFontSizeToFit
               align="center"
-              style={{ paddingHorizontal: spacing.xxs, paddingBottom: spacing.sm }}
+              style={{ fontSize, paddingHorizontal: spacing.xxs, paddingBottom: spacing.sm }}
             >
               {label}
             </Text>

@@ -50,7 +50,7 @@ export type RowProps = {
 const PHONE = /^\+?\d+(\s\d+)+$/;
 const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 
-/** From this text size on, title and value have no room side by side. */
+/** From this text size on, a value stands beside the title only where both fit, whole. */
 const LARGE_TEXT = 1.25;
 /** A value of more letters than this is a sentence: it has the width of the row. */
 const SENTENCE = 32;
@@ -75,7 +75,7 @@ export function Row(props: RowProps) {
   const chevron =
     onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
   const large = textSize >= LARGE_TEXT;
-  const apart = large || (props.ltrValue === false && (value?.length ?? 0) > SENTENCE);
+  const apart = props.ltrValue === false && (value?.length ?? 0) > SENTENCE;
   const lines = large ? 4 : 2;
   const name = (
     <Text
@@ -87,6 +87,7 @@ export function Row(props: RowProps) {
   );
   const paired = !!subtitle && !apart;
   const words = !subtitle && !apart && isWords(props);
+  const wraps = words || (large && !apart);
   const ends = endsOf(props, apart || words);
   const [first, ...rest] = ends;
   const figure = props.ltrValue !== false && FIGURE;
@@ -94,10 +95,10 @@ export function Row(props: RowProps) {
     <>
       <Leading {...props} />
       <View style={TEXTS}>
-        {first && (paired || words) ? (
-          <View style={[PAIR, words && WRAP]}>
-            <View style={words ? WHOLE : { flex: 1 }}>{name}</View>
-            <View style={words ? WHOLE : [VALUE, figure]}>{first}</View>
+        {first && (paired || wraps) ? (
+          <View style={[PAIR, wraps && WRAP, words && APART]}>
+            <View style={wraps ? WHOLE : { flex: 1 }}>{name}</View>
+            <View style={words ? WHOLE : wraps ? AT_END : [VALUE, figure]}>{paired ? first : ends}</View>
           </View>
         ) : (
           name
@@ -111,7 +112,7 @@ export function Row(props: RowProps) {
         ) : null}
         {apart && valued && <View style={UNDER}>{ends}</View>}
       </View>
-      {valued && !apart && !paired && !words && <View style={[VALUE, figure]}>{ends}</View>}
+      {valued && !apart && !paired && !wraps && <View style={[VALUE, figure]}>{ends}</View>}
       {chevron && <Icon name="chevron" color={colors.textSecondary} />}
     </>
   );
@@ -223,8 +224,10 @@ const LINE: ViewStyle = {
 };
 const TEXTS: ViewStyle = { flex: 1, gap: 2 };
 const PAIR: ViewStyle = { flexDirection: "row", columnGap: spacing.xs };
-const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "space-between", columnGap: spacing.md };
+const WRAP: ViewStyle = { flexWrap: "wrap", justifyContent: "space-between" };
+const APART: ViewStyle = { columnGap: spacing.md };
 const WHOLE: ViewStyle = { maxWidth: "100%" };
+const AT_END: ViewStyle = { ...WHOLE, marginStart: "auto", alignItems: "flex-end", gap: 2 };
 const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 /** A billion on the smallest phone. */

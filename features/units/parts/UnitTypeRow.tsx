@@ -38,6 +38,7 @@ export function UnitTypeRow({ type }: { type: UnitTypeRecord }) {
         setAmount(type),
         ...change(type),
       )}
+      button={needsAmount}
       testID={`type-${id}`}
     />
   );
