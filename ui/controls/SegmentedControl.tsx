@@ -26,7 +26,9 @@ export function SegmentedControl<Key extends string>({ look = "views", extra, ..
 }
 
 function Views<Key extends string>({ segments, value, onChange, extra, testID }: Props<Key>) {
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
+  // Large letters leave the chips after it in sight only where they take less air.
+  const air = textSize > 1.2 ? AIR_OF_LARGE : spacing.md;
   const { line, onChipLayout, onPressed } = useSelectedInSight(value);
   return (
     <ScrollView
@@ -60,9 +62,9 @@ function Views<Key extends string>({ segments, value, onChange, extra, testID }:
                 ? {
                     backgroundColor: colors.secondaryContainer,
                     paddingStart: spacing.xs,
-                    paddingEnd: spacing.md,
+                    paddingEnd: air,
                   }
-                : { borderWidth: 1, borderColor: colors.fieldBorder, paddingHorizontal: spacing.md },
+                : { borderWidth: 1, borderColor: colors.fieldBorder, paddingHorizontal: air },
             ]}
           >
             {selected && <Icon name="check" size={18} color={ink} />}
@@ -119,6 +121,7 @@ function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<K
   );
 }
 
+const AIR_OF_LARGE = 10;
 const VIEWS: ViewStyle = {
   alignItems: "center",
   gap: spacing.xs,

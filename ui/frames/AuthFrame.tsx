@@ -19,12 +19,14 @@ type Props = {
 
 /** With less height than this between the phone's bars, picture and title give way to the buttons. */
 const LOW = 720;
+/** With less than this, in the size of its letters, a screen has no room for a picture. */
+const ROOM_FOR_PICTURE = 520;
 /** With less than this over the keyboard, the fields need all of it. */
 const ROOM_FOR_TITLE = 480;
 
 /** The sign-in screens: content in the middle, and the foot at the end of it. */
 export function AuthFrame({ title, subtitle, head, fields, children, foot, headerShown = true }: Props) {
-  const { colors } = useTheme();
+  const { colors, textSize } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const { frame, overlap } = useKeyboardOverlap();
   const { height } = useWindowDimensions();
@@ -46,7 +48,7 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
       >
         {/* Under a header the fields follow its title; on a screen of their own they stand in the middle. */}
         <View style={[BODY, { gap }, !headerShown && MIDDLE]}>
-          {!typing && head?.(low)}
+          {!typing && height / textSize >= ROOM_FOR_PICTURE && head?.(low)}
           {!typing && (title || subtitle) && (
             <View style={{ gap: spacing.xxs }}>
               {title ? (

@@ -48,7 +48,7 @@ function TurnedAway({ told }: { told: PendingParams }) {
           {note(t("contact"))}
           {phone && (
             <Button
-              label={t("call", { phone: formatPhone(phone) })}
+              label={t("call", { phone: formatPhone(phone).replaceAll(" ", "\u00a0") })}
               variant="plain"
               icon="call"
               onPress={() => open(telUrl(phone))}
