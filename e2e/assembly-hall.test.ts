@@ -23,6 +23,11 @@ test("invitations are made and handed over, each with its trace", async ({ page 
   await on(page, "papers").click();
   await on(page, "produce").click();
   await expect(page.getByText("Convocations produites")).toBeVisible();
+  // Those that were handed over days ago are told apart, each and in their number.
+  await expect(
+    page.getByText(/^\d+ convocations ont été remises dans une version plus ancienne/),
+  ).toBeVisible();
+  await expect(on(page, "line-A1")).toContainText("Ancienne version remise");
 
   await on(page, "view-notGiven").click();
   await choose(page, 0, 3);

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
 import { api } from "@/core/api";
 import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
 import { ZONE } from "@/core/messages";
@@ -104,8 +105,10 @@ export const useAttendanceLines = (id: string, view: AttendanceView, search: str
   useLines(id, attendanceQuery(view), search);
 
 /** How many owners were given an older invitation. Read to its end: the first page alone would tell too few. */
-export const useOlderGiven = ({ id, counts, invitations_produced_at: producedAt, is_past }: Assembly) =>
-  useQuery({
+export function useOlderGiven({ id, invitations_produced_at: producedAt, is_past: isPast }: Assembly) {
+  // A screen that lies under another one doesn't read it all again for each unit that is marked at the door.
+  const isShown = useIsFocused();
+  return useQuery({
     queryKey: ["assembly", id, "lines", "older"],
     queryFn: async () => {
       const lines = await everyPage((page) =>
@@ -116,8 +119,9 @@ export const useOlderGiven = ({ id, counts, invitations_produced_at: producedAt,
       );
       return lines.filter(holdsOlder).length;
     },
-    enabled: !!producedAt && counts.given > 0 && !is_past,
+    enabled: !!producedAt && !isPast && isShown,
   });
+}
 
 /** One line, for the sheets that note something of it. */
 export const useLine = (id: string, lineId: string) =>
