@@ -1,11 +1,11 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState, useSyncExternalStore } from "react";
 import { api } from "@/core/api";
 import { watchAppState } from "@/core/device/appState";
 import { type IsoDay, type Language, todayIn } from "@/core/format";
 import { isText, sound } from "@/core/guards";
 import { useT, ZONE } from "@/core/messages";
-import { useSession } from "@/core/session";
+import { queryClient, startSession, useSession } from "@/core/session";
 import { useWrite } from "./kits/act";
 import { isGranted, type PermissionRule, type Rights } from "./permissions";
 import { refreshResidence } from "./refresh";
@@ -55,15 +55,21 @@ const soundMe = sound(
     Array.isArray(permissions) && isText(display_name) && (!syndic || isText(syndic.display_name)),
 );
 
+const ME = queryOptions({
+  queryKey: ME_KEY,
+  queryFn: ({ signal }) => api.get("/me/", { signal }),
+  staleTime: 60_000,
+});
+
 export function useMe() {
   const signedIn = useSession((session) => session.status === "signedIn");
-  return useQuery({
-    queryKey: ME_KEY,
-    queryFn: ({ signal }) => api.get("/me/", { signal }),
-    select: soundMe,
-    enabled: signedIn,
-    staleTime: 60_000,
-  });
+  return useQuery({ ...ME, select: soundMe, enabled: signedIn });
+}
+
+/** Takes up the kept session, and asks for its account without waiting for a screen that shows it. */
+export async function startWithMe(): Promise<void> {
+  await startSession();
+  if (useSession.getState().status === "signedIn") void queryClient.prefetchQuery(ME);
 }
 
 /** Tells whether the account may do something. Nothing is granted until the account is known. */

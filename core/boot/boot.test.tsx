@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as direction from "../device/direction";
 import { restartApp } from "../device/restart";
 import { loadMessages } from "../messages";
-import { chooseLanguage, locale, useBoot, usePreferences } from ".";
+import { beginStart, chooseLanguage, locale, useBoot, usePreferences } from ".";
 import { isBelowMinimum } from "./policy";
 import { readPreferences } from "./preferences";
 
@@ -145,6 +145,20 @@ describe("the start of the app", () => {
     await waitFor(() => expect(restartApp).toHaveBeenCalled());
     expect(result.current.ready).toBe(false);
     expect(startSession).not.toHaveBeenCalled();
+  });
+
+  test("serves the first root with what began before it; one that is drawn anew begins anew", async () => {
+    await storage.setItem("nelvo.preferences", '{"language":"fr"}');
+    const [early, late] = [jest.fn(async () => undefined), jest.fn(async () => undefined)];
+    beginStart(early);
+    await waitFor(() => expect(early).toHaveBeenCalledTimes(1));
+    const first = await start(late);
+    await waitFor(() => expect(first.result.current).toMatchObject({ ready: true, language: "fr" }));
+    expect(late).not.toHaveBeenCalled();
+    await first.unmount();
+    const second = await start(late);
+    await waitFor(() => expect(second.result.current.ready).toBe(true));
+    expect([early, late].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   });
 
   test("does not wait for the version policy, whose later answer closes the app", async () => {

@@ -2,15 +2,14 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { Language } from "../format";
 import { loadMessages } from "../messages";
 import { locale } from "../messages/locale";
-import { applyDirection } from "./applyDirection";
-import { chooseLanguage } from "./chooseLanguage";
 import { usePreferences } from "./preferences";
+import { type StartSession, takeStart } from "./start";
 import { useOutdated } from "./useOutdated";
 
 /** As long as a good line takes, nobody needs to be told that the server is awaited. */
 const PATIENCE_MS = 1500;
 
-type Options = { appVersion: string; policyUrl: string; startSession: () => Promise<void> };
+type Options = { appVersion: string; policyUrl: string; startSession: StartSession };
 
 /** What must be known before the first screen is drawn: language, direction, session. */
 export function useBoot({ appVersion, policyUrl, startSession }: Options) {
@@ -28,16 +27,14 @@ export function useBoot({ appVersion, policyUrl, startSession }: Options) {
   };
 
   const start = useEffectEvent(async () => {
-    const kept = await usePreferences.getState().load();
-    const first = chooseLanguage(kept.language);
+    const begun = await takeStart(startSession);
     // A restart is under way: nothing is drawn until the app's script begins again.
-    if (await applyDirection(first)) return;
-    const shown = show(first);
+    if (!begun) return;
+    const shown = show(begun.language);
     setStep("session");
-    const session = startSession();
     await shown;
     const timer = setTimeout(() => setStep("awaited"), PATIENCE_MS);
-    await session;
+    await begun.session;
     clearTimeout(timer);
     setStep("ready");
   });

@@ -7,9 +7,10 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { useBoot, usePreferences } from "@/core/boot";
 import { isRtl } from "@/core/device/direction";
 import { I18nProvider } from "@/core/messages";
-import { queryClient, startSession } from "@/core/session";
+import { queryClient } from "@/core/session";
 import { APP_VERSION, POLICY_URL } from "@/core/settings";
 import { NELVO_FONTS, ThemeProvider } from "@/ui";
+import { startWithMe } from "../me";
 import { Awaited } from "./Awaited";
 import { followFocus } from "./focus";
 import { Gate } from "./Gate";
@@ -21,7 +22,7 @@ export function RootLayout() {
   const { ready, awaited, language, setLanguage, outdated } = useBoot({
     appVersion: APP_VERSION,
     policyUrl: POLICY_URL,
-    startSession,
+    startSession: startWithMe,
   });
   const appearance = usePreferences((preferences) => preferences.appearance);
   // A font that fails to load is no reason to keep the user out.
