@@ -51,6 +51,20 @@ function isEngineCurrent(): boolean {
   return engineKnowsMorocco;
 }
 
+const phoneAgrees = (at: number) => -60_000 * new Date(at).getTimezoneOffset() === moroccoOffset(at);
+
+let phoneMovedAlong: boolean | undefined;
+
+/**
+ * Whether the phone's own clock shows what the table says, which spares the start its first formatter. It must have made
+ * Morocco's last move as well: a clock abroad may agree by chance, and knows nothing of a move that is news to the table.
+ */
+function isPhoneClock(at: number): boolean {
+  const last = MOVES.at(-1) ?? 0;
+  phoneMovedAlong ??= phoneAgrees(last - 1) && phoneAgrees(last);
+  return phoneMovedAlong && phoneAgrees(at);
+}
+
 /** In milliseconds; not a number for what is no instant. Microseconds are more than some engines read. */
 const timeOf = (value: IsoInstant | Date) =>
   new Date(typeof value === "string" ? value.replace(/(\.\d{3})\d+/, "$1") : value).getTime();
@@ -62,8 +76,8 @@ export const isInstant = (value: unknown): value is IsoInstant =>
 function clockIn(value: IsoInstant | Date, zone: string): string {
   const at = timeOf(value);
   if (Number.isNaN(at)) throw new TypeError(`Not an instant: ${String(value)}`);
-  const isLeft = MOROCCO.includes(zone) && !isEngineCurrent();
-  return (isLeft ? null : engineClock(at, zone)) ?? tableClock(at);
+  const isTabled = MOROCCO.includes(zone) && (isPhoneClock(at) || !isEngineCurrent());
+  return (isTabled ? null : engineClock(at, zone)) ?? tableClock(at);
 }
 
 /** Both languages tell the time alike. */

@@ -11,8 +11,10 @@ import {
   todayIn,
   unsigned,
 } from ".";
+import { moroccoOffset } from "./morocco";
 
 const CASABLANCA = "Africa/Casablanca";
+const HOUR = 3_600_000;
 
 test.each([
   ["1234.5", "1\u202f234,50"],
@@ -158,6 +160,38 @@ function oldIntl() {
     },
   };
 }
+
+/** As if Morocco had moved its clock once more since this app was made. */
+const newRule = (at: number) => (at > Date.parse("2027-01-01") ? HOUR : moroccoOffset(at));
+const london = (at: number) => (at < Date.parse("2026-10-25") ? HOUR : 0);
+
+test.each([
+  ["in Morocco tells its time without a formatter", moroccoOffset, "2026-12-01T12:00:00Z", "12:00", 0],
+  ["that knows a newer rule is believed", newRule, "2027-02-01T12:00:00Z", "13:00", 1],
+  ["abroad that agrees by chance is not", london, "2027-02-01T12:00:00Z", "13:00", 1],
+])("a phone %s", (_name, phone, instant, time, formatters) => {
+  const real = Intl;
+  const offset = jest.spyOn(Date.prototype, "getTimezoneOffset").mockImplementation(function (this: Date) {
+    return -phone(this.getTime()) / 60_000;
+  });
+  const DateTimeFormat = jest.fn(() => ({
+    formatToParts: (at: number) => {
+      const values = new Date(at + newRule(at)).toISOString().split(/\D/);
+      return ["year", "month", "day", "hour", "minute", "second"].map((type, place) => ({
+        type,
+        value: values[place],
+      }));
+    },
+  }));
+  jest.isolateModules(() => {
+    const clock: typeof import("./clock") = require("./clock");
+    Object.assign(globalThis, { Intl: { DateTimeFormat } });
+    expect(clock.formatTime(instant, "fr", CASABLANCA)).toBe(time);
+    expect(DateTimeFormat).toHaveBeenCalledTimes(formatters);
+  });
+  globalThis.Intl = real;
+  offset.mockRestore();
+});
 
 test("midnight is 00, and a day stays the day that it is", () => {
   expect(formatTime("2025-06-30T23:05:07Z", "fr", CASABLANCA, { seconds: true })).toBe("00:05:07");
