@@ -19,9 +19,10 @@ process.on("exit", () => rmSync(scratch, { recursive: true, force: true }));
 
 async function build(platform, cwd, name) {
   const folder = join(scratch, name);
-  const { ok, output } = await run("expo", ["export", "--platform", platform, "--output-dir", folder], {
-    cwd,
-  });
+  const args = ["export", "--platform", platform, "--output-dir", folder];
+  // As in a release, what only serves to find faults lies in a file beside the bytecode.
+  if (platform === "android") args.push("--source-maps");
+  const { ok, output } = await run("expo", args, { cwd });
   return ok ? folder : giveUp(`The ${name} app could not be built.`, output);
 }
 
