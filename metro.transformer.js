@@ -23,29 +23,59 @@ function keptConfigResources(options, segments = []) {
 }
 `;
 
+/** The pattern that an address is held against is made when the first one is: most never are. */
+const LAZY = `get regex() {
+  const regex = _getStateFromPathforks.configRegExp(c);
+  Object.defineProperty(this, "regex", { value: regex });
+  return regex;
+}`;
+
 const CHANGES = {
   "expo-router/build/fork/getStateFromPath.js": (source) =>
     changed(
       source,
-      "} = getConfigResources(options, segments);",
-      "} = keptConfigResources(options, segments);",
+      ["} = getConfigResources(options, segments);", "} = keptConfigResources(options, segments);"],
+      ["regex: _getStateFromPathforks.configRegExp(c)", LAZY],
+      // Nothing reads this one.
+      [
+        "const regex = pattern ? _getStateFromPathforks.routePatternToRegex(pattern) : undefined;",
+        "const regex = undefined;",
+      ],
     ) + KEPT,
-  // The rules of a language take long to load, and names of routes need none.
   "expo-router/build/fork/getStateFromPath-forks.js": (source) =>
     changed(
       source,
-      "return b.routeNames.join('>').localeCompare(a.routeNames.join('>'));",
-      "return b.routeNames.join('>') < a.routeNames.join('>') ? -1 : 1;",
+      // The rules of a language take long to load, and names of routes need none.
+      [
+        "return b.routeNames.join('>').localeCompare(a.routeNames.join('>'));",
+        "return b.routeNames.join('>') < a.routeNames.join('>') ? -1 : 1;",
+      ],
+      // An empty address leads to none of the others.
+      [
+        "configs.filter((config)=>!config.hasChildren)",
+        "configs.filter((config)=>!config.hasChildren && (!config.path || /^[:*]|\\(/.test(config.path)))",
+      ],
+    ),
+  // Most names are in no group: finding that out by pattern takes long.
+  "expo-router/build/matchers.js": (source) =>
+    changed(
+      source,
+      ...["matchGroupName", "matchLastGroupName", "matchArrayGroupName"].map((name) => [
+        `function ${name}(name) {`,
+        `function ${name}(name) {\n    if (!name.includes("(")) return undefined;`,
+      ]),
     ),
   // A busy browser takes longer to go back, and its late answer counted as the user's own way back.
   "expo-router/build/global-state/browserHistoryAdapter.js": (source) =>
-    changed(source, "setTimeout(done, 100)", "setTimeout(done, 3000)"),
+    changed(source, ["setTimeout(done, 100)", "setTimeout(done, 3000)"]),
 };
 
-function changed(source, from, to) {
-  if (!source.includes(from))
-    throw new Error(`The router has changed: look at metro.transformer.js for "${from}"`);
-  return source.replace(from, to);
+function changed(source, ...changes) {
+  return changes.reduce((text, [from, to]) => {
+    if (!text.includes(from))
+      throw new Error(`The router has changed: look at metro.transformer.js for "${from}"`);
+    return text.replace(from, () => to);
+  }, source);
 }
 
 module.exports = {
