@@ -1,6 +1,17 @@
 import type { Occupancy, UnitWarning } from "@/features/units/data/units";
 import { type Call, on } from "../server/calls";
-import { choice, oneOf, place, read, readChanges, required, text, type Values } from "../server/fields";
+import {
+  choice,
+  type FieldsOf,
+  oneOf,
+  place,
+  read,
+  readChanges,
+  required,
+  sentAs,
+  text,
+  textOrNull,
+} from "../server/fields";
 import type { Body } from "../server/input";
 import { readOpening } from "../server/openings";
 import { addOwner, ownerFaults, refuseAlike } from "../server/ownerBodies";
@@ -11,33 +22,31 @@ import { visibleUnit, visibleUnits } from "../server/sight";
 import { type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf } from "../world/money";
 import { addUnit, open, putInPlace } from "../world/newUnits";
-import type { Owner, Unit } from "../world/unit";
+import type { Owner, Unit, UnitFacts } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { unitRecord } from "./units";
 
 const OCCUPANCIES: readonly Occupancy[] = ["OWNER", "RENTED", "EMPTY"];
 
-const fieldsOf = (call: Call) => ({
-  reference: required(text(50)),
-  unit_type_id: required(oneOf(unitTypesOf(call.world))),
-  building_id: place(call),
-  floor: text(30),
-  size_m2: text(12),
-  land_title_number: text(50),
-  occupancy: choice(OCCUPANCIES),
-  occupant_name: text(150),
-  occupant_phone: text(20),
-});
-
-type Sent = Partial<Values<ReturnType<typeof fieldsOf>>>;
+const factsOf = (call: Call) =>
+  ({
+    reference: required(text(50)),
+    type: sentAs("unit_type_id", required(oneOf(unitTypesOf(call.world)))),
+    building: sentAs("building_id", place(call)),
+    floor: text(30),
+    sizeM2: sentAs("size_m2", textOrNull(12)),
+    landTitle: sentAs("land_title_number", text(50)),
+    occupancy: choice(OCCUPANCIES),
+    occupantName: sentAs("occupant_name", text(150)),
+    occupantPhone: sentAs("occupant_phone", text(20)),
+  }) satisfies FieldsOf<UnitFacts>;
 
 /** What one field alone can't tell: whether it fits the other units, and the account that sends it. */
-function checkFacts(call: Call, sent: Sent, unit?: Unit): void {
-  const { reference, unit_type_id: type, size_m2: size } = sent;
+function checkFacts(call: Call, { reference, type, sizeM2 }: Partial<UnitFacts>, unit?: Unit): void {
   const others = unitsOf(call.world).filter((other) => other !== unit);
   check({
-    size_m2: !!size &&
-      (centimesOf(size) ?? -1) < 0 && {
+    size_m2: !!sizeM2 &&
+      (centimesOf(sizeM2) ?? -1) < 0 && {
         fr: "Cette superficie n’est pas valable.",
         ar: "هذه المساحة غير صالحة.",
       },
@@ -114,32 +123,19 @@ const saved = (call: Call, unit: Unit) => ({ ...unitRecord(call, unit), warnings
 
 on("POST", "/units/", "units.create", (call) => {
   const { world } = call;
-  const sent = read(call.body, fieldsOf(call));
-  checkFacts(call, sent);
+  const facts = read(call.body, factsOf(call));
+  checkFacts(call, facts);
   const apartment = apartmentOf(call);
   const opening = readOpening(call);
   const owners = ownersIn(call);
-  const unit = addUnit(world, {
-    reference: sent.reference,
-    type: sent.unit_type_id,
-    building: sent.building_id,
-    floor: sent.floor,
-    sizeM2: sent.size_m2 || null,
-    landTitle: sent.land_title_number,
-    occupancy: sent.occupancy,
-    occupantName: sent.occupant_name,
-    occupantPhone: sent.occupant_phone,
-    attachedTo: apartment,
-    owners: owners(),
-    opening,
-  });
+  const unit = addUnit(world, { ...facts, attachedTo: apartment, owners: owners(), opening });
   return saved(call, unit);
 });
 
 on("PATCH", "/units/{unit_id}/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  const sent = readChanges(call.body, fieldsOf(call));
-  checkFacts(call, sent, unit);
+  const changes = readChanges(call.body, factsOf(call));
+  checkFacts(call, changes, unit);
   if (call.body.has("creation")) {
     if (!unitRecord(call, unit).opening?.changeable) {
       throw new Refusal(409, "UNIT_OPENING_LOCKED", {
@@ -149,15 +145,7 @@ on("PATCH", "/units/{unit_id}/", "units.change", (call) => {
     }
     open(call.world, unit, readOpening(call));
   }
-  unit.reference = sent.reference ?? unit.reference;
-  unit.type = sent.unit_type_id ?? unit.type;
-  unit.floor = sent.floor ?? unit.floor;
-  unit.landTitle = sent.land_title_number ?? unit.landTitle;
-  unit.occupantName = sent.occupant_name ?? unit.occupantName;
-  unit.occupantPhone = sent.occupant_phone ?? unit.occupantPhone;
-  if (sent.building_id !== undefined) unit.building = sent.building_id;
-  if (sent.size_m2 !== undefined) unit.sizeM2 = sent.size_m2 || null;
-  if (sent.occupancy !== undefined) unit.occupancy = sent.occupancy;
+  Object.assign(unit, changes);
   putInPlace(call.world, unit);
   return saved(call, unit);
 });

@@ -1,4 +1,5 @@
 import type { IsoDay, Language } from "@/core/format";
+import { isText } from "@/core/guards";
 import type { StoredFile } from "../papers/files";
 import type { Building } from "../world/buildings";
 import { isDay } from "../world/days";
@@ -17,10 +18,30 @@ class Wrong {
 /** Reads one field of a body: its value, or what is wrong with it. */
 export type Field<Value> = (body: Body, name: string) => Value | Wrong;
 
+type Renamed<Sent, Value> = Field<Value> & { sent: Sent };
+
+/** A field that the books call otherwise than the client: `building: sentAs("building_id", place(call))`. */
+export const sentAs = <const Sent extends string, Value>(
+  sent: Sent,
+  field: Field<Value>,
+): Renamed<Sent, Value> => Object.assign((body: Body) => field(body, sent), { sent });
+
+/**
+ * A field for each thing that is known of a record, and no other. Said of the fields of a form, nothing is read and
+ * then forgotten, and the record takes them as they are:
+ *
+ *     const factsOf = (call: Call) => ({ name: required(text(120)), … }) satisfies FieldsOf<Machine>;
+ *     Object.assign(machine, readChanges(call.body, factsOf(call)));
+ */
+export type FieldsOf<Facts> = { [Name in keyof Facts]: Field<Facts[Name]> };
+
 /** Only fields that were declared for the call can be read from its body. */
-type Fields<Name extends string> = { [Known in Name]?: Field<unknown> };
-/** The same for fields that were put together elsewhere. */
-type Known<Wanted, Name extends string> = Record<Exclude<keyof Wanted, Name>, never>;
+type Declared<Wanted, Sent extends string> = Record<
+  { [Name in keyof Wanted]: SentName<Wanted[Name], Name> extends Sent ? never : Name }[keyof Wanted],
+  never
+>;
+type SentName<Read, Name> =
+  Read extends Renamed<infer Sent, unknown> ? Sent : Read extends Field<unknown> ? Name : null;
 
 export type Values<Wanted> = {
   [Name in keyof Wanted]: Wanted[Name] extends Field<infer Value> ? Exclude<Value, Wrong> : never;
@@ -41,31 +62,34 @@ const GONE: Words = { fr: "Ce choix n’existe plus.", ar: "هذا الاختي�
  *
  *     const { title, paid_on } = read(call.body, { title: required(text(150)), paid_on: pastDay(today(world)) });
  */
-export function read<Name extends string, Wanted extends Fields<Name>>(
-  body: Body<Name>,
-  fields: Wanted & Known<Wanted, Name>,
+export function read<Sent extends string, Wanted extends object>(
+  body: Body<Sent>,
+  fields: Wanted & Declared<Wanted, Sent>,
 ): Values<Wanted> {
   return valuesIn<Wanted>(body, Object.entries(fields));
 }
 
 /** The same for a body that holds only what has changed. */
-export function readChanges<Name extends string, Wanted extends Fields<Name>>(
-  body: Body<Name>,
-  fields: Wanted & Known<Wanted, Name>,
+export function readChanges<Sent extends string, Wanted extends object>(
+  body: Body<Sent>,
+  fields: Wanted & Declared<Wanted, Sent>,
 ): Partial<Values<Wanted>> {
   const all: Body = body;
   const named: [string, Field<unknown>][] = Object.entries(fields);
   return valuesIn<Partial<Wanted>>(
     all,
-    named.filter(([name]) => all.has(name)),
+    named.filter(([name, field]) => all.has(sentName(name, field))),
   );
 }
+
+const sentName = (name: string, field: Field<unknown>): string =>
+  "sent" in field && isText(field.sent) ? field.sent : name;
 
 function valuesIn<Wanted>(body: Body, fields: [string, Field<unknown>][]): Values<Wanted> {
   const tests: FieldTests = {};
   const values = fields.map(([name, field]) => {
     const value = field(body, name);
-    if (value instanceof Wrong) tests[name] = value.words;
+    if (value instanceof Wrong) tests[sentName(name, field)] = value.words;
     return [name, value];
   });
   check(tests);
@@ -85,6 +109,12 @@ export const text =
   (most: number): Field<string> =>
   (body, name) =>
     body.text(name).length > most ? new Wrong(tooLong(most)) : body.text(name);
+
+/** Nothing when it is missing. */
+export const textOrNull =
+  (most: number): Field<string | null> =>
+  (body, name) =>
+    text(most)(body, name) || null;
 
 /** The file that came with the body. */
 export const upload: Field<Upload | null> = (body) => body.upload;

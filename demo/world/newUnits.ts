@@ -1,26 +1,13 @@
 import { buildingsOf, startYear, type UnitType } from "./buildings";
 import { residenceOf } from "./residence";
-import { chargeYear, type Owner, openAccount, setOwners, type Unit } from "./unit";
+import { chargeYear, type Owner, openAccount, setOwners, type Unit, type UnitFacts } from "./unit";
 import { unitsOf } from "./units";
 import { newId, type World } from "./world";
 
-type Facts = Partial<
-  Pick<
-    Unit,
-    | "building"
-    | "floor"
-    | "sizeM2"
-    | "landTitle"
-    | "occupancy"
-    | "occupantName"
-    | "occupantPhone"
-    | "attachedTo"
-  >
->;
-
-interface NewUnit extends Facts {
+interface NewUnit extends Partial<Omit<UnitFacts, "reference" | "type">> {
   reference: string;
   type: UnitType;
+  attachedTo?: Unit | null;
   /** The first one is the main contact. */
   owners: Owner[];
   opening: Unit["opening"];

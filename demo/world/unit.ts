@@ -30,11 +30,9 @@ export interface OpeningRow {
   note: string;
 }
 
-export interface Unit {
-  id: string;
+/** What is known of a unit; an edit changes any of it. */
+export interface UnitFacts {
   reference: string;
-  /** Place in the order of buildings and references. */
-  place: number;
   building: Building | null;
   type: UnitType;
   floor: string;
@@ -43,6 +41,12 @@ export interface Unit {
   occupancy: "OWNER" | "RENTED" | "EMPTY" | null;
   occupantName: string;
   occupantPhone: string;
+}
+
+export interface Unit extends UnitFacts {
+  id: string;
+  /** Place in the order of buildings and references. */
+  place: number;
   attachedTo: Unit | null;
   isActive: boolean;
   /** The first one is the main contact. */
