@@ -1,9 +1,9 @@
 import type { AnnouncementBody } from "@/features/meetings/data/announcementDraft";
 import { type Call, on } from "../server/calls";
-import { day, flag, readChanges, readReason, text } from "../server/fields";
+import { day, type FieldsOf, flag, readChanges, readReason, sentAs, text } from "../server/fields";
 import { NEW, remember } from "../server/history";
 import { check, forbidden, REQUIRED, Refusal } from "../server/refusal";
-import { type Announcement, announcementsOf, isDraft, revise } from "../world/announcements";
+import { type Announcement, announcementsOf, isDraft, revise, type Written } from "../world/announcements";
 import { addDays } from "../world/days";
 import { newId, now, today } from "../world/world";
 import { announcementIn } from "./announcements";
@@ -18,26 +18,24 @@ function refuseSupport({ session }: Call) {
   if (session.account.isSupport) throw forbidden();
 }
 
-function readTexts(call: Call<string, keyof AnnouncementBody>) {
-  const sent = readChanges(call.body, {
-    title_fr: text(150),
-    body_fr: text(3000),
-    title_ar: text(150),
-    body_ar: text(3000),
-    is_important: flag,
-    show_until: day,
-  });
-  const { is_important: isImportant, show_until: showUntil, ...texts } = sent;
+const WRITTEN = {
+  title_fr: text(150),
+  body_fr: text(3000),
+  title_ar: text(150),
+  body_ar: text(3000),
+  isImportant: sentAs("is_important", flag),
+  showUntil: sentAs("show_until", day),
+} satisfies FieldsOf<Written>;
+
+function readWritten(call: Call<string, keyof AnnouncementBody>): Partial<Written> {
+  const written = readChanges(call.body, WRITTEN);
+  const { showUntil } = written;
   const now = today(call.world);
   check({ show_until: showUntil && (showUntil < now || showUntil > addDays(now, 365)) && OUT_OF_RANGE });
-  return {
-    ...texts,
-    ...(isImportant !== undefined && { isImportant }),
-    ...(showUntil !== undefined && { showUntil }),
-  };
+  return written;
 }
 
-function add(call: Call, texts: Partial<Announcement>): { id: string } {
+function add(call: Call, written: Partial<Written>): { id: string } {
   const announcement: Announcement = {
     title_fr: "",
     body_fr: "",
@@ -45,7 +43,7 @@ function add(call: Call, texts: Partial<Announcement>): { id: string } {
     body_ar: "",
     isImportant: false,
     showUntil: null,
-    ...texts,
+    ...written,
     id: newId(call.world, "announcement"),
     createdBy: call.session.account.name,
     revisions: [],
@@ -82,14 +80,14 @@ const wrongStep = () =>
 
 on("POST", "/announcements/", "announcements.create", (call) => {
   refuseSupport(call);
-  return add(call, readTexts(call));
+  return add(call, readWritten(call));
 });
 
 on("PATCH", "/announcements/{announcement_id}/", "announcements.change", (call) => {
   refuseSupport(call);
   const announcement = announcementIn(call);
   if (announcement.withdrawn) throw notEditable();
-  const changed = { ...announcement, ...readTexts(call) };
+  const changed = { ...announcement, ...readWritten(call) };
   if (!isDraft(announcement)) {
     checkWhole(changed);
     revise(call.world, announcement, call.session.account.name);

@@ -1,12 +1,22 @@
 import type { Assembly as AssemblyRecord } from "@/features/meetings/data/assemblies";
 import { type Call, on } from "../server/calls";
-import { day, type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
+import {
+  day,
+  type Field,
+  type FieldsOf,
+  read,
+  readChanges,
+  required,
+  sentAs,
+  text,
+  wholeNumber,
+} from "../server/fields";
 import { remember } from "../server/history";
 import { found, itemIn, paged } from "../server/lists";
 import { check, Refusal } from "../server/refusal";
 import { inSight } from "../server/sight";
 import { assembliesOf, isHeld, prepare } from "../world/assemblies";
-import { type Assembly, countsOf, moveTo } from "../world/assembly";
+import { type Assembly, type AssemblyFacts, countsOf, moveTo } from "../world/assembly";
 import { newId } from "../world/world";
 import { assemblyOf } from "./assemblyReads";
 
@@ -58,15 +68,15 @@ const FACTS = {
   date: required(day),
   time: required(clock),
   place: required(text(300)),
-  year_shown: required(wholeNumber(2000, 2100)),
-};
+  yearShown: sentAs("year_shown", required(wholeNumber(2000, 2100))),
+} satisfies FieldsOf<AssemblyFacts>;
 
 on("POST", "/assemblies/", CREATE, (call) => {
   const { world, body } = call;
-  const { year_shown: yearShown, ...facts } = read(body, FACTS);
+  const facts = read(body, FACTS);
   const agenda = body.texts("agenda");
   check({ agenda: agenda.length > MOST_POINTS && tooMany });
-  const assembly = prepare(world, { ...facts, yearShown }, agenda);
+  const assembly = prepare(world, facts, agenda);
   return assemblyRecord(call, assembly);
 });
 
@@ -77,8 +87,8 @@ function outdate(assembly: Assembly): void {
 
 on("PATCH", "/assemblies/{assembly_id}/", "assemblies.change", (call) => {
   const assembly = assemblyOf(call);
-  const { year_shown: yearShown, ...facts } = readChanges(call.body, FACTS);
-  Object.assign(assembly, facts, yearShown && { yearShown });
+  const facts = readChanges(call.body, FACTS);
+  Object.assign(assembly, facts);
   if (facts.date || facts.time || facts.place) outdate(assembly);
 });
 

@@ -1,6 +1,6 @@
 import { logOf } from "../log/book";
 import { on } from "../server/calls";
-import { choice, oneOf, read, readChanges, required, text, wholeNumber } from "../server/fields";
+import { choice, oneOf, read, readChanges, required, sentAs, text, wholeNumber } from "../server/fields";
 import { entryIn, remember, seenOf } from "../server/history";
 import { cursorPaged, itemIn } from "../server/lists";
 import { type Assembly, moveTo } from "../world/assembly";
@@ -12,13 +12,12 @@ import { assemblyOf } from "./assemblyReads";
 const fieldsOf = ({ agenda }: Assembly) => ({
   text: required(text(2000)),
   result: required(choice(["ACCEPTED", "REFUSED"])),
-  agenda_point_id: oneOf(agenda),
+  point: sentAs("agenda_point_id", oneOf(agenda)),
 });
 
 on("POST", "/assemblies/{assembly_id}/decisions/", "assemblies.change", (call) => {
   const assembly = assemblyOf(call);
-  const { agenda_point_id: point, ...said } = read(call.body, fieldsOf(assembly));
-  const decision = { id: newId(call.world, "decision"), ...said, point };
+  const decision = { id: newId(call.world, "decision"), ...read(call.body, fieldsOf(assembly)) };
   assembly.decisions.push(decision);
   remember(call, { summary: decision.text });
 });
@@ -27,9 +26,11 @@ on("PATCH", "/assemblies/{assembly_id}/decisions/{decision_id}/", "assemblies.ch
   const assembly = assemblyOf(call);
   const { decisions } = assembly;
   const decision = itemIn(decisions, call.path.decision_id);
-  const sent = readChanges(call.body, { ...fieldsOf(assembly), position: wholeNumber(1, decisions.length) });
-  const { position, agenda_point_id: point = decision.point, ...said } = sent;
-  Object.assign(decision, said, { point });
+  const { position, ...changes } = readChanges(call.body, {
+    ...fieldsOf(assembly),
+    position: wholeNumber(1, decisions.length),
+  });
+  Object.assign(decision, changes);
   if (position) moveTo(decisions, decision, position);
   remember(call, { summary: decision.text });
 });

@@ -24,7 +24,11 @@ type Delivery = Omit<Given, "note"> & { note?: string };
 
 /** Absent where the body takes the delivery back. A note that isn't sent stays. */
 function readDelivery({ body, world }: Call<string, keyof DeliveryBody>): Delivery | null {
-  if (body.raw.given_how === null) return null;
+  if (body.raw("given_how") === null) {
+    // They go with it.
+    body.ignore("given_on", "given_note");
+    return null;
+  }
   const sent = read(body, {
     given_how: required(choice(["BY_HAND", "POST", "REGISTERED_LETTER", "OTHER"])),
     given_on: required(pastDay(today(world))),

@@ -1,27 +1,27 @@
-import type { ContractBody } from "@/features/upkeep/data/contractDraft";
 import type { AmountPeriod } from "@/features/upkeep/data/contracts";
 import { type Call, on } from "../server/calls";
 import {
   amount,
   choice,
   day,
+  type FieldsOf,
   flag,
   oneOf,
   place,
   read,
+  readChanges,
   required,
+  sentAs,
   storedFile,
   text,
   wholeNumber,
 } from "../server/fields";
 import { NEW, remember } from "../server/history";
-import { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { datesOf } from "../world/contractDates";
 import { type Contract, contractsOf, newContract, type Terms } from "../world/contracts";
 import { addDays } from "../world/days";
-import { decimalOrNull } from "../world/money";
 import { payeesOf } from "../world/payees";
 import { newId, now, today, type World } from "../world/world";
 import { contractIn, contractRecord } from "./contracts";
@@ -33,59 +33,30 @@ const TOO_MANY = { fr: `${MOST_FILES} pièces au plus.`, ar: `${MOST_FILES} وث
 
 const PERIODS = ["MONTHLY", "QUARTERLY", "YEARLY", "ONE_OFF"] satisfies AmountPeriod[];
 
-function readTerms(call: Call, body: Body<keyof ContractBody>): Terms {
-  const { world } = call;
-  const sent = read(body, {
-    payee_id: required(oneOf(payeesOf(world))),
+const termsOf = (call: Call) =>
+  ({
+    payee: sentAs("payee_id", required(oneOf(payeesOf(call.world)))),
     title: required(text(150)),
     reference: text(60),
-    building_id: place(call),
-    starts_on: required(day),
-    ends_on: day,
-    auto_renews: flag,
-    renewal_term_months: wholeNumber(1, 60),
-    notice_days: wholeNumber(0, 365),
-    expected_amount: amount,
-    amount_period: choice(PERIODS),
+    building: sentAs("building_id", place(call)),
+    startsOn: sentAs("starts_on", required(day)),
+    endsOn: sentAs("ends_on", day),
+    autoRenews: sentAs("auto_renews", flag),
+    termMonths: sentAs("renewal_term_months", wholeNumber(1, 60)),
+    noticeDays: sentAs("notice_days", wholeNumber(0, 365)),
+    amount: sentAs("expected_amount", amount),
+    period: sentAs("amount_period", choice(PERIODS)),
     note: text(2000),
-  });
-  const { starts_on: startsOn, ends_on: endsOn, auto_renews: autoRenews } = sent;
+  }) satisfies FieldsOf<Terms>;
+
+/** Refuses terms that don't go together. */
+function checkTerms({ startsOn, endsOn, autoRenews, termMonths, amount, period }: Terms): void {
   check({
     ends_on: endsOn ? endsOn <= startsOn && TOO_EARLY : autoRenews && REQUIRED,
-    renewal_term_months: autoRenews && !sent.renewal_term_months && REQUIRED,
-    amount_period: sent.expected_amount !== null && !sent.amount_period && REQUIRED,
+    renewal_term_months: autoRenews && !termMonths && REQUIRED,
+    amount_period: amount !== null && !period && REQUIRED,
   });
-  return {
-    payee: sent.payee_id,
-    title: sent.title,
-    reference: sent.reference,
-    building: sent.building_id,
-    startsOn,
-    endsOn,
-    autoRenews,
-    termMonths: sent.renewal_term_months,
-    noticeDays: sent.notice_days,
-    amount: sent.expected_amount,
-    period: sent.amount_period,
-    note: sent.note,
-  };
 }
-
-/** The terms as a form would send them. */
-const bodyOf = (contract: Terms): ContractBody => ({
-  payee_id: contract.payee.id,
-  title: contract.title,
-  reference: contract.reference,
-  building_id: contract.building?.id ?? null,
-  starts_on: contract.startsOn,
-  ends_on: contract.endsOn,
-  auto_renews: contract.autoRenews,
-  renewal_term_months: contract.termMonths,
-  notice_days: contract.noticeDays,
-  expected_amount: decimalOrNull(contract.amount),
-  amount_period: contract.period,
-  note: contract.note,
-});
 
 function add(world: World, terms: Terms): Contract {
   const contract = newContract(newId(world, "contract"), terms);
@@ -94,17 +65,17 @@ function add(world: World, terms: Terms): Contract {
 }
 
 on("POST", "/contracts/", "payees.create", (call) => {
-  const contract = add(call.world, readTerms(call, call.body));
-  return contractRecord(call, contract);
+  const terms = read(call.body, termsOf(call));
+  checkTerms(terms);
+  return contractRecord(call, add(call.world, terms));
 });
 
 on("PATCH", "/contracts/{contract_id}/", "payees.change", (call) => {
   const { body } = call;
   const contract = contractIn(call);
-  Object.assign(
-    contract,
-    readTerms(call, new Body<keyof ContractBody>({ ...bodyOf(contract), ...body.raw })),
-  );
+  const changes = readChanges(body, termsOf(call));
+  checkTerms({ ...contract, ...changes });
+  Object.assign(contract, changes);
   if (body.has("ended_early_on") && !body.text("ended_early_on")) {
     Object.assign(contract, { endedEarlyOn: null, endReason: "" });
   }

@@ -2,12 +2,14 @@ import type { DocumentCategory } from "@/features/documents/data/documents";
 import { type Call, on } from "../server/calls";
 import {
   choice,
+  type FieldsOf,
   flag,
   oneOf,
   pastDay,
   read,
   readChanges,
   required,
+  sentAs,
   storedFile,
   text,
 } from "../server/fields";
@@ -35,14 +37,15 @@ const CATEGORIES = [
   "OTHER",
 ] satisfies DocumentCategory[];
 
-const fieldsOf = (call: Call) => ({
-  title: required(text(200)),
-  category: required(choice(CATEGORIES)),
-  description: text(2000),
-  document_date: pastDay(today(call.world)),
-  building: oneOf(visibleBuildings(call)),
-  unit: oneOf(visibleUnits(call)),
-});
+const descriptionOf = (call: Call) =>
+  ({
+    title: required(text(200)),
+    category: required(choice(CATEGORIES)),
+    description: text(2000),
+    date: sentAs("document_date", pastDay(today(call.world))),
+    building: oneOf(visibleBuildings(call)),
+    unit: oneOf(visibleUnits(call)),
+  }) satisfies FieldsOf<Description>;
 
 /** What concerns everybody is for those who cover all buildings. */
 function checkPlace(call: Call, { building, unit }: Pick<Description, "building" | "unit">): void {
@@ -69,21 +72,19 @@ function filedIn(call: Call<"{document_id}">): FiledDocument {
 
 on("POST", "/documents/", "documents.create", (call) => {
   const { world, body } = call;
-  const { document_date: date, ...sent } = read(body, {
-    ...fieldsOf(call),
+  const sent = read(body, {
+    ...descriptionOf(call),
     file: required(storedFile(call)),
-    visible_to_owners: flag,
+    shown: sentAs("visible_to_owners", flag),
   });
   checkPlace(call, sent);
-  const { visible_to_owners: shown, ...description } = sent;
-  const document = fileDocument(world, { ...description, date, shown, by: actorOf(call) });
+  const document = fileDocument(world, { ...sent, by: actorOf(call) });
   return documentRecord(document);
 });
 
 on("PATCH", "/documents/{document_id}/", "documents.change", (call) => {
   const document = filedIn(call);
-  const { document_date: date, ...changes } = readChanges(call.body, fieldsOf(call));
-  const changed = { ...document, ...changes, ...(date !== undefined && { date }) };
+  const changed = { ...document, ...readChanges(call.body, descriptionOf(call)) };
   checkPlace(call, changed);
   Object.assign(document, changed);
   return documentRecord(document);

@@ -5,6 +5,7 @@ import { type Call, on } from "../server/calls";
 import {
   amount,
   choice,
+  type FieldsOf,
   flag,
   oneOf,
   pastDay,
@@ -12,6 +13,7 @@ import {
   read,
   readReason,
   required,
+  sentAs,
   storedFile,
   storedFiles,
   text,
@@ -33,44 +35,41 @@ import { expenseIn, expenseRecord, expensesIn } from "./expenses";
 const MOST_PROOFS = 10;
 const TOO_MANY = { fr: `${MOST_PROOFS} pièces au plus.`, ar: `${MOST_PROOFS} وثائق على الأكثر.` };
 
-function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null) {
-  const { world, body, session } = call;
-  const given = read(body, {
+const spentOf = (call: Call) =>
+  ({
     amount: required(amount),
-    category_id: required(oneOf(categoriesOf(world).filter(({ isActive }) => isActive))),
-    payee_id: oneOf(payeesOf(world)),
-    worker_id: oneOf(visibleWorkers(call)),
-    paid_on: required(pastDay(today(world))),
+    category: sentAs(
+      "category_id",
+      required(oneOf(categoriesOf(call.world).filter(({ isActive }) => isActive))),
+    ),
+    payee: sentAs("payee_id", oneOf(payeesOf(call.world))),
+    worker: sentAs("worker_id", oneOf(visibleWorkers(call))),
+    paidOn: sentAs("paid_on", required(pastDay(today(call.world)))),
     method: required(choice(["TRANSFER", "CHEQUE", "CASH"])),
     reference: text(60),
-    building_id: place(call),
-    invoice_reference: text(60),
+    building: sentAs("building_id", place(call)),
+    invoice: sentAs("invoice_reference", text(60)),
     description: text(1000),
-    proof_file_ids: storedFiles(call),
-    collection_id: oneOf(collectionsIn(call)),
-    carry_proofs: flag,
-  });
-  const carried = replaces && given.carry_proofs ? replaces.proofs.map(({ file }) => file) : [];
-  const files: StoredFile[] = [...carried, ...given.proof_file_ids];
-  const { payee_id: payee, worker_id: worker, building_id: building, method } = given;
+    collection: sentAs("collection_id", oneOf(collectionsIn(call))),
+  }) satisfies FieldsOf<Omit<Spending, "recordedBy" | "inSupportSession" | "replaces">>;
+
+function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null) {
+  const {
+    proof_file_ids: added,
+    carry_proofs: carriesProofs,
+    ...spent
+  } = read(call.body, { ...spentOf(call), proof_file_ids: storedFiles(call), carry_proofs: flag });
+  const carried = replaces && carriesProofs ? replaces.proofs.map(({ file }) => file) : [];
+  const files: StoredFile[] = [...carried, ...added];
+  const { payee, worker, method, reference } = spent;
   check({
     payee_id: !payee === !worker && REQUIRED,
-    reference: method === "CHEQUE" && !given.reference && REQUIRED,
+    reference: method === "CHEQUE" && !reference && REQUIRED,
     proof_file_ids: files.length > MOST_PROOFS ? TOO_MANY : method !== "CASH" && !files.length && REQUIRED,
   });
-  const { account } = session;
+  const { account } = call.session;
   const spending: Spending = {
-    category: given.category_id,
-    payee,
-    worker,
-    paidOn: given.paid_on,
-    amount: given.amount,
-    method,
-    reference: given.reference,
-    building,
-    invoice: given.invoice_reference,
-    description: given.description,
-    collection: given.collection_id,
+    ...spent,
     recordedBy: account.name,
     inSupportSession: account.isSupport,
     replaces,

@@ -4,9 +4,10 @@ import { endOthers } from "../accounts/devices";
 import { photoOf } from "../accounts/photos";
 import { rightsOf } from "../accounts/rights";
 import { type Call, on } from "../server/calls";
-import { choice, readChanges, required, text } from "../server/fields";
+import { readChanges } from "../server/fields";
 import { unreadCount } from "../server/notifications";
 import { check } from "../server/refusal";
+import { CONTACT } from "../server/staff";
 import { residenceOf } from "../world/residence";
 import { settingsOf } from "../world/settings";
 import { setupOf } from "../world/setup";
@@ -52,35 +53,23 @@ on("GET", "/me/", "self", me);
 
 on("PATCH", "/me/", "self", (call) => {
   const { account } = call.session;
-  const changes = readChanges(call.body, {
-    name: required(text(150)),
-    email: required(text(254)),
-    name_ar: text(150),
-    phone: text(30),
-    second_phone: text(30),
-    language: choice(["fr", "ar"]),
-  });
-  if (changes.email !== undefined && changes.email.toLowerCase() !== account.email.toLowerCase()) {
-    const isTaken = !!accountOf(changes.email);
+  const { email, ...changes } = readChanges(call.body, CONTACT);
+  if (email !== undefined && email.toLowerCase() !== account.email.toLowerCase()) {
+    const isTaken = !!accountOf(email);
     check({
       email:
-        (!/^\S+@\S+\.\S+$/.test(changes.email) && {
+        (!/^\S+@\S+\.\S+$/.test(email) && {
           fr: "Cette adresse e-mail n’est pas valable.",
           ar: "هذا البريد الإلكتروني غير صالح.",
         }) ||
         (isTaken && { fr: "Cette adresse est déjà utilisée.", ar: "هذا العنوان مستعمل من قبل." }),
     });
-    moveAccount(account, changes.email);
+    moveAccount(account, email);
     endOthers(call.session);
   }
-  account.name = changes.name ?? account.name;
-  account.nameAr = changes.name_ar ?? account.nameAr;
-  account.language = changes.language ?? account.language;
-  if (changes.phone !== undefined) account.phone = changes.phone || null;
-  if (changes.second_phone !== undefined) account.secondPhone = changes.second_phone || null;
+  Object.assign(account, changes);
   // The staff's own book is searched by what it holds.
-  const { name, nameAr, email, phone, secondPhone } = account;
   const staff = staffOf(call.world).find(({ id }) => id === account.staffId);
-  if (staff) Object.assign(staff, { name, nameAr, email, phone, secondPhone });
+  if (staff) Object.assign(staff, changes, { email: account.email });
   return me(call);
 });

@@ -38,7 +38,7 @@ on("POST", "/units/{unit_id}/amounts/", "amounts.change", (call) => {
   const unit = visibleUnit(call, path.unit_id);
   const { amount, from_year, note } = read(body, { ...DECISION, amount: yearlyAmount });
   // Nothing at all says that the unit goes back to the amount of its type.
-  check({ amount: body.raw.amount !== null && amount === null && REQUIRED });
+  check({ amount: body.raw("amount") !== null && amount === null && REQUIRED });
   refuseStarted(world, from_year);
   remember(call, {
     label: { fr: `Montant du lot dès ${from_year}`, ar: `مبلغ الوحدة ابتداء من ${from_year}` },

@@ -2,11 +2,21 @@ import type { PayeeBody } from "@/features/expenses/data/payeeDraft";
 import type { PaidExpense, Payee as PayeeRecord } from "@/features/expenses/data/payees";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
-import { choice, type Field, flag, read, required, text } from "../server/fields";
+import {
+  choice,
+  type FieldsOf,
+  flag,
+  phone,
+  read,
+  required,
+  sentAs,
+  text,
+  textOrNull,
+} from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
 import { check, Refusal } from "../server/refusal";
-import { dialled, folded } from "../server/search";
+import { folded } from "../server/search";
 import { contractsOf } from "../world/contracts";
 import { yearOf } from "../world/days";
 import { equipmentOf } from "../world/equipment";
@@ -127,59 +137,40 @@ const record = (world: World, payee: Payee): PayeeRecord => ({
 
 on("GET", "/payees/{payee_id}/", "payees.see", (call) => record(call.world, payeeIn(call)));
 
-const digits =
-  (length: number): Field<string | null> =>
-  (body, name) => {
-    const value = text(length)(body, name);
-    return value === "" ? null : value;
-  };
+const FACTS = {
+  name: required(text(150)),
+  contactName: sentAs("contact_name", text(150)),
+  phone,
+  secondPhone: sentAs("phone_secondary", phone),
+  email: textOrNull(254),
+  address: text(300),
+  city: text(80),
+  ice: textOrNull(15),
+  rc: textOrNull(30),
+  taxId: sentAs("tax_id", textOrNull(20)),
+  bankName: sentAs("bank_name", text(100)),
+  rib: textOrNull(24),
+  note: text(2000),
+  isEmployer: sentAs("is_employer", flag),
+} satisfies FieldsOf<Omit<Payee, "id" | "kind" | "isActive">>;
 
 /** A supplier may be added by the name alone. */
 function readPayee({ world, body }: Call<string, keyof PayeeBody>, payee: Payee): Payee {
-  const sent = read(body, {
-    kind: choice(["COMPANY", "PERSON"]),
-    name: required(text(150)),
-    contact_name: text(150),
-    phone: text(30),
-    phone_secondary: text(30),
-    email: text(254),
-    address: text(300),
-    city: text(80),
-    ice: digits(15),
-    rc: text(30),
-    tax_id: text(20),
-    bank_name: text(100),
-    rib: digits(24),
-    note: text(2000),
-    is_employer: flag,
-  });
+  const sent = read(body, { ...FACTS, kind: choice(["COMPANY", "PERSON"]) });
   const isTaken = payeesOf(world).some(({ id, ice }) => id !== payee.id && ice !== null && ice === sent.ice);
   check({
     ice: isTaken && { fr: "Un autre fournisseur a cet ICE.", ar: "مورد آخر يحمل رقم ICE هذا." },
-    email: sent.email !== "" &&
+    email: sent.email !== null &&
       !/^\S+@\S+\.\S+$/.test(sent.email) && {
         fr: "Cette adresse e-mail n’est pas valable.",
         ar: "هذا البريد الإلكتروني غير صالح.",
       },
   });
   return {
-    id: payee.id,
+    ...payee,
+    ...sent,
     kind: sent.kind ?? payee.kind,
-    name: sent.name,
-    contactName: sent.contact_name,
-    phone: dialled(sent.phone) || null,
-    secondPhone: dialled(sent.phone_secondary) || null,
-    email: sent.email || null,
-    address: sent.address,
-    city: sent.city,
-    ice: sent.ice,
-    rc: sent.rc || null,
-    taxId: sent.tax_id || null,
-    bankName: sent.bank_name,
-    rib: sent.rib,
-    note: sent.note,
-    isActive: payee.isActive,
-    isEmployer: payee.isEmployer || sent.is_employer,
+    isEmployer: payee.isEmployer || sent.isEmployer,
   };
 }
 

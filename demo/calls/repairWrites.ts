@@ -2,6 +2,7 @@ import type { RepairedBody } from "@/features/upkeep/data/repaired";
 import { type Call, on } from "../server/calls";
 import {
   choice,
+  type FieldsOf,
   flag,
   oneOf,
   pastDay,
@@ -10,6 +11,7 @@ import {
   readChanges,
   readReason,
   required,
+  sentAs,
   storedFile,
   storedFiles,
   text,
@@ -20,7 +22,7 @@ import { check, REQUIRED, Refusal } from "../server/refusal";
 import { inSight } from "../server/sight";
 import { equipmentOf } from "../world/equipment";
 import { payeesOf } from "../world/payees";
-import { attach, noteOn, type Repair, repairsOf, report } from "../world/repairs";
+import { attach, type Details, noteOn, type Repair, repairsOf, report } from "../world/repairs";
 import type { Words } from "../world/words";
 import { now, today } from "../world/world";
 import { expensesIn } from "./expenses";
@@ -39,31 +41,31 @@ const wrongState = () =>
     ar: "حالة هذا المشكل لم تعد تسمح بذلك.",
   });
 
-const detailsOf = (call: Call) => ({
-  title: required(text(200)),
-  description: text(5000),
-  building_id: place(call),
-  location: text(200),
-  equipment_id: oneOf(inSight(call, equipmentOf(call.world))),
-  reported_on: required(pastDay(today(call.world))),
-  is_urgent: flag,
-});
+const detailsOf = (call: Call) =>
+  ({
+    title: required(text(200)),
+    description: text(5000),
+    building: sentAs("building_id", place(call)),
+    location: text(200),
+    equipment: sentAs("equipment_id", oneOf(inSight(call, equipmentOf(call.world)))),
+    reportedOn: sentAs("reported_on", required(pastDay(today(call.world)))),
+    isUrgent: sentAs("is_urgent", flag),
+  }) satisfies FieldsOf<Details>;
 
 const repairedOf = ({ world }: Call) => ({
-  repaired_on: required(pastDay(today(world))),
-  repaired_by_payee_id: oneOf(payeesOf(world)),
-  repaired_by_name: text(200),
+  repairedOn: sentAs("repaired_on", required(pastDay(today(world)))),
+  payee: sentAs("repaired_by_payee_id", oneOf(payeesOf(world))),
+  name: sentAs("repaired_by_name", text(200)),
 });
 
 /** When and by whom, as a completion says it. */
 function readRepaired(call: Call<string, keyof RepairedBody>, reportedOn: string) {
-  const {
-    repaired_on: repairedOn,
-    repaired_by_payee_id: payee,
-    repaired_by_name: name,
-  } = read(call.body, repairedOf(call));
-  check({ repaired_on: repairedOn < reportedOn && TOO_EARLY, repaired_by: !payee && !name && REQUIRED });
-  return { repairedOn, repairer: { payee, name } };
+  const { repairedOn, ...repairer } = read(call.body, repairedOf(call));
+  check({
+    repaired_on: repairedOn < reportedOn && TOO_EARLY,
+    repaired_by: !repairer.payee && !repairer.name && REQUIRED,
+  });
+  return { repairedOn, repairer };
 }
 
 /** The notes of a problem tell each of its steps, and why it was taken. */
@@ -74,23 +76,20 @@ function tell(call: Call, repair: Repair, label: Words, reason?: string): void {
 
 on("POST", "/repairs/", "repairs.create", (call) => {
   const { world, body, session } = call;
-  const sent = read(body, {
+  const {
+    status,
+    attachment_file_ids: files,
+    ...details
+  } = read(body, {
     ...detailsOf(call),
     status: choice(["OPEN", "IN_PROGRESS", "DONE"]),
     attachment_file_ids: storedFiles(call),
   });
-  const { building_id: building, status, attachment_file_ids: files } = sent;
   check({ attachment_file_ids: files.length > MOST_FILES && TOO_MANY });
-  const repaired = status === "DONE" ? readRepaired(call, sent.reported_on) : null;
+  const repaired = status === "DONE" ? readRepaired(call, details.reportedOn) : null;
   const repair = report(world, {
-    title: sent.title,
-    description: sent.description,
-    building,
-    location: sent.location,
-    equipment: sent.equipment_id,
+    ...details,
     status: status ?? "OPEN",
-    isUrgent: sent.is_urgent,
-    reportedOn: sent.reported_on,
     repairedOn: repaired?.repairedOn ?? null,
     repairer: repaired?.repairer ?? null,
     reportedBy: session.account.name,
@@ -103,27 +102,19 @@ on("POST", "/repairs/", "repairs.create", (call) => {
 on("PATCH", "/repairs/{repair_id}/", "repairs.change", (call) => {
   const repair = repairIn(call);
   if (repair.status === "CANCELLED") throw wrongState();
-  const sent = readChanges(call.body, { ...detailsOf(call), ...repairedOf(call) });
-  const { reported_on: reportedOn = repair.reportedOn, building_id: building = repair.building } = sent;
-  const repairedOn = sent.repaired_on ?? repair.repairedOn;
-  const payee =
-    sent.repaired_by_payee_id === undefined ? (repair.repairer?.payee ?? null) : sent.repaired_by_payee_id;
-  const name = sent.repaired_by_name ?? repair.repairer?.name ?? "";
+  const {
+    repairedOn = repair.repairedOn,
+    payee = repair.repairer?.payee ?? null,
+    name = repair.repairer?.name ?? "",
+    ...details
+  } = readChanges(call.body, { ...detailsOf(call), ...repairedOf(call) });
+  const { reportedOn = repair.reportedOn } = details;
   const done = repair.status === "DONE";
   check({
     repaired_on: done && repairedOn && repairedOn < reportedOn && TOO_EARLY,
     repaired_by_payee_id: done && !payee && !name && REQUIRED,
   });
-  Object.assign(repair, {
-    title: sent.title ?? repair.title,
-    description: sent.description ?? repair.description,
-    building,
-    equipment: sent.equipment_id === undefined ? repair.equipment : sent.equipment_id,
-    location: sent.location ?? repair.location,
-    isUrgent: sent.is_urgent ?? repair.isUrgent,
-    reportedOn,
-    ...(done && { repairedOn, repairer: { payee, name } }),
-  });
+  Object.assign(repair, details, done && { repairedOn, repairer: { payee, name } });
   return repairRecord(call, repair);
 });
 

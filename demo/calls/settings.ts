@@ -50,7 +50,7 @@ function change(call: Call, key: SettingKey, value: SettingValue) {
 
 on("PATCH", "/settings/{key}/", "residence.change", (call) => {
   const key = settingIn(call);
-  const { value } = call.body.raw;
+  const value = call.body.raw("value");
   const isTaken = takes(ABOUT_SETTINGS[key], value);
   check({
     value: !isTaken && { fr: "Cette valeur n’est pas acceptée.", ar: "هذه القيمة غير مقبولة." },

@@ -2,26 +2,17 @@ import { accountOf, accountOfStaff, addMember, moveAccount } from "../accounts/a
 import { deviceOf } from "../accounts/devices";
 import { endSession, sessionsOf } from "../accounts/sessions";
 import { type Call, on } from "../server/calls";
-import { choice, read, readChanges, readReason, required, text } from "../server/fields";
+import { read, readChanges, readReason } from "../server/fields";
 import { history } from "../server/history";
 import { itemIn } from "../server/lists";
 import { check, forbidden } from "../server/refusal";
-import { staffRecord } from "../server/staff";
+import { CONTACT, staffRecord } from "../server/staff";
 import { readAccess } from "../server/staffAccess";
 import { temporaryPassword } from "../world/access";
 import { type Person, type Staff, staffOf } from "../world/staff";
 import { newId, now } from "../world/world";
 
 type StaffCall = Call<"{staff_id}">;
-
-const CONTACT = {
-  name: required(text(150)),
-  name_ar: text(150),
-  email: required(text(254)),
-  phone: text(30),
-  second_phone: text(30),
-  language: choice(["fr", "ar"]),
-};
 
 const accountFor = ({ world }: Call, staff: Staff) => accountOfStaff(world, staff.id);
 
@@ -75,13 +66,8 @@ on("POST", "/team/", "team.create", (call) => {
   const { password, until } = temporaryPassword(world);
   const staff: Staff = {
     id: newId(world, "staff"),
-    name: sent.name,
-    nameAr: sent.name_ar,
-    email: sent.email,
-    phone: sent.phone || null,
-    secondPhone: sent.second_phone || null,
+    ...sent,
     avatarKey: null,
-    language: sent.language,
     ...readAccess(call),
     secondStep: false,
     isActive: true,
@@ -103,17 +89,10 @@ on("POST", "/team/", "team.create", (call) => {
 
 on("PATCH", "/team/{staff_id}/", "team.change", (call) => {
   const staff = memberFor(call);
-  const sent = readChanges(call.body, CONTACT);
-  checkAddress(call, sent.email, staff);
-  change(call, staff, {
-    ...(sent.name && { name: sent.name }),
-    ...(sent.name_ar !== undefined && { nameAr: sent.name_ar }),
-    ...(sent.email && { email: sent.email }),
-    ...(sent.phone !== undefined && { phone: sent.phone || null }),
-    ...(sent.second_phone !== undefined && { secondPhone: sent.second_phone || null }),
-    ...(sent.language && { language: sent.language }),
-  });
-  if (sent.email) signOut(call, staff);
+  const changes = readChanges(call.body, CONTACT);
+  checkAddress(call, changes.email, staff);
+  change(call, staff, changes);
+  if (changes.email) signOut(call, staff);
   staff.changedAt = now(call.world);
 });
 

@@ -1,5 +1,14 @@
 import { type Call, on } from "../server/calls";
-import { type Field, read, readChanges, required, text, wholeNumber } from "../server/fields";
+import {
+  type Field,
+  type FieldsOf,
+  read,
+  readChanges,
+  required,
+  sentAs,
+  text,
+  wholeNumber,
+} from "../server/fields";
 import { remember } from "../server/history";
 import { itemIn } from "../server/lists";
 import { Refusal } from "../server/refusal";
@@ -17,6 +26,15 @@ export const yearlyAmount: Field<Centimes | null> = (body, name) => {
   return amount !== null && amount >= 0 ? amount : null;
 };
 
+type Names = Omit<UnitType, "id" | "isActive" | "changes">;
+
+const NAMES = {
+  name: required(text(100)),
+  nameAr: sentAs("name_ar", text(100)),
+} satisfies FieldsOf<Names>;
+
+const FIELDS = { ...NAMES, default_amount: required(yearlyAmount) };
+
 const MAY_SET = { code: "amounts.change", allBuildings: true } as const;
 
 /** The first year whose amount may still change: a year that was charged keeps its own. */
@@ -31,32 +49,21 @@ export function refuseStarted(world: World, year: number): void {
   });
 }
 
-function refuseTaken({ world }: Call, names: { name?: string; name_ar?: string }, self?: UnitType): void {
+function refuseTaken({ world }: Call, names: Partial<Names>, self?: UnitType): void {
   const others = unitTypesOf(world).filter((type) => type !== self);
   const isTaken = (sent: string | undefined, nameOf: (type: UnitType) => string) =>
     !!sent && others.some((type) => folded(nameOf(type)) === folded(sent));
   const words = { fr: "Un autre type porte déjà ce nom.", ar: "نوع آخر يحمل هذا الاسم." };
   if (isTaken(names.name, ({ name }) => name)) throw new Refusal(409, "UNIT_TYPE_NAME_TAKEN", words);
-  if (isTaken(names.name_ar, ({ nameAr }) => nameAr))
-    throw new Refusal(409, "UNIT_TYPE_NAME_AR_TAKEN", words);
+  if (isTaken(names.nameAr, ({ nameAr }) => nameAr)) throw new Refusal(409, "UNIT_TYPE_NAME_AR_TAKEN", words);
 }
 
 on("POST", "/unit-types/", "units.create", (call) => {
   const { world } = call;
-  const sent = read(call.body, {
-    name: required(text(100)),
-    name_ar: text(100),
-    default_amount: required(yearlyAmount),
-  });
-  refuseTaken(call, sent);
-  const type: UnitType = {
-    id: newId(world, "type"),
-    name: sent.name,
-    nameAr: sent.name_ar,
-    isActive: true,
-    changes: [],
-  };
-  decide(world, type.changes, { fromYear: thisYear(world), amount: sent.default_amount, note: "" });
+  const { default_amount: amount, ...names } = read(call.body, FIELDS);
+  refuseTaken(call, names);
+  const type: UnitType = { ...names, id: newId(world, "type"), isActive: true, changes: [] };
+  decide(world, type.changes, { fromYear: thisYear(world), amount, note: "" });
   unitTypesOf(world).push(type);
   return typeRecord(call, type);
 });
@@ -64,16 +71,10 @@ on("POST", "/unit-types/", "units.create", (call) => {
 on("PATCH", "/unit-types/{unit_type_id}/", "units.change", (call) => {
   const { world } = call;
   const type = typeIn(call);
-  const sent = readChanges(call.body, {
-    name: required(text(100)),
-    name_ar: text(100),
-    default_amount: required(yearlyAmount),
-  });
-  refuseTaken(call, sent, type);
-  type.name = sent.name ?? type.name;
-  type.nameAr = sent.name_ar ?? type.nameAr;
-  if (sent.default_amount !== undefined)
-    decide(world, type.changes, { fromYear: firstOpenYear(world), amount: sent.default_amount, note: "" });
+  const { default_amount: amount, ...names } = readChanges(call.body, FIELDS);
+  refuseTaken(call, names, type);
+  Object.assign(type, names);
+  if (amount !== undefined) decide(world, type.changes, { fromYear: firstOpenYear(world), amount, note: "" });
   return typeRecord(call, type);
 });
 

@@ -1,11 +1,22 @@
 import type { WorkerBody } from "@/features/expenses/data/workerDraft";
 import type { Worker as WorkerRecord } from "@/features/expenses/data/workers";
 import { type Call, on } from "../server/calls";
-import { amount, choice, day, oneOf, pastDay, read, required, text } from "../server/fields";
+import {
+  amount,
+  choice,
+  day,
+  type FieldsOf,
+  oneOf,
+  pastDay,
+  phone,
+  read,
+  required,
+  sentAs,
+  text,
+} from "../server/fields";
 import { byName, found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { dialled } from "../server/search";
 import { visibleBuildings, visibleWorkers } from "../server/sight";
 import { expensesOf } from "../world/expenses";
 import { decimal, decimalOrNull, sum } from "../world/money";
@@ -86,37 +97,33 @@ on("GET", "/workers/{worker_id}/payments/", "expenses.see", (call) => {
   }));
 });
 
-/** Who is employed by the residence has a salary; who is sent by a company has that company. */
-function readWorker(call: Call<string, keyof WorkerBody>): Omit<Worker, "id" | "endedOn"> {
-  const { world, body } = call;
-  const sent = read(body, {
+type Facts = Omit<Worker, "id" | "endedOn">;
+
+const factsOf = (call: Call) =>
+  ({
     name: required(text(150)),
-    phone: text(30),
-    phone_secondary: text(30),
-    job_id: required(oneOf(jobsOf(world))),
-    employer: required(choice(["RESIDENCE", "COMPANY"])),
-    company_id: oneOf(payeesOf(world)),
-    monthly_salary: amount,
-    started_on: day,
-    building_id: oneOf(visibleBuildings(call)),
+    phone,
+    secondPhone: sentAs("phone_secondary", phone),
+    job: sentAs("job_id", required(oneOf(jobsOf(call.world)))),
+    company: sentAs("company_id", oneOf(payeesOf(call.world))),
+    monthlySalary: sentAs("monthly_salary", amount),
+    startedOn: sentAs("started_on", day),
+    building: sentAs("building_id", oneOf(visibleBuildings(call))),
     note: text(2000),
+  }) satisfies FieldsOf<Facts>;
+
+/** Who is employed by the residence has a salary; who is sent by a company has that company. */
+function readWorker(call: Call<string, keyof WorkerBody>): Facts {
+  const { employer, ...facts } = read(call.body, {
+    ...factsOf(call),
+    employer: required(choice(["RESIDENCE", "COMPANY"])),
   });
-  const isEmployee = sent.employer === "RESIDENCE";
+  const isEmployee = employer === "RESIDENCE";
   check({
-    company_id: !isEmployee && !sent.company_id && REQUIRED,
-    monthly_salary: isEmployee && !sent.monthly_salary && REQUIRED,
+    company_id: !isEmployee && !facts.company && REQUIRED,
+    monthly_salary: isEmployee && !facts.monthlySalary && REQUIRED,
   });
-  return {
-    name: sent.name,
-    phone: dialled(sent.phone) || null,
-    secondPhone: dialled(sent.phone_secondary) || null,
-    job: sent.job_id,
-    company: isEmployee ? null : sent.company_id,
-    monthlySalary: isEmployee ? sent.monthly_salary : null,
-    startedOn: sent.started_on,
-    building: sent.building_id,
-    note: sent.note,
-  };
+  return { ...facts, ...(isEmployee ? { company: null } : { monthlySalary: null }) };
 }
 
 on("POST", "/workers/", "payees.create", (call) => {

@@ -4,12 +4,16 @@ import { isDay } from "../world/days";
 import type { Change, Told } from "../world/history";
 import { COMMA, type Words } from "../world/words";
 import { CODES } from "./codes";
+import type { LeftOut } from "./leftOut";
+import type { FieldName } from "./records";
 
 /** An amount, one of the server's codes, what is on from the start, what is told one by one, or what is not repeated. */
 type How = "money" | "code" | "on" | "each" | "hidden";
 
-/** How people call what is known of a record. What is not here, such as a password, never enters the log. */
-const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: How]>> = {
+type Label = readonly [fr: string, ar: string, how?: How];
+
+/** How people call what is known of a record. A field that is neither here nor in `leftOut` does not compile. */
+const FIELDS: Readonly<Record<string, Label>> = {
   name: ["Nom", "الاسم"],
   nameAr: ["Nom en arabe", "الاسم بالعربية"],
   title: ["Titre", "العنوان"],
@@ -29,6 +33,7 @@ const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: Ho
   cashedOn: ["Encaissé le", "تاريخ الصرف"],
   bankFee: ["Frais de banque", "مصاريف بنكية", "money"],
   paidBy: ["Apporté par", "أحضره"],
+  receivedBy: ["Reçu par", "تسلّمه"],
   paidOn: ["Payé le", "تاريخ الأداء"],
   paidTo: ["Payé à", "المستفيد"],
   refundedOn: ["Remboursé le", "تاريخ الإرجاع"],
@@ -105,6 +110,8 @@ const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: Ho
   switchedOff: ["Motif du retrait", "سبب الإخراج من الخدمة"],
   status: ["État", "الحالة", "code"],
   isUrgent: ["Urgent", "مستعجل"],
+  urgent: ["Urgent", "مستعجل"],
+  equipment: ["Équipement", "التجهيز"],
   reportedOn: ["Signalé le", "تاريخ التبليغ"],
   repairedOn: ["Réparé le", "تاريخ الإصلاح"],
   repairer: ["Réparé par", "أصلحه"],
@@ -159,7 +166,7 @@ const FIELDS: Readonly<Record<string, readonly [fr: string, ar: string, how?: Ho
   billing_address: ["Adresse de facturation", "عنوان الفوترة"],
   billing_email: ["E-mail de facturation", "بريد الفوترة"],
   billing_phone: ["Téléphone de facturation", "هاتف الفوترة"],
-};
+} satisfies Record<Exclude<FieldName, LeftOut> | "from_year", Label>;
 
 /** What is told one by one has its own id behind the field's name. */
 const aboutField = (field: string) => FIELDS[field.split(" ")[0] ?? ""];

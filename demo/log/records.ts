@@ -51,8 +51,11 @@ interface Kind extends Words {
 
 /** Finds a record in its book, with what the log tells besides its own fields. */
 const inBook =
-  <Item extends { id: string }>(book: (world: World) => readonly Item[], more?: (item: Item) => object) =>
-  (world: World, id: string) => {
+  <Item extends { id: string }, More extends object = object>(
+    book: (world: World) => readonly Item[],
+    more?: (item: Item) => More,
+  ) =>
+  (world: World, id: string): Item | More | undefined => {
     const item = book(world).find((each) => each.id === id);
     return item && more ? { ...item, ...more(item) } : item;
   };
@@ -207,5 +210,13 @@ const KINDS = {
 } satisfies Record<string, Kind>;
 
 export type KindName = keyof typeof KINDS;
+
+type Found<Kind> = Kind extends { find: (world: World, id: string) => infer Found }
+  ? NonNullable<Found>
+  : never;
+type NamesIn<Item> = Item extends unknown ? keyof Item : never;
+
+/** All that the log sees of the records that it speaks of. */
+export type FieldName = NamesIn<Found<(typeof KINDS)[KindName]>>;
 
 export const ABOUT_KINDS: Readonly<Record<KindName, Kind>> = KINDS;

@@ -77,7 +77,7 @@ export function controls(): Hono<{ Bindings: HttpBindings }> {
       path: body.text("path"),
       account: named(body)?.email,
       times: Number(body.text("times")) || 1,
-      refuse: status ? { status, body: refusal.part("body").raw, retryAfterSeconds } : undefined,
+      refuse: status ? { status, body: refusal.raw("body"), retryAfterSeconds } : undefined,
       delay: Number(body.text("delay")),
       cut: body.flag("cut"),
     });

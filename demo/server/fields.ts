@@ -9,6 +9,7 @@ import type { Call } from "./calls";
 import { ownFiles } from "./filesInSight";
 import type { Body, Upload } from "./input";
 import { check, type FieldTests, REQUIRED, tooLong } from "./refusal";
+import { dialled } from "./search";
 import { maySee, type Sight, visibleBuildings } from "./sight";
 
 class Wrong {
@@ -115,6 +116,12 @@ export const textOrNull =
   (most: number): Field<string | null> =>
   (body, name) =>
     text(most)(body, name) || null;
+
+/** A phone number as it is dialled. */
+export const phone: Field<string | null> = (body, name) => {
+  const typed = text(30)(body, name);
+  return isText(typed) ? dialled(typed) || null : typed;
+};
 
 /** The file that came with the body. */
 export const upload: Field<Upload | null> = (body) => body.upload;

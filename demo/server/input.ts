@@ -125,8 +125,13 @@ export class Body<Name extends string = string> {
     return part;
   }
 
-  get raw(): Readonly<Record<string, unknown>> {
-    for (const name of Object.keys(this.values)) this.known.add(name);
-    return this.values;
+  /** The server knows these, and they would change nothing here. */
+  ignore(...names: Name[]): void {
+    for (const name of names) this.known.add(name);
+  }
+
+  /** A member of whatever type, where nothing at all means something of its own. */
+  raw(name: Name): unknown {
+    return this.value(name);
   }
 }

@@ -71,26 +71,31 @@ export function refuseAlike(call: Sight, bodies: readonly Body[], self?: Owner):
   });
 }
 
+const textOf = (body: Body, name: keyof OwnerBody) => body.text(name) || null;
+
+const phoneOf = (body: Body, name: keyof OwnerBody) => dialled(body.text(name)) || null;
+
+/** What the books keep of each field that can be sent. */
+const KEPT: Record<keyof OwnerBody, (body: Body) => Partial<Owner>> = {
+  kind: (body) => ({ kind: body.text("kind") === "COMPANY" ? "COMPANY" : "PERSON" }),
+  name: (body) => ({ name: body.text("name") }),
+  contact_person: (body) => ({ contactPerson: body.text("contact_person") }),
+  phone: (body) => ({ phone: phoneOf(body, "phone") }),
+  second_phone: (body) => ({ secondPhone: phoneOf(body, "second_phone") }),
+  email: (body) => ({ email: textOf(body, "email") }),
+  id_card_number: (body) => ({ idCardNumber: textOf(body, "id_card_number") }),
+  ice: (body) => ({ ice: textOf(body, "ice") }),
+  rc_number: (body) => ({ rcNumber: textOf(body, "rc_number") }),
+  address: (body) => ({ address: textOf(body, "address") }),
+  lives_abroad: (body) => ({
+    livesAbroad: body.raw("lives_abroad") === null ? null : body.flag("lives_abroad"),
+  }),
+  note: (body) => ({ note: body.text("note") }),
+};
+
 /** Takes over what was sent; what is missing stays as it was. */
 export function take(owner: Owner, body: Body): void {
-  const kept = <Value>(name: keyof OwnerBody, now: Value, sent: (text: string) => Value) =>
-    body.has(name) ? sent(body.text(name)) : now;
-  const text = (value: string) => value || null;
-  owner.kind = kept("kind", owner.kind, (kind) => (kind === "COMPANY" ? "COMPANY" : "PERSON"));
-  owner.name = kept("name", owner.name, String);
-  owner.contactPerson = kept("contact_person", owner.contactPerson, String);
-  owner.phone = kept("phone", owner.phone, (phone) => text(dialled(phone)));
-  owner.secondPhone = kept("second_phone", owner.secondPhone, (phone) => text(dialled(phone)));
-  owner.email = kept("email", owner.email, text);
-  owner.idCardNumber = kept("id_card_number", owner.idCardNumber, text);
-  owner.ice = kept("ice", owner.ice, text);
-  owner.rcNumber = kept("rc_number", owner.rcNumber, text);
-  owner.address = kept("address", owner.address, text);
-  owner.note = kept("note", owner.note, String);
-  if (body.has("lives_abroad")) {
-    const { lives_abroad } = body.raw;
-    owner.livesAbroad = typeof lives_abroad === "boolean" ? lives_abroad : null;
-  }
+  for (const [name, kept] of Object.entries(KEPT)) if (body.has(name)) Object.assign(owner, kept(body));
 }
 
 export function addOwner(world: World, body: Body): Owner {

@@ -2,11 +2,21 @@ import type { StaffMember, StaffStatus } from "@/features/team/data/staff";
 import { accountOfStaff } from "../accounts/accounts";
 import { photoOf } from "../accounts/photos";
 import { buildingsOf } from "../world/buildings";
-import type { Staff } from "../world/staff";
+import type { Contact, Staff } from "../world/staff";
 import { nameIn } from "../world/words";
 import type { Call } from "./calls";
+import { choice, type FieldsOf, required, sentAs, text, textOrNull } from "./fields";
 import { named } from "./named";
 import { maySee } from "./sight";
+
+export const CONTACT = {
+  name: required(text(150)),
+  nameAr: sentAs("name_ar", text(150)),
+  email: required(text(254)),
+  phone: textOrNull(30),
+  secondPhone: sentAs("second_phone", textOrNull(30)),
+  language: choice(["fr", "ar"]),
+} satisfies FieldsOf<Contact>;
 
 export function statusOf({ isActive, lastSignedInAt }: Staff): StaffStatus {
   if (!isActive) return "SWITCHED_OFF";

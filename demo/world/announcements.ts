@@ -27,10 +27,14 @@ interface Texts {
   body_ar: string;
 }
 
-export interface Announcement extends Texts {
-  id: string;
+/** What is written in an announcement; an edit changes any of it. */
+export interface Written extends Texts {
   isImportant: boolean;
   showUntil: IsoDay | null;
+}
+
+export interface Announcement extends Written {
+  id: string;
   createdBy: string;
   /** The first one is the publication; a draft has none. */
   revisions: Revision[];

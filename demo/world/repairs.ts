@@ -26,17 +26,21 @@ interface Attached {
   addedBy: string;
 }
 
-/** What is known of a problem when it is reported. */
-export interface Problem {
+/** What is said of a problem; an edit changes any of it. */
+export interface Details {
   title: string;
   description: string;
   building: Building | null;
   location: string;
   /** The machine that it is about. */
   equipment: Equipment | null;
-  status: "OPEN" | "IN_PROGRESS" | "DONE" | "CANCELLED";
-  isUrgent: boolean;
   reportedOn: IsoDay;
+  isUrgent: boolean;
+}
+
+/** What is known of a problem when it is reported. */
+export interface Problem extends Details {
+  status: "OPEN" | "IN_PROGRESS" | "DONE" | "CANCELLED";
   repairedOn: IsoDay | null;
   /** A supplier, somebody by name, or both; none before it is repaired. */
   repairer: { payee: Payee | null; name: string } | null;

@@ -4,14 +4,18 @@ import { addDays, type IsoInstant, officeHour } from "./days";
 import { part, type World } from "./world";
 
 /** Who somebody of the office is, and what they may do. Whoever can sign in has the same in their account. */
-export interface Person {
+/** What is on file of a person; they and those who run the team may change it. */
+export interface Contact {
   name: string;
   nameAr: string;
   email: string;
   phone: string | null;
   secondPhone: string | null;
-  avatarKey: string | null;
   language: Language | null;
+}
+
+export interface Person extends Contact {
+  avatarKey: string | null;
   permissions: readonly PermissionCode[];
   /** Ids of the buildings that they work in, or all of them. */
   buildings: readonly string[] | "all";
