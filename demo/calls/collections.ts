@@ -1,6 +1,6 @@
 import type { CollectionRecord } from "@/features/money/data/collections";
 import { type Call, on } from "../server/calls";
-import { amount, oneOf, read, required, text } from "../server/fields";
+import { amount, oneOf, read, required, sentAs, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { inSight, maySee, visibleBuildings, visibleUnits } from "../server/sight";
@@ -76,16 +76,13 @@ on("POST", "/collections/", "contributions.record", (call) => {
   const { world, body } = call;
   const given = read(body, {
     name: required(text(150)),
-    building_id: oneOf(visibleBuildings(call)),
-    suggested_amount: amount,
+    building: sentAs("building_id", oneOf(visibleBuildings(call))),
+    suggestedAmount: sentAs("suggested_amount", amount),
     note: text(1000),
   });
   const collection: Collection = {
+    ...given,
     id: newId(world, "collection"),
-    name: given.name,
-    building: given.building_id,
-    suggestedAmount: given.suggested_amount,
-    note: given.note,
     isOpen: true,
     createdAt: now(world),
   };

@@ -1,7 +1,7 @@
 import type { DepositListItem } from "@/features/money/data/deposits";
 import { type Call, on } from "../server/calls";
 import { exportList } from "../server/exports";
-import { pastDay, read, readReason, required, someOf, text } from "../server/fields";
+import { pastDay, read, readReason, required, sentAs, someOf, text } from "../server/fields";
 import { cancellable, found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { check, Refusal } from "../server/refusal";
@@ -77,20 +77,24 @@ on("GET", "/cash-deposits/{deposit_id}/", "payments.see", (call) =>
 on("POST", "/cash-deposits/", "payments.record", (call) => {
   const { world, body, session } = call;
   const money = visibleMoney(call);
-  const given = read(body, {
-    deposited_on: required(pastDay(today(world))),
-    bank_reference: text(40),
+  const {
+    payment_ids: payments,
+    contribution_ids: contributions,
+    ...given
+  } = read(body, {
+    depositedOn: sentAs("deposited_on", required(pastDay(today(world)))),
+    bankReference: sentAs("bank_reference", text(40)),
     note: text(500),
     payment_ids: someOf(money.filter(({ collection }) => !collection)),
     contribution_ids: someOf(money.filter(({ collection }) => collection)),
   });
-  const items = [...given.payment_ids, ...given.contribution_ids];
+  const items = [...payments, ...contributions];
   check({
     payment_ids: !items.length && {
       fr: "Choisissez les espèces à déposer.",
       ar: "اختر النقد المراد إيداعه.",
     },
-    deposited_on: items.some(({ receivedOn }) => receivedOn > given.deposited_on) && {
+    deposited_on: items.some(({ receivedOn }) => receivedOn > given.depositedOn) && {
       fr: "Ce jour est avant la remise d’une partie de ces espèces.",
       ar: "هذا اليوم قبل تسلّم جزء من هذه النقود.",
     },
@@ -101,14 +105,7 @@ on("POST", "/cash-deposits/", "payments.record", (call) => {
       ar: "جزء من هذه النقود أُودع من قبل.",
     });
   }
-  const deposit = takeToBank(world, {
-    depositedOn: given.deposited_on,
-    bankReference: given.bank_reference,
-    note: given.note,
-    recordedBy: session.account.name,
-    items,
-  });
-  return record(deposit);
+  return record(takeToBank(world, { ...given, recordedBy: session.account.name, items }));
 });
 
 on("POST", "/cash-deposits/{deposit_id}/cancel/", "payments.correct", (call) => {

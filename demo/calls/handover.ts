@@ -10,6 +10,7 @@ import {
   read,
   readReason,
   required,
+  sentAs,
   text,
 } from "../server/fields";
 import { alreadyCancelled, check, REQUIRED, Refusal } from "../server/refusal";
@@ -36,21 +37,25 @@ export function readHandover(
 ): Handover {
   const { world, session, body } = call;
   const { account } = session;
-  const given = read(body, {
-    unit_id: required(oneOf(visibleUnits(call)), CHOOSE_UNIT),
+  const {
+    receipt_timing: timing,
+    received_by_id: receiver,
+    ...given
+  } = read(body, {
+    unit: sentAs("unit_id", required(oneOf(visibleUnits(call)), CHOOSE_UNIT)),
     amount: required(amount),
     method: required(choice(METHODS)),
-    received_on: required(pastDay(today(world))),
+    receivedOn: sentAs("received_on", required(pastDay(today(world)))),
     reference: text(40),
     bank: text(100),
-    cheque_date: day,
+    chequeDate: sentAs("cheque_date", day),
     receipt_timing: choice(["AT_HANDOVER", "WHEN_CASHED"]),
-    paid_by: text(200),
+    paidBy: sentAs("paid_by", text(200)),
     note: text(500),
     received_by_id: oneOf(staffOf(world).filter(({ isActive }) => isActive)),
-    receipt_language: language,
+    language: sentAs("receipt_language", language),
   });
-  const { unit_id: unit, method, received_on: receivedOn, reference } = given;
+  const { unit, method, receivedOn, reference } = given;
   const replaces = moneyBook(world).byId.get(replacesId) ?? null;
   const isReplaceable = replaces?.status === "CANCELLED" && !replaces.replacedBy && replaces.unit === unit;
   check({
@@ -58,21 +63,15 @@ export function readHandover(
     replaces_id: replacesId && !isReplaceable && NOT_CANCELLED,
   });
   return {
-    unit,
+    ...given,
     collection,
-    amount: given.amount,
-    method,
-    receivedOn,
     reference: method === "CASH" ? "" : reference,
     bank: method === "CHEQUE" ? given.bank : "",
-    chequeDate: method === "CHEQUE" ? (given.cheque_date ?? receivedOn) : null,
-    receiptWhenCashed: given.receipt_timing === "WHEN_CASHED",
-    paidBy: given.paid_by,
-    note: given.note,
-    receivedBy: given.received_by_id?.name ?? account.name,
+    chequeDate: method === "CHEQUE" ? (given.chequeDate ?? receivedOn) : null,
+    receiptWhenCashed: timing === "WHEN_CASHED",
+    receivedBy: receiver?.name ?? account.name,
     recordedBy: account.name,
     inSupportSession: account.isSupport,
-    language: given.receipt_language,
     replaces,
   };
 }

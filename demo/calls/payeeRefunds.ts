@@ -10,6 +10,7 @@ import {
   read,
   readReason,
   required,
+  sentAs,
   storedFile,
   text,
 } from "../server/fields";
@@ -82,31 +83,30 @@ const leftOf = (world: World, expense: Expense) =>
 
 /** What the money is for, where no expense tells it. */
 function readPurpose(call: Call<string, "category_id" | "building_id">) {
-  const sent = read(call.body, {
-    category_id: required(oneOf(categoriesOf(call.world))),
-    building_id: place(call),
+  return read(call.body, {
+    category: sentAs("category_id", required(oneOf(categoriesOf(call.world)))),
+    building: sentAs("building_id", place(call)),
   });
-  return { category: sent.category_id, building: sent.building_id };
 }
 
 on("POST", "/payee-refunds/", "expenses.record", (call) => {
   const { world } = call;
   const sent = read(call.body, {
-    payee_id: required(oneOf(payeesOf(world))),
+    payee: sentAs("payee_id", required(oneOf(payeesOf(world)))),
     amount: required(amount),
-    received_on: required(pastDay(today(world))),
+    receivedOn: sentAs("received_on", required(pastDay(today(world)))),
     method: required(choice(["TRANSFER", "CHEQUE"])),
     reference: text(60),
     description: required(text(1000)),
-    expense_id: oneOf(expensesIn(call).filter(({ status }) => status !== "CANCELLED")),
-    credit_note_file_id: storedFile(call),
+    expense: sentAs("expense_id", oneOf(expensesIn(call).filter(({ status }) => status !== "CANCELLED"))),
+    creditNote: sentAs("credit_note_file_id", storedFile(call)),
   });
-  const expense = sent.expense_id;
+  const { expense } = sent;
   const { category, building } = expense ?? readPurpose(call);
   check({
     reference: sent.method === "CHEQUE" && !sent.reference && REQUIRED,
     expense_id: expense !== null &&
-      expense.payee !== sent.payee_id && {
+      expense.payee !== sent.payee && {
         fr: "Cette dépense n’est pas à ce fournisseur.",
         ar: "هذا المصروف ليس لهذا المورد.",
       },
@@ -118,17 +118,10 @@ on("POST", "/payee-refunds/", "expenses.record", (call) => {
   });
   const refund: PayeeRefund = {
     id: newId(world, "payee-refund"),
-    payee: sent.payee_id,
-    expense,
+    ...sent,
     category,
     building,
     collection: expense?.collection ?? null,
-    amount: sent.amount,
-    receivedOn: sent.received_on,
-    method: sent.method,
-    reference: sent.reference,
-    description: sent.description,
-    creditNote: sent.credit_note_file_id,
     cancelReason: null,
   };
   payeeRefundsOf(world).push(refund);

@@ -2,7 +2,7 @@ import type { OwnerRefund as RefundRecord } from "@/features/money/data/refunds"
 import { storeFile } from "../papers/files";
 import { refundPaper } from "../papers/refunds";
 import { type Call, on } from "../server/calls";
-import { amount, choice, oneOf, pastDay, read, readReason, required, text } from "../server/fields";
+import { amount, choice, oneOf, pastDay, read, readReason, required, sentAs, text } from "../server/fields";
 import { cancellable, found, itemIn, paged } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { inSight, visibleUnit, visibleUnits } from "../server/sight";
@@ -56,31 +56,22 @@ on("GET", "/refunds/preview/", "payments.correct", (call) => {
 on("POST", "/refunds/", "payments.correct", (call) => {
   const { world, body } = call;
   const given = read(body, {
-    unit_id: required(oneOf(visibleUnits(call))),
+    unit: sentAs("unit_id", required(oneOf(visibleUnits(call)))),
     amount: required(amount),
-    refunded_on: required(pastDay(today(world))),
+    refundedOn: sentAs("refunded_on", required(pastDay(today(world)))),
     method: required(choice(["TRANSFER", "CHEQUE"])),
     reference: text(40),
-    paid_to: required(text(200)),
+    paidTo: sentAs("paid_to", required(text(200))),
     reason: required(text(500)),
   });
   check({ reference: given.method === "CHEQUE" && !given.reference && REQUIRED });
-  if (given.amount > advanceOf(given.unit_id)) {
+  if (given.amount > advanceOf(given.unit)) {
     throw new Refusal(409, "REFUND_EXCEEDS_ADVANCE", {
       fr: "Le lot n’a pas payé autant d’avance.",
       ar: "لم تؤد الوحدة هذا القدر مسبقًا.",
     });
   }
-  const refund = refundOwner(world, {
-    unit: given.unit_id,
-    amount: given.amount,
-    refundedOn: given.refunded_on,
-    method: given.method,
-    reference: given.reference,
-    paidTo: given.paid_to,
-    reason: given.reason,
-  });
-  return record(refund);
+  return record(refundOwner(world, given));
 });
 
 on("POST", "/refunds/{refund_id}/paper/", "payments.see", (call) => {

@@ -2,7 +2,7 @@ import type { SmallCashMovement, SmallCashWithdrawal } from "@/features/expenses
 import { WHOLE_BOOKS } from "@/shell/permissions";
 import { fileRecord } from "../papers/files";
 import { on } from "../server/calls";
-import { amount, pastDay, read, readReason, required, storedFile, text } from "../server/fields";
+import { amount, pastDay, read, readReason, required, sentAs, storedFile, text } from "../server/fields";
 import { cancellable, itemIn, paged } from "../server/lists";
 import { Refusal } from "../server/refusal";
 import { type Expense, paidName } from "../world/expenses";
@@ -68,21 +68,13 @@ on("GET", "/small-cash/withdrawals/{withdrawal_id}/", WHOLE_BOOKS, ({ world, pat
 on("POST", "/small-cash/withdrawals/", { code: "expenses.record", allBuildings: true }, (call) => {
   const { world, body } = call;
   const given = read(body, {
+    withdrawnOn: sentAs("withdrawn_on", required(pastDay(today(world)))),
     amount: required(amount),
-    withdrawn_on: required(pastDay(today(world))),
     reference: text(60),
     description: text(1000),
-    slip_file_id: storedFile(call),
+    slip: sentAs("slip_file_id", storedFile(call)),
   });
-  const withdrawal: Withdrawal = {
-    id: newId(world, "withdrawal"),
-    withdrawnOn: given.withdrawn_on,
-    amount: given.amount,
-    reference: given.reference,
-    description: given.description,
-    slip: given.slip_file_id,
-    cancelReason: null,
-  };
+  const withdrawal: Withdrawal = { ...given, id: newId(world, "withdrawal"), cancelReason: null };
   withdrawalsOf(world).push(withdrawal);
   return record(withdrawal);
 });
