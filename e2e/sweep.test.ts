@@ -40,13 +40,16 @@ const VISITORS: Record<string, Visitor> = {
   "shell/BiometricOffer": { like: "syndic", biometricOffered: false },
 };
 
+/** Larger letters leave room for fewer. */
+const atLeast = (count: number) => Math.max(1, Math.floor(count / textSize));
+
 /** The tabs, with what their first screenful holds whole, and at least how many of it. */
 const TABS: Record<string, Wanted> = {
   "/home": { named: "home-fab", least: 1 },
-  "/units": { named: "unit-", least: 4 },
-  "/payments": { named: "payment-", least: 2 },
-  "/reminders": { named: "arrears-", least: 2 },
-  "/more": { named: "more-", least: 4 },
+  "/units": { named: "unit-", least: atLeast(4) },
+  "/payments": { named: "payment-", least: atLeast(2) },
+  "/reminders": { named: "arrears-", least: atLeast(2) },
+  "/more": { named: "more-", least: atLeast(4) },
 };
 
 const NARROW = { width: 320, height: 568 };

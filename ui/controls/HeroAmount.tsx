@@ -16,6 +16,8 @@ type Props = {
 };
 
 type Look = {
+  /** How far the figure grows with the texts around it. */
+  growth: number;
   label: TextVariant;
   figure: TextVariant;
   currency: TextVariant;
@@ -24,6 +26,7 @@ type Look = {
 };
 
 const LOOK: Look = {
+  growth: metrics.maxFontScale,
   label: "body",
   figure: "hero",
   currency: "heroCurrency",
@@ -31,6 +34,8 @@ const LOOK: Look = {
   box: { gap: spacing.xs, paddingVertical: spacing.xl },
 };
 const LOW_LOOK: Look = {
+  // It is large enough for everybody, and the rows below it need the room.
+  growth: 1,
   label: "subhead",
   figure: "heroLow",
   currency: "title",
@@ -75,19 +80,24 @@ export function HeroAmount(props: Props) {
           ltr
           numberOfLines={1}
           adjustsFontSizeToFit
+          maxFontSizeMultiplier={look.growth}
           style={{
             flexShrink: 1,
             fontSize: fitted(
               amount,
               currency,
-              room / Math.min(textSize, metrics.maxFontScale),
+              room / Math.min(textSize, look.growth),
               typeScale[look.figure].fontSize,
             ),
           }}
         >
           {amount}
         </Text>
-        <Text variant={look.currency} tone={owes ? "destructive" : "secondary"}>
+        <Text
+          variant={look.currency}
+          maxFontSizeMultiplier={look.growth}
+          tone={owes ? "destructive" : "secondary"}
+        >
           {currency}
         </Text>
       </View>

@@ -37,7 +37,7 @@ function Views<Key extends string>({ segments, value, onChange, extra, testID }:
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={{ flexGrow: 0 }}
-      contentContainerStyle={VIEWS}
+      contentContainerStyle={[VIEWS, { gap: air / 2 }]}
     >
       {segments.map(({ key, label }) => {
         const selected = key === value;
@@ -121,10 +121,9 @@ function Tabs<Key extends string>({ segments, value, onChange, testID }: Props<K
   );
 }
 
-const AIR_OF_LARGE = 10;
+const AIR_OF_LARGE = 8;
 const VIEWS: ViewStyle = {
   alignItems: "center",
-  gap: spacing.xs,
   paddingHorizontal: metrics.screenMargin,
 };
 const CHIP: ViewStyle = {

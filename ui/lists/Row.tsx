@@ -122,7 +122,10 @@ export function Row(props: RowProps) {
       actions.find((action) => action.name === event.nativeEvent.actionName)?.run(),
     testID: props.testID,
   };
-  const height = { minHeight: subtitle ? metrics.rowMinHeight : metrics.touchTarget + spacing.xs };
+  const room = {
+    minHeight: subtitle ? metrics.rowMinHeight : metrics.touchTarget + spacing.xs,
+    gap: large ? spacing.xs : spacing.md,
+  };
   const ground = { backgroundColor: colors.background };
   if (!onPress && !props.silent) {
     return (
@@ -130,7 +133,7 @@ export function Row(props: RowProps) {
         accessible={!trailing}
         accessibilityLabel={props.accessibilityLabel}
         {...access}
-        style={[LINE, height, ground]}
+        style={[LINE, room, ground]}
       >
         {content}
         {trailing}
@@ -146,7 +149,7 @@ export function Row(props: RowProps) {
       {...(props.checked !== undefined && { accessibilityRole: "checkbox", "aria-checked": props.checked })}
       {...access}
       {...(props.silent && { ...SILENT, disabled: !onPress })}
-      style={[LINE, height, trailing ? { flex: 1 } : ground]}
+      style={[LINE, room, trailing ? { flex: 1 } : ground]}
     >
       {content}
     </Touchable>
@@ -218,7 +221,6 @@ const SILENT = { accessible: false, "aria-hidden": true, tabIndex: -1 } as const
 const LINE: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",
-  gap: spacing.md,
   paddingHorizontal: metrics.screenMargin,
   paddingVertical: spacing.xs,
 };
