@@ -19,8 +19,8 @@ type Props = {
 
 /** With less height than this between the phone's bars, picture and title give way to the buttons. */
 const LOW = 720;
-/** With less than this, in the size of its letters, a screen has no room for a picture. */
-const ROOM_FOR_PICTURE = 520;
+/** With less than this, in the size of its letters, a screen has no room for a picture nor for a title that grows. */
+const ROOM_FOR_LOOKS = 520;
 /** With less than this over the keyboard, the fields need all of it. */
 const ROOM_FOR_TITLE = 480;
 
@@ -31,6 +31,7 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
   const { frame, overlap } = useKeyboardOverlap();
   const { height } = useWindowDimensions();
   const low = height - top - bottom < LOW;
+  const tight = height / textSize < ROOM_FOR_LOOKS;
   const gap = low ? spacing.md : spacing.lg;
   // A screen under a header says in its first lines what is to be typed.
   const typing = !headerShown && overlap > 0 && height - overlap < ROOM_FOR_TITLE;
@@ -48,11 +49,15 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
       >
         {/* Under a header the fields follow its title; on a screen of their own they stand in the middle. */}
         <View style={[BODY, { gap }, !headerShown && MIDDLE]}>
-          {!typing && height / textSize >= ROOM_FOR_PICTURE && head?.(low)}
+          {!typing && !tight && head?.(low)}
           {!typing && (title || subtitle) && (
             <View style={{ gap: spacing.xxs }}>
               {title ? (
-                <Text variant={low ? "title" : "largeTitle"} accessibilityRole="header">
+                <Text
+                  variant={low ? "title" : "largeTitle"}
+                  accessibilityRole="header"
+                  maxFontSizeMultiplier={tight ? 1 : undefined}
+                >
                   {title}
                 </Text>
               ) : null}
