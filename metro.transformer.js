@@ -14,17 +14,23 @@ function keptConfigResources(options, segments = []) {
   keptResources.set(options, known);
   if (!known.size) known.set(groups, getConfigResources(options, segments));
   const [first] = known.values();
-  const sorted = (configs) => [...configs].sort(_getStateFromPathforks.getRouteConfigSorter(segments));
-  if (!known.has(groups))
-    known.set(groups, { ...first, configs: sorted(first.configs), configWithRegexes: sorted(first.configWithRegexes) });
+  if (!known.has(groups)) {
+    const configs = [...first.configWithRegexes].sort(_getStateFromPathforks.getRouteConfigSorter(segments));
+    known.set(groups, { ...first, configs, configWithRegexes: configs });
+  }
   const resources = known.get(groups);
   // Some addresses change their order, in place.
   return { ...resources, configWithRegexes: [...resources.configWithRegexes] };
 }
+
+/** The last part of a route that stands in each of its addresses as it is. */
+function wordOf({ parts, isIndex }) {
+  return parts.slice(0, isIndex ? -1 : undefined).findLast((part) => /^[\\w-]+$/.test(part));
+}
 `;
 
 /** The pattern that an address is held against is made when the first one is: most never are. */
-const LAZY = `get regex() {
+const LAZY = `word: wordOf(c), get regex() {
   const regex = _getStateFromPathforks.configRegExp(c);
   Object.defineProperty(this, "regex", { value: regex });
   return regex;
@@ -36,6 +42,10 @@ const CHANGES = {
       source,
       ["} = getConfigResources(options, segments);", "} = keptConfigResources(options, segments);"],
       ["regex: _getStateFromPathforks.configRegExp(c)", LAZY],
+      [
+        "if (!config.regex) {",
+        "if ((config.word && !remainingPath.includes(config.word)) || !config.regex) {",
+      ],
       // Nothing reads this one.
       [
         "const regex = pattern ? _getStateFromPathforks.routePatternToRegex(pattern) : undefined;",
