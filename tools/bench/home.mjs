@@ -12,10 +12,20 @@ async function start(browser, url, account, latency) {
   page.on("request", (request) => {
     if (request.method() !== "OPTIONS") asked.push(new URL(request.url()).pathname);
   });
+  await page.addInitScript(() => {
+    globalThis.formatters = 0;
+    Intl.DateTimeFormat = new Proxy(Intl.DateTimeFormat, {
+      construct(...made) {
+        globalThis.formatters += 1;
+        return Reflect.construct(...made);
+      },
+    });
+  });
   await page.goto(url);
   await page.getByTestId("pot-left").waitFor();
   const times = await page.evaluate(() => ({
     took: performance.now(),
+    formatters: globalThis.formatters,
     firstFrame: performance.getEntriesByName("first-contentful-paint")[0].startTime,
     askedAt: performance.getEntriesByType("resource").find(({ name }) => name.endsWith("/v1/me/")).startTime,
   }));
@@ -45,6 +55,7 @@ export async function measure({ app, browser }) {
       unit: "ms",
       most: 0.8,
     },
+    { what: "Date formatters made for it", value: most("formatters"), unit: "", most: 0 },
     { what: "Renewals of the session for it", value: most("renewals"), unit: "", most: 1 },
     { what: "Readings of the account for it", value: most("readings"), unit: "", most: 1 },
   ];
