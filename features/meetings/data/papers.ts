@@ -53,6 +53,7 @@ export type AssemblyPaper = {
   produced_by: { name: string } | null;
 };
 
+/** All of them: the server promises no order, so the newest of a kind may stand on any page. */
 const papersOf = (id: string, filter: { replaced?: "false" } = {}) =>
   everyPage((page) =>
     api.get("/assemblies/{assembly_id}/papers/", {
