@@ -28,7 +28,7 @@ export function SegmentedControl<Key extends string>({ look = "views", extra, ..
 function Views<Key extends string>({ segments, value, onChange, extra, testID }: Props<Key>) {
   const { colors, textSize } = useTheme();
   // Large letters leave the chips after it in sight only where they take less air.
-  const air = textSize > 1.2 ? AIR_OF_LARGE : spacing.md;
+  const air = textSize >= metrics.largeText ? AIR_OF_LARGE : spacing.md;
   const { line, onChipLayout, onPressed } = useSelectedInSight(value);
   return (
     <ScrollView

@@ -50,8 +50,6 @@ export type RowProps = {
 const PHONE = /^\+?\d+(\s\d+)+$/;
 const inOrder = (text: string) => (PHONE.test(text) ? ltr(text) : text);
 
-/** From this text size on, a value stands beside the title only where both fit, whole. */
-const LARGE_TEXT = 1.25;
 /** A value of more letters than this is a sentence: it has the width of the row. */
 const SENTENCE = 32;
 /** One of no more letters than this, such as an amount or a day, always has room at the end. */
@@ -74,7 +72,8 @@ export function Row(props: RowProps) {
   const valued = Boolean(value || valueBadge);
   const chevron =
     onPress && props.checked === undefined && props.icon && !props.iconGround && !valued && !trailing;
-  const large = textSize >= LARGE_TEXT;
+  // A value then stands beside the title only where both fit, whole.
+  const large = textSize >= metrics.largeText;
   const apart = props.ltrValue === false && (value?.length ?? 0) > SENTENCE;
   const lines = large ? 4 : 2;
   const name = (

@@ -34,6 +34,8 @@ export const metrics = {
   sheetRadius: 14,
   touchTarget: 48,
   icon: 24,
+  /** From this text size on, little has room side by side. */
+  largeText: 1.25,
   maxFontScale: 2,
   maxBarFontScale: 1.4,
 } as const;

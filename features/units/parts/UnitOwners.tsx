@@ -2,11 +2,12 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
-import { ownerPickHref, type RecordTab, useContact, useUnitRecords } from "@/shell/addresses";
+import { ownerPickHref, type RecordTab, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
+import { useCallMoves } from "@/shell/kits/callMoves";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Avatar, IconButton, Row, Section } from "@/ui";
+import { Avatar, IconButton, metrics, Row, Section, useTheme } from "@/ui";
 import { useOwner } from "../data/owners";
 import type { UnitOwnerLink } from "../data/units";
 
@@ -31,31 +32,27 @@ export function UnitOwners({ unitId, owners = [] }: Props) {
 function OwnerLine({ owner, list }: { owner: UnitOwnerLink; list: readonly Move[] }) {
   const t = useT("mobile.unit");
   const { openOwner } = useUnitRecords();
-  const { call, whatsapp } = useContact();
+  const isCrowded = useTheme().textSize >= metrics.largeText;
   const sees = useCan()("owners.see");
   const phone = useOwner(owner.id).data?.phone;
   const { id, name, is_main_contact } = owner;
+  const calls = useCallMoves(phone, (key) => t(key === "call" ? "callOwner" : "writeOwner", { name }));
   return (
     <MoveRow
       leading={<Avatar name={name} size={40} />}
       title={name}
       subtitle={inLine(phone && formatPhone(phone), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
-      list={list}
+      // Beside three buttons, large letters would leave a name no room.
+      list={isCrowded ? [...calls, ...list] : list}
       menuTitle={name}
       button
       trailing={
-        phone ? (
-          <>
-            <IconButton icon="call" filled label={t("callOwner", { name })} onPress={() => call(phone)} />
-            <IconButton
-              icon="whatsapp"
-              filled
-              label={t("writeOwner", { name })}
-              onPress={() => whatsapp(phone)}
-            />
-          </>
-        ) : undefined
+        isCrowded || !calls.length
+          ? undefined
+          : calls.map(({ key, icon, label, run }) => (
+              <IconButton key={key} icon={icon} filled label={label} onPress={run} />
+            ))
       }
       testID={`owner-${id}`}
     />
