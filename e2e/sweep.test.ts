@@ -40,8 +40,8 @@ const VISITORS: Record<string, Visitor> = {
   "shell/BiometricOffer": { like: "syndic", biometricOffered: false },
 };
 
-/** Larger letters leave room for fewer. */
-const atLeast = (count: number) => Math.max(1, Math.floor(count / textSize));
+/** Larger letters take more lines, and each is higher. */
+const atLeast = (count: number) => Math.max(1, Math.floor(count / textSize ** 2));
 
 /** The tabs, with what their first screenful holds whole, and at least how many of it. */
 const TABS: Record<string, Wanted> = {
