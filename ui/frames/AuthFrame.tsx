@@ -61,7 +61,11 @@ export function AuthFrame({ title, subtitle, head, fields, children, foot, heade
                   {title}
                 </Text>
               ) : null}
-              {subtitle ? <Text tone="secondary">{subtitle}</Text> : null}
+              {subtitle ? (
+                <Text variant={tight ? "subhead" : "body"} tone="secondary">
+                  {subtitle}
+                </Text>
+              ) : null}
             </View>
           )}
           {fields ? <View style={{ gap: spacing.md }}>{fields}</View> : null}
