@@ -148,9 +148,14 @@ test("what no call reads is refused: a misspelt field would be lost, a misspelt 
   expect(syndic.call("POST", "/repairs/", { body: { ...body, urgent: true } })).toMatchObject(unknown);
   expect(syndic.call("GET", "/repairs/?is_urgent=true&page=1&include=summary").status).toBe(200);
   expect(syndic.call("GET", "/repairs/?urgent=true&page=1&include=summary")).toMatchObject(unknown);
+  const abroad = { lives_abroad: null, abroad: true };
+  expect(syndic.call("PATCH", "/owners/owner-3/", { body: abroad })).toMatchObject(unknown);
+  expect(syndic.call("PATCH", "/contracts/contract-1/", { body: { months: 3 } })).toMatchObject(unknown);
   expect(told.mock.calls).toEqual([
     [expect.stringMatching(/^POST \/repairs\/.* urgent$/)],
     [expect.stringMatching(/^GET \/repairs\/.* urgent$/)],
+    [expect.stringMatching(/^PATCH \/owners\/.* abroad$/)],
+    [expect.stringMatching(/^PATCH \/contracts\/.* months$/)],
   ]);
   told.mockRestore();
 });
