@@ -1,4 +1,5 @@
 import type { Language } from "../format";
+import { locale } from "../messages/locale";
 import { applyDirection } from "./applyDirection";
 import { chooseLanguage } from "./chooseLanguage";
 import { usePreferences } from "./preferences";
@@ -13,6 +14,8 @@ async function begin(startSession: StartSession): Promise<Start | null> {
   const { language: stored } = await usePreferences.getState().load();
   const language = chooseLanguage(stored);
   if (await applyDirection(language)) return null;
+  // The first calls go out before anything is drawn in it.
+  locale.set(language);
   return { language, session: startSession() };
 }
 

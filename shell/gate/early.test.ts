@@ -10,8 +10,8 @@ import { startWithMe, useMe } from "../me";
 const mockCalls: string[] = [];
 jest.mock("@/core/api/transport", () => ({
   ...jest.requireActual("@/core/api/transport"),
-  xhrTransport: async ({ url }: { url: string }) => {
-    mockCalls.push(url.slice(url.indexOf("/v1") + 3));
+  xhrTransport: async ({ url, headers }: { url: string; headers: Record<string, string> }) => {
+    mockCalls.push(`${headers["Accept-Language"]} ${url.slice(url.indexOf("/v1") + 3)}`);
     const tokens = { access_token: "access", refresh_token: "next" };
     const me = { permissions: [], display_name: "Sara", language: "fr", syndic: null };
     const body = JSON.stringify(url.endsWith("/refresh/") ? tokens : me);
@@ -41,10 +41,10 @@ const drawRoot = () =>
 
 afterAll(() => queryClient.clear());
 
-test("session and account are asked for once, before anything is drawn", async () => {
+test("session and account are asked for once, in the language of the phone, before anything is drawn", async () => {
   await storage.setItem("nelvo.preferences", '{"language":"fr"}');
   await import("./early");
-  const both = ["/auth/mobile/refresh/", "/me/"];
+  const both = ["fr /auth/mobile/refresh/", "fr /me/"];
   await waitFor(() => expect(mockCalls).toEqual(both));
 
   const { result } = await drawRoot();
