@@ -73,6 +73,7 @@ function work(request: Request, language: Language, session: Session | null): Re
   if (session) wake(session.residence.world);
   const answer = route.work({ ...call, session, world: session?.residence.world } as Call);
   // Nobody would notice otherwise: a misspelt field is simply never recorded, a misspelt filter leaves out no row.
+  // Many calls read their body bit by bit, so this is known only at the end: the books keep what was done until then.
   const unread = [...body.unread, ...call.query.unread];
   if (unread.length) {
     // The app may say no more than that something went wrong.
