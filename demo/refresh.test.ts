@@ -1,4 +1,4 @@
-import { QueryClient, type QueryKey } from "@tanstack/react-query";
+import { QueryClient } from "@tanstack/react-query";
 import {
   type Refresh,
   refreshAccess,
@@ -10,43 +10,12 @@ import {
   refreshSetup,
 } from "@/shell/refresh";
 import { type Client, client, type Json } from "./client";
+import { reads } from "./reads";
 
 const year = new Date().getFullYear();
 
-/** What screens keep, with what they read it from. */
-const READS: Record<string, QueryKey> = {
-  "/activity/": ["activity", "list"],
-  "/announcements/": ["announcements", "list"],
-  "/arrears/?view=all": ["reminders", "arrears"],
-  "/assemblies/assembly-1/units/": ["assembly", "assembly-1", "lines"],
-  "/assemblies/assembly-1/year-plan/": ["assembly", "assembly-1", "plan"],
-  [`/budget/${year}/`]: ["budget", "year", year],
-  [`/budget/${year}/monthly/`]: ["budget", "monthly", year],
-  "/cash-deposits/": ["cash", "deposits"],
-  "/collections/": ["collections", "list"],
-  "/contracts/": ["contracts", "list"],
-  "/dashboard/owed/": ["dashboard", "owed"],
-  "/dashboard/payments/": ["dashboard", "payments"],
-  "/dashboard/pot/": ["dashboard", "pot"],
-  "/documents/": ["documents", "list"],
-  "/equipment/": ["equipment", "list"],
-  "/expenses/": ["expenses", "list"],
-  "/me/residences/": ["me", "residences"],
-  "/owners/": ["owners", "list"],
-  "/payees/": ["payees", "list"],
-  "/payments/": ["payments", "list"],
-  "/pot/": ["pot", year],
-  "/receipts/": ["payments", "receipts"],
-  "/repairs/": ["repairs", "list"],
-  "/small-cash/": ["small-cash", "state"],
-  "/subscription/": ["subscription", "summary"],
-  "/undeposited-cash/": ["cash", "undeposited"],
-  "/unit-balances/": ["units", "list"],
-  "/units/unit-3/account/": ["unit", "unit-3", "account"],
-};
-
 const everything = ({ read }: Client) =>
-  new Map(Object.keys(READS).map((address) => [address, JSON.stringify(read(address))]));
+  new Map([...reads.keys()].map((address) => [address, JSON.stringify(read(address))]));
 
 const syndic = client();
 const today = syndic.read("/pot/").as_of;
@@ -77,7 +46,7 @@ test.each<[write: string, refresh: Refresh, body?: Json]>([
 
   const moved = [...everything(syndic)].filter(([address, text]) => text !== before.get(address));
   const cache = new QueryClient();
-  for (const [address] of moved) cache.setQueryData(READS[address] ?? ["jobs"], address);
+  for (const [address] of moved) cache.setQueryData(reads.get(address) ?? ["jobs"], address);
   await refresh(cache);
   const queries = cache.getQueryCache().getAll();
   expect(queries).not.toHaveLength(0);

@@ -10,6 +10,7 @@ import {
   reader,
   serverOf,
 } from "../tools/lib/phone.mjs";
+import { watchOld } from "./old";
 
 /** A residence started for the journeys, else the one of npm start. */
 const url = process.env.NELVO_URL ?? "http://localhost:8081";
@@ -109,7 +110,7 @@ export const test = base.extend<Options & Fixtures>({
     await use(await memory(url, { language, account: signedIn ? account : undefined }));
   },
 
-  page: async ({ page }, use) => {
+  page: async ({ page, account }, use) => {
     const errors: Error[] = [];
     page.on("pageerror", (error) => errors.push(error));
     const goBack = page.goBack.bind(page);
@@ -117,8 +118,10 @@ export const test = base.extend<Options & Fixtures>({
       await expect.poll(() => leavesSheet(page)).toBe(false);
       return goBack(options);
     };
+    const expectNothingOld = await watchOld(page, await serverOf(url), account);
     await use(page);
     expect(errors, "errors that no screen caught").toEqual([]);
+    await expectNothingOld();
   },
 });
 

@@ -134,7 +134,10 @@ const PAYEES = group("payees", "payee", "workers", "worker", "contracts", "contr
 const REPAIRS = group("repairs", "repair", "equipment", "documents", "dashboard", ...LOG);
 /** What was spent in a year; the plan of the next one shows it beside each category. */
 const YEAR = [...group("pot", "budget"), ofAssemblies("plan")];
-const SPENDING = [...group("expenses", "expense", "small-cash", "collections", "categories"), ...YEAR];
+const SPENDING = [
+  ...group("expenses", "expense", "small-cash", "collections", "categories", "expense-categories"),
+  ...YEAR,
+];
 
 /** Money of the owners: payments, cheques, contributions, bank deposits, each recorded or taken back. */
 export const refreshMoney = stale(...MONEY);
@@ -143,7 +146,7 @@ export const refreshExpenses = stale(...SPENDING, ...PAYEES, ...REPAIRS);
 /** Refunds, collections, suppliers, workers, categories: what reaches both sides of the books. */
 export const refreshCorrections = stale(
   ...[...MONEY, ...SPENDING, ...PAYEES, ...REPAIRS],
-  ...group("refunds", "payee-refunds", "expense-categories", "people"),
+  ...group("refunds", "payee-refunds", "people"),
   ["reports", "categories"],
 );
 /** A supplier added by name alone, in the middle of another form. */
@@ -191,7 +194,11 @@ export const refreshAssemblyLines = staleWhere(
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);
 
-const TEAM = [...group("team", "me", "people", ...LOG), ["payments", "receivers"]] as const;
+const TEAM = [
+  ...group("team", "me", "people", ...LOG),
+  ["payments", "receivers"],
+  ["board", "candidates"],
+] as const;
 export const refreshTeam = stale(...TEAM);
 export const refreshRoles = stale(["team", "roles"], ...LOG);
 /** What the user changes about their own account: colleagues see it in the team, and wherever it names them. */

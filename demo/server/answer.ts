@@ -8,6 +8,7 @@ import { wake } from "../world/past";
 import type { Words } from "../world/words";
 import { type Call, findRoute } from "./calls";
 import { Query } from "./input";
+import { watching } from "./moved";
 import { atWork, forbidden, notFound, Refusal, signedOut, unknownFields } from "./refusal";
 import type { Reply, Request } from "./request";
 import { type Wish, wishFor } from "./wishes";
@@ -101,7 +102,7 @@ export function answer(request: Request): Sending {
       if (before.until > Date.now()) throw atWork();
       return { reply: before.reply, wish };
     }
-    const reply = work(request, language, session);
+    const reply = watching(account, request, (each) => work(each, language, session));
     if (key) given.set(key, { request: text, reply, until: Date.now() + (wish?.delay ?? 0) });
     return { reply, wish };
   } catch (error) {

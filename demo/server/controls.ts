@@ -4,6 +4,7 @@ import { Hono } from "hono";
 import { type Account, accountOf, addAccount, isAccountKind, listAccounts } from "../accounts/accounts";
 import { expire } from "../accounts/sessions";
 import { Body } from "./input";
+import { movesOf } from "./moved";
 import { isLoopback } from "./origins";
 import { dropWishes, makeWish } from "./wishes";
 
@@ -83,6 +84,8 @@ export function controls(): Hono<{ Bindings: HttpBindings }> {
     });
     return sent.json({});
   });
+
+  app.post("/moved", async (sent) => sent.json(movesOf((await bodyOf(sent.req)).text("account"))));
 
   app.post("/expire", async (sent) => {
     const body = await bodyOf(sent.req);

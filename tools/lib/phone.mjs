@@ -1,7 +1,8 @@
 import { portsFrom } from "./ports.mjs";
 
 const post = async (address, body) => {
-  const headers = { "content-type": "application/json" };
+  // A line kept open may break just as it is used again.
+  const headers = { "content-type": "application/json", connection: "close" };
   const answer = await fetch(address, { method: "POST", headers, body: JSON.stringify(body) });
   if (!answer.ok) throw new Error(`${address} answers ${answer.status}: ${await answer.text()}`);
   return answer.status === 204 ? undefined : answer.json();

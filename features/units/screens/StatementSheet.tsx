@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { PaperButtons, usePaper } from "@/shell/files";
@@ -5,6 +6,7 @@ import { SheetFrame } from "@/shell/frames";
 import { useDraft } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/language";
 import { useToday } from "@/shell/me";
+import { refreshReports } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
 import { makingStatement } from "../data/statement";
 
@@ -16,7 +18,11 @@ export function StatementSheet() {
   const { draft, field } = useDraft({ from: "", to: today, language: useLanguage() });
   const { from, to, language } = draft;
   const { busy, share, print } = usePaper();
-  const source = { kind: "file" as const, fileId: makingStatement(unit, language, { from, to }) };
+  const cache = useQueryClient();
+  const make = makingStatement(unit, language, { from, to });
+  // The reports that were made last hold it, too.
+  const fileId = (signal?: AbortSignal) => make(signal).finally(() => void refreshReports(cache));
+  const source = { kind: "file" as const, fileId };
   const title = t("file", { reference });
   return (
     <SheetFrame
