@@ -5,16 +5,53 @@ import type { IconName } from "@/ui";
 
 const ANY_REPORT = { any: ["payments.see", "expenses.see", "charges.see", "owners.see"] } as const;
 
-const entry = <Key extends string>(
+type Place = PlaceName | MorePlaceName;
+
+/** Places that the menu leaves to other screens. */
+type LedToElsewhere =
+  | "access-for-all"
+  | "avatars"
+  | "data-archive"
+  | "deposits"
+  | "documents-trash"
+  | "expense-categories"
+  | "invoices"
+  | "my-account"
+  | "my-sessions"
+  | "notice-batch"
+  | "notices"
+  | "owner-changes"
+  | "placeholder-logos"
+  | "preferences"
+  | "print-preview"
+  | "residence-setup"
+  | "subscription-credit-notes"
+  | "subscription-payments"
+  | "subscription-statement"
+  | "supplier-refunds"
+  | "support-sessions"
+  | "terms"
+  | "units"
+  | "yearly-accounts";
+
+const entry = <Key extends string, Name extends Place>(
   key: Key,
   rule: PermissionRule,
   icon: IconName,
-  place: PlaceName | MorePlaceName,
+  place: Name,
   href: Href = placeHref("more", place),
-) => ({ key, rule, icon, href });
+) => ({ key, rule, icon, place, href });
+
+type Menu = Record<string, readonly { place: Place }[]>;
+type Forgotten<M extends Menu> = Exclude<Place, LedToElsewhere | M[keyof M][number]["place"]>;
+
+/** Doesn't compile as long as nothing leads to a place. */
+const whole = <M extends Menu>(
+  menu: M & ([Forgotten<M>] extends [never] ? unknown : { nothingLeadsTo: Forgotten<M> }),
+): M => menu;
 
 /** The places of the More tab, by group. An entry's key names its title. */
-export const MENU = {
+export const MENU = whole({
   groupResidence: [
     entry(
       "unit_types",
@@ -61,7 +98,7 @@ export const MENU = {
     entry("support", "self", "chat", "requests"),
     entry("subscription", "subscription.see", "receipt", "subscription"),
   ],
-};
+});
 
 /** What simple mode leaves of them. */
 export const SIMPLE_MENU = [
