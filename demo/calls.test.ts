@@ -1,11 +1,11 @@
-import { WRITES } from "./log/writes";
+import { readFileSync } from "node:fs";
 import { findRoute, loadCalls } from "./server/calls";
 
-test("every write that the log has words for is answered", () => {
+test("every call that the app knows is answered", () => {
   loadCalls();
-  const unanswered = Object.keys(WRITES).filter((call) => {
-    const [method = "", path = ""] = call.split(" ");
-    return findRoute(method, path)?.route.template !== path;
-  });
+  const calls = readFileSync("core/api/endpoints.ts", "utf8").matchAll(/"([A-Z]+) (\/.*)"/g);
+  const unanswered = [...calls].flatMap(([, method = "", path = ""]) =>
+    findRoute(method, path)?.route.template === path ? [] : `${method} ${path}`,
+  );
   expect(unanswered).toEqual([]);
 });

@@ -50,7 +50,8 @@ function keepAll(reads: [string, QueryKey][]) {
   };
   XMLHttpRequest.prototype.send = function (body) {
     const write = writes.get(this);
-    if (write) for (const [address, key] of reads) cache().setQueryData([...key, "kept", write], address);
+    const kept = write && cache();
+    if (kept) for (const [address, key] of reads) kept.setQueryData([...key, "kept", write], address);
     send.call(this, body);
   };
   globalThis.NELVO_KEPT = () =>

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from "node:fs";
+import { MODALS } from "@/shell/gate/modals";
 
 /*
  * What is easily forgotten when a field or a screen is added, and what no type asks for.
@@ -9,27 +10,41 @@ const filesIn = (folder: string) =>
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
     .map((file) => `${folder}/${file}`);
 
-const sources = [...filesIn("features"), ...filesIn("shell")].map((file) => ({
+const sources = ["features", "shell", "core"].flatMap(filesIn).map((file) => ({
   file,
   feature: file.split("/")[1] ?? "",
   text: readFileSync(file, "utf8"),
 }));
 
+/** A member of a type stands on a line of its own, with a semicolon. */
+const MEMBER = /^ +(\w+)\??: .*;$/gm;
+
 const textOf = (isIn: (file: string) => boolean) =>
   sources.flatMap(({ file, text }) => (isIn(file) ? text : [])).join("\n");
 
+/** The fields of every form's draft, each with the code of its feature. */
+const drafts = sources.flatMap(({ file, feature, text }) => {
+  const screens = textOf((each) => each.startsWith(`features/${feature}/`) && each.endsWith(".tsx"));
+  const code = textOf((each) => each.startsWith(`features/${feature}/`) || each === file);
+  return [...text.matchAll(/(?:interface|type) \w*Draft\b[^;{]*\{([^}]*)\}/g)]
+    .flatMap(([, members = ""]) => [...members.matchAll(/(?:^|[;\n])\s*(\w+)\??: /g)])
+    .map(([, name = ""]) => ({ name, place: `${file}: ${name}`, screens, code }));
+});
+
 test("every field of a form's draft is drawn", () => {
-  const undrawn = sources.flatMap(({ file, feature, text }) => {
-    const screens = textOf((each) => each.startsWith(`features/${feature}/`) && each.endsWith(".tsx"));
-    const isDrawn = (name: string) =>
-      new RegExp(
-        `[fF]ield\\("${name}"|(draft|row)\\.${name}\\b|\\b${name}\\b[^{}]*\\} = (\\w+\\.)?draft`,
-      ).test(screens);
-    return [...text.matchAll(/(?:interface|type) \w*Draft\b[^;{]*\{([^}]*)\}/g)]
-      .flatMap(([, members = ""]) => [...members.matchAll(/(?:^|[;\n])\s*(\w+)\??: /g)])
-      .flatMap(([, name = ""]) => (isDrawn(name) ? [] : `${file}: ${name}`));
-  });
-  expect(undrawn).toEqual([]);
+  const isDrawn = (name: string) =>
+    new RegExp(`[fF]ield\\("${name}"|(draft|row)\\.${name}\\b|\\b${name}\\b[^{}]*\\} = (\\w+\\.)?draft`);
+  expect(drafts.flatMap(({ name, place, screens }) => (isDrawn(name).test(screens) ? [] : place))).toEqual(
+    [],
+  );
+});
+
+test("every field of a form's draft is sent", () => {
+  // As `draft.name` or taken out of it: to declare, fill and draw a field doesn't send it.
+  const isRead = (name: string) => new RegExp(`(?<!")\\b${name}\\b(?!"|\\??:)`);
+  const unread = drafts.flatMap(({ name, place, code }) => (isRead(name).test(code) ? [] : place));
+  // This one goes out with the rest of its draft.
+  expect(unread).toEqual(["features/reminders/data/letters.ts: selection"]);
 });
 
 /** What only forms go by; records leave it out. */
@@ -42,14 +57,18 @@ const OF_FORMS = [
 ];
 
 test("what the server tells isn't only put into a form", () => {
-  /** A member of a type stands on a line of its own, with a semicolon. */
-  const MEMBER = /^ +(\w+)\??: .*;$/gm;
   const isForm = (file: string) => /draft\.ts$/i.test(file);
-  const forms = textOf(isForm);
   const others = textOf((file) => !isForm(file));
   const used = new Set(others.replace(MEMBER, "").match(/\w+/g));
   const told = new Set([...others.matchAll(MEMBER)].map(([, name = ""]) => name));
-  expect([...told].filter((name) => !used.has(name) && forms.includes(`.${name}`)).sort()).toEqual(OF_FORMS);
+  expect([...told].filter((name) => !used.has(name)).sort()).toEqual(OF_FORMS);
+});
+
+/** Every demonstration residence has a subscription: `last_ended_on` is told to those without. */
+test("the demonstration residence knows every field of the server", () => {
+  const known = new Set(filesIn("demo").flatMap((file) => readFileSync(file, "utf8").match(/\w+/g) ?? []));
+  const fields = [...textOf(() => true).matchAll(MEMBER)].map(([, name = ""]) => name);
+  expect(fields.filter((name) => /^[a-z].*_/.test(name) && !known.has(name))).toEqual(["last_ended_on"]);
 });
 
 test("something leads to every screen", () => {
@@ -65,4 +84,14 @@ test("something leads to every screen", () => {
     return !all.includes(`"${route}"`) && !all.includes(`FormHref("${name}"`);
   });
   expect(unled).toEqual([]);
+});
+
+test("every address beside the tabs says how it opens, and is closed until the sign-in", () => {
+  const beside = readdirSync("routes").filter((name) => !/^[(_+]|^index/.test(name));
+  expect(beside.map((name) => name.replace(/\.tsx$/, "")).sort()).toEqual(Object.keys(MODALS).sort());
+});
+
+test("what a form repeats goes out as the same request", () => {
+  const keyless = /\bsend: (async )?\(\w*(: \w+)?\) =>\s*\{?[^;]*?\bapi\./;
+  expect(sources.flatMap(({ file, text }) => (keyless.test(text) ? file : []))).toEqual([]);
 });

@@ -39,7 +39,7 @@ export type FieldsOf<Facts> = { [Name in keyof Facts]: Field<Facts[Name]> };
 /** Only fields that were declared for the call can be read from its body. */
 type Declared<Wanted, Sent extends string> = Record<
   { [Name in keyof Wanted]: SentName<Wanted[Name], Name> extends Sent ? never : Name }[keyof Wanted],
-  never
+  "Not among the Bodies that the feature's data/calls.ts declares"
 >;
 type SentName<Read, Name> =
   Read extends Renamed<infer Sent, unknown> ? Sent : Read extends Field<unknown> ? Name : null;

@@ -24,7 +24,7 @@ const stored: UnitRecord = {
   unit_type: { id: "t1", name: "Appartement" },
   floor: "3",
   size_m2: "84.50",
-  land_title_number: "",
+  land_title_number: "41/C",
   occupancy: "RENTED",
   occupant_name: "Samir",
   occupant_phone: "0600000000",
@@ -93,6 +93,11 @@ describe("a new unit is sent", () => {
     const body = createUnitBody(valid({ creation: "EXISTED", startAmount: "0" }), false);
     expect(body).toMatchObject({ creation: "EXISTED", starting_value: "0.00" });
   });
+});
+
+test("the form of a stored unit holds every text that is known of it", () => {
+  const texts = Object.entries(stored).filter(([name, value]) => typeof value === "string" && name !== "id");
+  expect(createUnitBody(unitDraftOf(stored), false)).toMatchObject(Object.fromEntries(texts));
 });
 
 describe("a stored unit is sent", () => {
