@@ -1,5 +1,5 @@
 import type { PermissionCode } from "@/shell/permissions";
-import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
+import { type AccountKind, type AccountWishes, accountOf, addAccount } from "./accounts/accounts";
 import { fileAt } from "./papers/files";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
@@ -14,11 +14,11 @@ interface Options {
 let count = 0;
 
 /** Signs a new account in and talks to its residence without a network, as tests do. */
-export function client(kind: AccountKind = "syndic") {
+export function client(kind: AccountKind = "syndic", wishes: AccountWishes = {}) {
   loadCalls();
   count += 1;
   const email = `${kind}-${count}@nelvo.test`;
-  addAccount(kind, email);
+  addAccount(kind, email, wishes);
   let token = "";
   const call = (method: string, address: string, { body, key }: Options = {}) => {
     const { pathname, searchParams } = new URL(address, "http://demo");

@@ -4,7 +4,7 @@ import { logOf } from "../log/book";
 import { type Call, on } from "../server/calls";
 import { found, itemIn, paged } from "../server/lists";
 import { recordsInSight } from "../server/recordsInSight";
-import { type IsoInstant, minutesBefore } from "../world/days";
+import { type IsoInstant, minutesAfter } from "../world/days";
 import { supportVisitsOf } from "../world/supportVisits";
 import { now } from "../world/world";
 import { entryIn } from "./activity";
@@ -42,7 +42,7 @@ function underWay(call: Call): SupportSession[] {
       scope: "WRITE",
       started_at: startedAt,
       ended_at: null,
-      expires_at: minutesBefore(startedAt, -VISIT_MINUTES),
+      expires_at: minutesAfter(startedAt, VISIT_MINUTES),
       end_reason: null,
       ticket: null,
       ...changesOf(call, startedAt),

@@ -11,7 +11,7 @@ import { potOpeningsOf } from "../world/potOpening";
 import { withdrawalsOf } from "../world/smallCash";
 import { staffOf } from "../world/staff";
 import { supportVisitsOf } from "../world/supportVisits";
-import { now, type World } from "../world/world";
+import { notAhead, type World } from "../world/world";
 import { labelOf, nameOf } from "./fields";
 import { ABOUT_KINDS } from "./records";
 import { WRITES } from "./writes";
@@ -35,9 +35,6 @@ const wentOut = (amount: Centimes, reason: string | null): Change[] => [
 /** The lines of what was in the books before anybody opened them. */
 export function pastLines(world: World): Activity[] {
   const lines: Activity[] = [];
-  const latest = now(world);
-  /** Nothing of today's lies ahead. */
-  const notAhead = (at: IsoInstant) => (Date.parse(at) > Date.parse(latest) ? latest : at);
   const clerk = staffOf(world)[0]?.name ?? "";
 
   function tell(call: keyof typeof WRITES, record: { id: string }, past: Past): void {
@@ -52,7 +49,7 @@ export function pastLines(world: World): Activity[] {
       name: ABOUT_KINDS[line.kind].called ?? nameOf(record),
       summary: "",
       actor,
-      at: notAhead(past.at),
+      at: notAhead(world, past.at),
       inSupportSession,
       changes,
     });
@@ -118,5 +115,6 @@ export function pastLines(world: World): Activity[] {
         changes: [{ label: labelOf("reference"), before, after: unit.reference }],
       });
 
-  return lines.sort((one, other) => (one.at < other.at ? 1 : one.at > other.at ? -1 : 0));
+  // Of one instant, what was told last was done last.
+  return lines.reverse().sort((one, other) => (one.at < other.at ? 1 : one.at > other.at ? -1 : 0));
 }

@@ -25,5 +25,7 @@ export const dayAt = (instant: number): IsoDay => todayIn(ZONE, new Date(instant
 export const officeHour = (day: IsoDay, minute: number): IsoInstant =>
   new Date(dayNumber(day) * DAY + (9 * 60 + (minute % 480)) * 60_000).toISOString();
 
-export const minutesBefore = (at: IsoInstant, minutes: number): IsoInstant =>
-  new Date(Date.parse(at) - minutes * 60_000).toISOString();
+export const minutesAfter = (at: IsoInstant, minutes: number): IsoInstant =>
+  new Date(Date.parse(at) + minutes * 60_000).toISOString();
+
+export const minutesBefore = (at: IsoInstant, minutes: number): IsoInstant => minutesAfter(at, -minutes);

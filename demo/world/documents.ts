@@ -5,7 +5,7 @@ import { addDays, type IsoDay, type IsoInstant, officeHour } from "./days";
 import { staffOf } from "./staff";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
-import { newId, now, part, today, type World } from "./world";
+import { newId, notAhead, now, part, today, type World } from "./world";
 
 /** Who did something, and when; nobody of the staff where the vendor's support did it. */
 interface Trace {
@@ -96,7 +96,7 @@ const bookOf = part("documents", (world, luck): FiledDocument[] => {
   const staff = staffOf(world)[0]?.name ?? null;
   const before = (days: number, by = staff): Trace => ({
     by,
-    at: officeHour(addDays(world.madeOn, -days), 45),
+    at: notAhead(world, officeHour(addDays(world.madeOn, -days), 45)),
   });
   const paper = ({ title }: Seed, unit?: Unit) =>
     storeFile(world, {

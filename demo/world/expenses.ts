@@ -3,7 +3,7 @@ import { pdf } from "../papers/pdf";
 import { type Building, buildingsOf, firstYear, unitTypesOf } from "./buildings";
 import { type Category, categoriesOf } from "./categories";
 import { type Collection, collectionsOf } from "./collections";
-import { addDays, dayOf, type IsoDay, type IsoInstant, yearOf } from "./days";
+import { addDays, dayOf, type IsoDay, type IsoInstant, minutesAfter, yearOf } from "./days";
 import type { Centimes } from "./money";
 import { atOffice } from "./moneyIn";
 import { type Payee, payeesOf } from "./payees";
@@ -11,7 +11,7 @@ import { staffOf } from "./staff";
 import { amountFor } from "./unit";
 import { unitsOf } from "./units";
 import { type Worker, workersOf } from "./workers";
-import { newId, now, part, type World } from "./world";
+import { newId, notAhead, now, part, type World } from "./world";
 
 /** What is known of an expense when it is recorded. */
 export interface Spending {
@@ -150,11 +150,11 @@ export const expensesOf = part("expenses", (world, luck): Expense[] => {
   // Its signed slip is still to come.
   const inCash = expenses.findLast(({ method }) => method === "CASH");
   if (inCash) inCash.proofs = [];
-  const wrong = expenses.at(-5);
+  const wrong = expenses.slice(0, -4).findLast((expense) => expense !== inCash);
   if (wrong) {
     wrong.status = "CANCELLED";
     wrong.cancelReason = "Facture saisie deux fois";
-    wrong.cancelledAt = atOffice(wrong.paidOn, 40);
+    wrong.cancelledAt = notAhead(world, minutesAfter(wrong.recordedAt, 35));
   }
   return expenses;
 });
@@ -165,7 +165,7 @@ const STANDS = { status: "RECORDED", cancelReason: null, cancelledAt: null, repl
 function recorded(world: World, spending: Spending, index: number): Expense {
   const { method, payee, paidOn } = spending;
   const number = `${paidOn.slice(0, 4)}-${String(index + 1).padStart(4, "0")}`;
-  const recordedAt = atOffice(paidOn, index);
+  const recordedAt = notAhead(world, atOffice(paidOn, index));
   return {
     ...spending,
     ...STANDS,

@@ -1,6 +1,6 @@
 import type { Method } from "@/shell/kits/method";
 import type { Collection } from "./collections";
-import { addDays, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
+import { addDays, dayAt, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
 import { post, strike } from "./ledger";
 import type { Centimes } from "./money";
 import type { Unit } from "./unit";
@@ -88,7 +88,7 @@ export const receiptNumber = ({ year, rank }: Receipt) => `${year}-${String(rank
 
 function makeReceipt(world: World, money: MoneyIn, madeAt: IsoInstant): Receipt {
   const { ranks, receipts } = moneyBook(world);
-  const year = yearOf(madeAt);
+  const year = yearOf(dayAt(Date.parse(madeAt)));
   const rank = (ranks.get(year) ?? 0) + 1;
   ranks.set(year, rank);
   const receipt: Receipt = {

@@ -5,7 +5,7 @@ import { addDays, type IsoInstant } from "./days";
 import { atOffice, moneyBook } from "./moneyIn";
 import { staffOf } from "./staff";
 import type { Words } from "./words";
-import { newId, now, part, type World } from "./world";
+import { newId, notAhead, now, part, type World } from "./world";
 
 export interface Notification {
   id: string;
@@ -112,8 +112,7 @@ export const notificationsOf = part("notifications", (world): Notification[] => 
     return {
       ...told,
       id: `notification-${index + 1}`,
-      // Early in the day, so that none of today's lies ahead.
-      createdAt: `${day}T00:${String(50 - 5 * index).padStart(2, "0")}:00.000Z`,
+      createdAt: notAhead(world, `${day}T00:${String(50 - 5 * index).padStart(2, "0")}:00.000Z`),
       readBy: new Map(read ? staffOf(world).map(({ id }) => [id, atOffice(day, index)]) : []),
     };
   });

@@ -1,7 +1,7 @@
 import { addDays } from "./days";
 import type { Owner } from "./unit";
 import { ownersOf } from "./units";
-import { now, part, today, type World } from "./world";
+import { notAhead, now, part, today, type World } from "./world";
 
 /** What an owner has asked for in the co-owners' own app. */
 export interface OwnerChange {
@@ -17,7 +17,7 @@ export interface OwnerChange {
 }
 
 export const ownerChangesOf = part("owner changes", (world): OwnerChange[] => {
-  const at = (days: number) => `${addDays(today(world), days)}T08:00:00.000Z`;
+  const at = (days: number) => notAhead(world, `${addDays(today(world), days)}T08:00:00.000Z`);
   const asked = (days: number) =>
     ({ status: "PENDING", requestedAt: at(days), decidedAt: null, reason: "" }) as const;
   const stories: ((owner: Owner) => Omit<OwnerChange, "id" | "owner">)[] = [

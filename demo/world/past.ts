@@ -12,7 +12,7 @@ import { staffOf } from "./staff";
 import { answerTickets } from "./tickets";
 import type { Unit } from "./unit";
 import { chargeNewYears, unitsOf } from "./units";
-import { now, part, type World } from "./world";
+import { notAhead, part, type World } from "./world";
 
 interface Paid {
   unit: Unit;
@@ -75,17 +75,23 @@ function debtsAfter(world: World, paid: readonly Paid[]): { unit: Unit; debt: Ce
   return unitsOf(world).map((unit) => ({ unit, debt: -unit.ledger.balance - (settled.get(unit) ?? 0) }));
 }
 
+/** Four who pay more than they owe, in January as in December. */
+const paysAhead = (unit: Unit) => unit.place % 19 === 4 && unit.place < 80;
+
 /** Some came by in the last days, so that today is a day like any other: debtors, and a few ahead of time. */
 function lately(world: World, paid: readonly Paid[]): Paid[] {
   const debts = debtsAfter(world, paid).filter(({ unit }) => unit.isActive);
   const wanted = Math.min(50, Math.ceil(debts.length / 7));
-  const debtors = debts.filter(({ debt }) => debt > 0).filter((_, index) => index % 2 === 0);
-  const ahead = debts.filter(({ unit, debt }) => debt === 0 && unit.place % 19 === 4).slice(0, 4);
-  return [...debtors.slice(0, wanted), ...ahead].map(({ unit, debt }, index) => ({
-    unit,
-    amount: debt > 150_000 || debt === 0 ? 80_000 + 10_000 * (index % 6) : debt,
-    day: addDays(world.madeOn, -Math.floor(index * 0.9)),
-  }));
+  const debtors = debts.filter(({ unit, debt }) => debt > 0 && !paysAhead(unit));
+  const some = debtors.filter((_, index) => index % 2 === 0).slice(0, wanted);
+  return [...some, ...debts.filter(({ unit }) => paysAhead(unit))].map(({ unit, debt }, index) => {
+    const round = 80_000 + 10_000 * (index % 6);
+    return {
+      unit,
+      amount: paysAhead(unit) ? debt + round : debt > 150_000 ? round : debt,
+      day: addDays(world.madeOn, -Math.floor(index * 0.9)),
+    };
+  });
 }
 
 function handover({ unit, amount, day, collection }: Paid, world: World, luck: Chance): Handover {
@@ -192,14 +198,14 @@ function mishaps(world: World): void {
   );
   const wrong = recent.at(-4);
   if (wrong) {
-    const at = atOffice(addDays(wrong.receivedOn, 1), 3);
+    const at = notAhead(world, atOffice(addDays(wrong.receivedOn, 1), 3));
     cancel(world, wrong, { reason: "Montant mal saisi", who, fee: null, at });
-    const past = { id: `${wrong.id}-b`, at: atOffice(addDays(wrong.receivedOn, 1), 4) };
+    const past = { id: `${wrong.id}-b`, at: notAhead(world, atOffice(addDays(wrong.receivedOn, 1), 4)) };
     receive(world, { ...wrong, replaces: wrong }, past);
   }
   const bounced = recent.findLast(({ method, unit }) => method === "CHEQUE" && unit !== wrong?.unit);
   if (bounced) {
-    const at = atOffice(addDays(bounced.receivedOn, 1), 9);
+    const at = notAhead(world, atOffice(addDays(bounced.receivedOn, 1), 9));
     cancel(world, bounced, { reason: "Chèque revenu impayé, sans provision", who, fee: 15_000, at });
   }
 }
@@ -209,7 +215,6 @@ const byDay = (one: Handover, other: Handover) =>
 
 const tellPast = part("past", (world, luck) => {
   if (!world.recipe.started) return true;
-  const latest = now(world);
   const habitual = unitsOf(world).flatMap((unit) => paidBy(unit, world, luck));
   const paid = [...habitual, ...lately(world, habitual)];
   const payments = [...paid.map((each) => handover(each, world, luck)), ...waitingCheques(world, paid, luck)];
@@ -218,8 +223,7 @@ const tellPast = part("past", (world, luck) => {
     list.sort(byDay).map((each, index) => ({
       each,
       id: `${kind}-${index + 1}`,
-      // Nothing of today's lies ahead: whatever is recorded from now on comes after it.
-      at: [atOffice(each.receivedOn, index), latest].sort()[0] ?? latest,
+      at: notAhead(world, atOffice(each.receivedOn, index)),
     }));
   const all = [...named("payment", payments), ...named("contribution", given)];
   all.sort(({ each }, { each: other }) => byDay(each, other));

@@ -39,7 +39,7 @@ export const payeeRefundsOf = part("payee refunds", (world): PayeeRefund[] => {
   );
   const until = toOwners ? world.madeOn : newYear;
   const expense = expensesOf(world).findLast(
-    ({ category, paidOn }) => category.id === PLUMBING && paidOn < until,
+    ({ category, paidOn, status }) => category.id === PLUMBING && status !== "CANCELLED" && paidOn < until,
   );
   if (!expense?.payee) return [];
   return [

@@ -1,4 +1,4 @@
-import { addDays, type IsoInstant } from "./days";
+import { addDays, type IsoInstant, minutesAfter } from "./days";
 import { atOffice } from "./moneyIn";
 import { AGENT, type Ticket, ticketsOf } from "./tickets";
 import type { Unit } from "./unit";
@@ -22,9 +22,6 @@ export interface SupportVisit {
   changes: readonly { unit: Unit; before: string; at: IsoInstant }[];
 }
 
-const later = (at: IsoInstant, minutes: number): IsoInstant =>
-  new Date(Date.parse(at) + minutes * 60_000).toISOString();
-
 /** The newest first. */
 export const supportVisitsOf = part("support visits", (world): SupportVisit[] => {
   if (!world.recipe.started) return [];
@@ -34,7 +31,11 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
   const repair = atOffice(addDays(world.madeOn, -60), 12);
   const changes = unitsOf(world)
     .slice(0, 2)
-    .map((unit, index) => ({ unit, before: `${unit.reference} bis`, at: later(repair, 14 - 5 * index) }));
+    .map((unit, index) => ({
+      unit,
+      before: `${unit.reference} bis`,
+      at: minutesAfter(repair, 14 - 5 * index),
+    }));
   return [
     {
       id: "support-visit-3",
@@ -42,8 +43,8 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
       reason: "Regarder les copropriétaires du lot A3.",
       mayChange: false,
       startedAt: advice,
-      endedAt: later(advice, 8),
-      expiresAt: later(advice, 30),
+      endedAt: minutesAfter(advice, 8),
+      expiresAt: minutesAfter(advice, 30),
       endReason: "CLOSED_BY_STAFF",
       ticket: asked ?? null,
       changes: [],
@@ -54,8 +55,8 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
       reason: "Voir pourquoi un relevé ne s’ouvrait pas sur un téléphone.",
       mayChange: false,
       startedAt: look,
-      endedAt: later(look, 30),
-      expiresAt: later(look, 30),
+      endedAt: minutesAfter(look, 30),
+      expiresAt: minutesAfter(look, 30),
       endReason: "EXPIRED",
       ticket: null,
       changes: [],
@@ -66,8 +67,8 @@ export const supportVisitsOf = part("support visits", (world): SupportVisit[] =>
       reason: "Corriger deux références mal lues à l’import des lots.",
       mayChange: true,
       startedAt: repair,
-      endedAt: later(repair, 22),
-      expiresAt: later(repair, 60),
+      endedAt: minutesAfter(repair, 22),
+      expiresAt: minutesAfter(repair, 60),
       endReason: "CLOSED_BY_STAFF",
       ticket: imported ?? null,
       changes,

@@ -35,6 +35,12 @@ export const today = (world: World): IsoDay => dayAt(nowOf(world.clock));
 
 export const now = (world: World): IsoInstant => new Date(nowOf(world.clock)).toISOString();
 
+/** When something of the past was done: nothing of today's lies ahead, however early it is. */
+export function notAhead(world: World, at: IsoInstant): IsoInstant {
+  const latest = now(world);
+  return at < latest ? at : latest;
+}
+
 export function makeWorld(id: string, recipe: Recipe, clock: Clock): World {
   return { id, recipe, clock, madeOn: dayAt(nowOf(clock)) };
 }
