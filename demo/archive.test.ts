@@ -20,7 +20,7 @@ test("the archive holds every book with its headings and states, and the documen
   const column = (name: string) => cancelled[head?.indexOf(name) ?? -1];
   expect(["Catégorie", "Payé à", "État"].map(column)).toEqual([
     gone.category.name,
-    gone.payee.name,
+    (gone.payee ?? gone.worker).name,
     "Annulé",
   ]);
 

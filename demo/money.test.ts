@@ -160,12 +160,14 @@ test("home and pot tell the same; pot and budget, what each category cost once s
   expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(budget.totals.spent);
 });
 
-test.each(["2026-01-01", "2026-07-02", "2026-12-15"])("what home tells of a pot adds up on %s", (day) => {
-  jest.useFakeTimers({ now: new Date(`${day}T10:00:00Z`) });
-  const { left, year_opening, paid_this_year, spent_this_year } = client().read("/dashboard/pot/");
-  jest.useRealTimers();
-  expect(cents(year_opening) + cents(paid_this_year) - cents(spent_this_year)).toBe(cents(left));
-});
+test.each(["2026-07-02", "2026-12-31", "2027-01-01", "2027-01-02", "2027-03-01"])(
+  "what home tells of a pot adds up on %s",
+  (day) => {
+    const { read } = client("syndic", { at: Date.parse(`${day}T10:00:00Z`) });
+    const { left, year_opening, paid_this_year, spent_this_year } = read("/dashboard/pot/");
+    expect(cents(year_opening) + cents(paid_this_year) - cents(spent_this_year)).toBe(cents(left));
+  },
+);
 
 test("a year that has not begun has used nothing", () => {
   const syndic = client();

@@ -9,7 +9,9 @@ function books({ read }: Client, category: string) {
 test("what a supplier gives back returns to the pot and to its category, until it is cancelled", () => {
   const syndic = client();
   const payee = syndic.read("/payees/?search=Azalaï").results[0].id;
-  const expense = syndic.read(`/payees/${payee}/payments/?type=EXPENSE`).results[0];
+  const expense = syndic
+    .read(`/payees/${payee}/payments/?type=EXPENSE`)
+    .results.find(({ status }: Json) => status === "RECORDED");
   const before = books(syndic, expense.category.name);
   const body = {
     payee_id: payee,

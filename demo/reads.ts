@@ -1,7 +1,8 @@
 import type { QueryKey } from "@tanstack/react-query";
 import type { Family } from "@/shell/refresh";
+import { dayAt, yearOf } from "./world/days";
 
-const year = new Date().getFullYear();
+const year = yearOf(dayAt(Date.now()));
 
 type Reads = Record<string, QueryKey>;
 

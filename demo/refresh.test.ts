@@ -11,8 +11,9 @@ import {
 } from "@/shell/refresh";
 import { type Client, client, type Json } from "./client";
 import { reads } from "./reads";
+import { dayAt, yearOf } from "./world/days";
 
-const year = new Date().getFullYear();
+const year = yearOf(dayAt(Date.now()));
 
 const everything = ({ read }: Client) =>
   new Map([...reads.keys()].map((address) => [address, JSON.stringify(read(address))]));

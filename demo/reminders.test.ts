@@ -59,7 +59,7 @@ test("many units are reminded at once, without those that owe nothing", () => {
 });
 
 test("today's list follows the rule; a waiting cheque takes nobody off it", () => {
-  const syndic = client();
+  const syndic = client("syndic", { at: Date.parse("2027-06-15T10:00:00Z") });
   const covered: Row[] = syndic.read("/arrears/?view=all&covered_by_waiting_cheques=true").results;
   expect(covered.length).toBeGreaterThan(0);
   const change = (interval_days: number, minimum_debt: string) =>
@@ -74,6 +74,15 @@ test("today's list follows the rule; a waiting cheque takes nobody off it", () =
   expect(change(180, "0.00")).toBe(200);
   expect(due(syndic).length).toBeLessThan(all);
   expect([change(6, "0.00"), change(30, "100000.01")]).toEqual([422, 422]);
+});
+
+test.each([
+  ["2026-12-31T23:30:00Z", false],
+  ["2027-01-01T00:20:00Z", true],
+])("with a new year whoever owes is due, however lately they were reminded: %s", (at, everybody) => {
+  const syndic = client("syndic", { at: Date.parse(at) });
+  syndic.call("PUT", "/reminder-policy/", { body: { interval_days: 180, minimum_debt: "0.00" } });
+  expect(due(syndic).length === owing(syndic).length).toBe(everybody);
 });
 
 test("letters are made for the units due, each of which remembers its own", () => {
@@ -91,7 +100,7 @@ test("letters are made for the units due, each of which remembers its own", () =
 
 test("a batch of notices ends in one file, and each unit has its own notice", () => {
   const syndic = client();
-  const count = owing(syndic).length;
+  const { count } = syndic.read("/unit-balances/?page_size=1&is_active=true&state=OWES");
   const before = syndic.read("/notices/").count;
   const { batch_id } = syndic.call("POST", "/notices/batch/", { body: { scope: "OWING" } }).body;
   const read = () => syndic.read(`/notice-batches/${batch_id}/`);

@@ -26,8 +26,12 @@ test("a repair goes its way from report to completion, and each view counts it w
 
 test("an expense counts for one repair only, until it is cancelled; recorded anew, it counts for the same", () => {
   const syndic = client();
-  const unlinked = () => ids(syndic.read("/expenses/?linked_to_repair=false&status=RECORDED&page_size=100"));
-  const [expense = ""] = unlinked();
+  const free = "/expenses/?linked_to_repair=false&status=RECORDED&page_size=100";
+  const unlinked = () => ids(syndic.read(free));
+  // A supplier's, with its proof.
+  const { id: expense } = syndic
+    .read(free)
+    .results.find(({ payee, method }: Json) => payee && method !== "CASH");
   const link = (repair: string) =>
     syndic.call("POST", `/repairs/${repair}/expenses/`, { body: { expense_id: expense } }).status;
   const { amount } = syndic.read(`/expenses/${expense}/`);

@@ -1,5 +1,5 @@
 import { formatDate, formatMoney } from "@/core/format";
-import { client } from "./client";
+import { cents, client } from "./client";
 import { readPaper } from "./papers/reading";
 import { readSheet } from "./papers/workbook";
 
@@ -21,7 +21,7 @@ const written = (amount: string) => formatMoney(amount, "fr", { currency: false 
 
 test("the yearly accounts tell the figures of the pot, and are found among the recent reports", () => {
   const syndic = client();
-  const year = new Date().getFullYear() - 1;
+  const year = syndic.read("/pot/").year - 1;
   const pot = syndic.read(`/pot/?year=${year}`);
   const { report, text } = made(syndic, "/reports/yearly-accounts/", { period: { type: "YEAR", year } });
   expect(report).toMatchObject({ kind: "YEARLY_ACCOUNTS", status: "READY", row_count: 6 });
@@ -36,7 +36,7 @@ test("the yearly accounts tell the figures of the pot, and are found among the r
 
 test("accounts that begin in the middle of a year spend as much in all as category by category", () => {
   const syndic = client();
-  const year = new Date().getFullYear() - 1;
+  const year = syndic.read("/pot/").year - 1;
   const opening = { amount: "1000.00", as_of: `${year}-07-01`, reason: "Relevé de juillet" };
   syndic.call("POST", "/pot/opening/correct/", { body: opening });
   const { report, bytes } = made(syndic, "/reports/yearly-accounts/", {
@@ -48,11 +48,11 @@ test("accounts that begin in the middle of a year spend as much in all as catego
     expect.stringContaining("avant l’ouverture"),
   ]);
   const lines = (readSheet(bytes) ?? []).map(({ cells }) => cells);
-  const spent = lines.find(([name]) => name === "Dépensé");
+  const line = (name: string) => cents(lines.find(([each]) => each === name)?.[1]);
   const first = lines.findIndex(([name]) => name?.startsWith("Dépensé par catégorie")) + 1;
-  const cents = lines.slice(first).map(([, net]) => Math.round(Number(net) * 100));
-  expect(cents.reduce((sum, net) => sum + net)).toBe(-Math.round(Number(spent?.[1]) * 100));
-  expect(cents.length).toBeGreaterThan(3);
+  const costs = lines.slice(first).map(([, net]) => cents(net));
+  expect(costs.reduce((sum, net) => sum + net)).toBe(-line("Dépensé") - line("Rendu par les fournisseurs"));
+  expect(costs.length).toBeGreaterThan(3);
   const before = { format: "PDF", language: "fr", period: { type: "YEAR", year: year - 1 } };
   const refused = syndic.call("POST", "/reports/yearly-accounts/", { body: before });
   expect(refused.body.errors).toHaveProperty("period");
@@ -91,7 +91,7 @@ test("an Arabic workbook speaks Arabic, in the order that was asked for", () => 
 
 test("the budget's workbook counts with what the screen shows", () => {
   const syndic = client();
-  const year = new Date().getFullYear();
+  const { year } = syndic.read("/pot/");
   const { totals, rows } = syndic.read(`/budget/${year}/`);
   const { job_id } = syndic.read(`/budget/${year}/export/?format=xlsx&lang=fr`);
   syndic.read(`/jobs/${job_id}/`);

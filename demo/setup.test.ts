@@ -2,8 +2,9 @@ import { client } from "./client";
 import { readSheet } from "./papers/workbook";
 import { xlsx } from "./papers/xlsx";
 import { unzip, zip } from "./papers/zip";
+import { dayAt, yearOf } from "./world/days";
 
-const year = new Date().getFullYear();
+const year = yearOf(dayAt(Date.now()));
 
 test("an amount decided for next year is charged then; the year that runs keeps its own", () => {
   const { call, read } = client();

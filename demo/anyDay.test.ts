@@ -1,0 +1,52 @@
+import { client, type Json } from "./client";
+import { reads } from "./reads";
+
+/** Around New Year, at the end of months, and before anybody is at the office. */
+const DAYS = [
+  "2026-12-31T23:30:00Z",
+  "2027-01-01T00:20:00Z",
+  "2027-01-02T09:00:00Z",
+  "2027-02-28T22:30:00Z",
+  "2027-03-31T23:30:00Z",
+  "2027-06-30T12:00:00Z",
+  "2028-02-29T00:01:00Z",
+];
+
+const on = (day: string) => client("syndic", { at: Date.parse(day) });
+
+test.each(DAYS)("the residence has something of everything to show: %s", (day) => {
+  const { read } = on(day);
+  const { units_due_today: due, units_covered: covered } = read("/arrears/").summary;
+  const { received_today: received, cheques_due: cheques } = read("/dashboard/payments/");
+  const shown = {
+    due,
+    covered,
+    cheques: cheques.count,
+    received: Number(received),
+    ahead: Number(read("/unit-balances/?ordering=-balance").results[0].balance),
+    refunds: read("/refunds/").count,
+    inTill: read("/undeposited-cash/").count,
+    expenses: read("/expenses/?status=RECORDED").count,
+  };
+  expect(Object.entries(shown).filter(([, count]) => !(count > 0))).toEqual([]);
+});
+
+/** Every instant in an answer at which something was done, with its name. */
+function instantsIn(answer: unknown, name = ""): [string, string][] {
+  if (typeof answer === "string") return /^\d{4}-\d\d-\d\dT/.test(answer) ? [[name, answer]] : [];
+  if (typeof answer !== "object" || answer === null) return [];
+  return Object.entries(answer).flatMap(([key, value]) =>
+    key === "expires_at" ? [] : instantsIn(value, `${name}.${key}`),
+  );
+}
+
+test.each(DAYS)("what was done lies behind, and is told in its order: %s", (day) => {
+  const { read } = on(day);
+  const told = [...reads.keys()].flatMap((address) => instantsIn(read(address), address));
+  const now = Date.parse(day) + 60_000;
+  expect(told.filter(([, at]) => Date.parse(at) > now)).toEqual([]);
+
+  const [{ id }] = read("/expenses/?status=CANCELLED").results;
+  const lines: Json[] = read(`/expenses/${id}/history/`).results;
+  expect(lines.map((line) => line.action_label)).toEqual(["Dépense annulée", "Dépense enregistrée"]);
+});
