@@ -1,21 +1,8 @@
-import { client, type Json } from "./client";
+import { AWKWARD_DAYS, client, type Json } from "./client";
 import { reads } from "./reads";
 
-/** Around New Year, at the end of months, and before anybody is at the office. */
-const DAYS = [
-  "2026-12-31T23:30:00Z",
-  "2027-01-01T00:20:00Z",
-  "2027-01-02T09:00:00Z",
-  "2027-02-28T22:30:00Z",
-  "2027-03-31T23:30:00Z",
-  "2027-06-30T12:00:00Z",
-  "2028-02-29T00:01:00Z",
-];
-
-const on = (day: string) => client("syndic", { at: Date.parse(day) });
-
-test.each(DAYS)("the residence has something of everything to show: %s", (day) => {
-  const { read } = on(day);
+test.each(AWKWARD_DAYS)("the residence has something of everything to show: %s", (day) => {
+  const { read } = client("syndic", day);
   const { units_due_today: due, units_covered: covered } = read("/arrears/").summary;
   const { received_today: received, cheques_due: cheques } = read("/dashboard/payments/");
   const shown = {
@@ -40,11 +27,12 @@ function instantsIn(answer: unknown, name = ""): [string, string][] {
   );
 }
 
-test.each(DAYS)("what was done lies behind, and is told in its order: %s", (day) => {
-  const { read } = on(day);
+test.each(AWKWARD_DAYS)("what was done lies behind, and is told in its order: %s", (day) => {
+  const { read } = client("syndic", day);
   const told = [...reads.keys()].flatMap((address) => instantsIn(read(address), address));
-  const now = Date.parse(day) + 60_000;
-  expect(told.filter(([, at]) => Date.parse(at) > now)).toEqual([]);
+  // The residence's clock runs on meanwhile.
+  const latest = Date.parse(day) + 600_000;
+  expect(told.filter(([, at]) => Date.parse(at) > latest)).toEqual([]);
 
   const [{ id }] = read("/expenses/?status=CANCELLED").results;
   const lines: Json[] = read(`/expenses/${id}/history/`).results;

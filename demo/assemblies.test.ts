@@ -44,15 +44,13 @@ test("a paper made again replaces the one before, which is kept", () => {
 });
 
 test("what is left of a year that still runs is told with its last day, and is the pot's own figure", () => {
-  jest.useFakeTimers({ now: new Date("2026-07-02T10:00:00Z") });
-  const syndic = client();
+  const syndic = client("syndic", "2026-07-02T10:00:00Z");
   const { year, at_end: left } = syndic.read("/pot/");
   const sent = { title: "AG", date: "2099-01-10", time: "18:00", place: "Hall", year_shown: year };
   const { id } = syndic.call("POST", "/assemblies/", { body: sent }).body;
   make(syndic, `/assemblies/${id}/papers/what-is-left/`);
   const [{ file }] = syndic.read(`/assemblies/${id}/papers/`).results;
   const paper = readPaper(syndic.download(`/files/${file.id}/download/`));
-  jest.useRealTimers();
   expect(paper).toContain("Année 2026, jusqu’au 2 juillet 2026");
   expect(paper).toContain(`Reste ${formatMoney(left, "fr").replace(/\s/g, " ")}`);
 });

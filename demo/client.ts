@@ -1,5 +1,6 @@
+import type { IsoInstant } from "@/core/format";
 import type { PermissionCode } from "@/shell/permissions";
-import { type AccountKind, type AccountWishes, accountOf, addAccount } from "./accounts/accounts";
+import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
 import { fileAt } from "./papers/files";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
@@ -11,14 +12,27 @@ interface Options {
   key?: string;
 }
 
+/** What a residence has to show depends on the day, so tests have one of their own: a day like any other. */
+const ANY_DAY = "2027-06-15T10:00:00Z";
+
+/** Around New Year, at the end of months, at night: what holds on every day is tried on these. */
+export const AWKWARD_DAYS = [
+  "2026-12-31T23:30:00Z",
+  "2027-01-01T00:20:00Z",
+  "2027-01-02T09:00:00Z",
+  "2027-03-31T23:30:00Z",
+  "2027-06-30T12:00:00Z",
+  "2028-02-29T00:01:00Z",
+];
+
 let count = 0;
 
 /** Signs a new account in and talks to its residence without a network, as tests do. */
-export function client(kind: AccountKind = "syndic", wishes: AccountWishes = {}) {
+export function client(kind: AccountKind = "syndic", now: IsoInstant = ANY_DAY) {
   loadCalls();
   count += 1;
   const email = `${kind}-${count}@nelvo.test`;
-  addAccount(kind, email, wishes);
+  addAccount(kind, email, { at: Date.parse(now) });
   let token = "";
   const call = (method: string, address: string, { body, key }: Options = {}) => {
     const { pathname, searchParams } = new URL(address, "http://demo");

@@ -1,4 +1,4 @@
-import { type Client, cents, client, type Json } from "./client";
+import { AWKWARD_DAYS, type Client, cents, client, type Json } from "./client";
 
 /** Every place where a payment of a unit leaves its mark, in centimes. */
 function marks({ read }: Client, unitId: string) {
@@ -34,20 +34,23 @@ function debtor({ read }: Client) {
   return { unitId, day: read(`/units/${unitId}/account/`).as_of as string };
 }
 
-test("a payment moves every book that it concerns, and its cancellation moves them back", () => {
-  const syndic = client();
-  const { unitId, day } = debtor(syndic);
-  const before = marks(syndic, unitId);
+test.each(AWKWARD_DAYS)(
+  "a payment moves every book that it concerns, and its cancellation moves them back: %s",
+  (now) => {
+    const syndic = client("syndic", now);
+    const { unitId, day } = debtor(syndic);
+    const before = marks(syndic, unitId);
 
-  const body = { unit_id: unitId, amount: "777.50", received_on: day, method: "CASH" };
-  const payment = syndic.call("POST", "/payments/", { body }).body;
-  expect(marks(syndic, unitId)).toEqual(moved(before, { ...counted(77_750), till: 77_750 }));
-  expect(syndic.read("/payments/?ordering=-received_on,-created_at").results[0].id).toBe(payment.id);
+    const body = { unit_id: unitId, amount: "777.50", received_on: day, method: "CASH" };
+    const payment = syndic.call("POST", "/payments/", { body }).body;
+    expect(marks(syndic, unitId)).toEqual(moved(before, { ...counted(77_750), till: 77_750 }));
+    expect(syndic.read("/payments/?ordering=-received_on,-created_at").results[0].id).toBe(payment.id);
 
-  syndic.call("POST", `/payments/${payment.id}/cancel/`, { body: { reason: "Mauvais lot" } });
-  expect(marks(syndic, unitId)).toEqual(before);
-  expect(syndic.read(`/receipts/${payment.receipt.id}/`).is_cancelled).toBe(true);
-});
+    syndic.call("POST", `/payments/${payment.id}/cancel/`, { body: { reason: "Mauvais lot" } });
+    expect(marks(syndic, unitId)).toEqual(before);
+    expect(syndic.read(`/receipts/${payment.receipt.id}/`).is_cancelled).toBe(true);
+  },
+);
 
 test("a post-dated cheque waits, counts once it is cashed, and costs its fee when it bounces", () => {
   const syndic = client();
@@ -56,7 +59,7 @@ test("a post-dated cheque waits, counts once it is cashed, and costs its fee whe
 
   const body = {
     unit_id: unitId,
-    amount: "900.00",
+    amount: "907.50",
     received_on: day,
     method: "CHEQUE",
     reference: "4410022",
@@ -65,13 +68,13 @@ test("a post-dated cheque waits, counts once it is cashed, and costs its fee whe
   };
   const cheque = syndic.call("POST", "/payments/", { body }).body;
   expect(cheque).toMatchObject({ status: "WAITING", receipt: null });
-  expect(marks(syndic, unitId)).toEqual(moved(before, { waiting: 90_000 }));
+  expect(marks(syndic, unitId)).toEqual(moved(before, { waiting: 90_750 }));
 
   const cashed = syndic.call("POST", `/payments/${cheque.id}/mark-cashed/`, {
     body: { cashed_on: day },
   }).body;
   expect(cashed.receipt).not.toBeNull();
-  expect(marks(syndic, unitId)).toEqual(moved(before, counted(90_000)));
+  expect(marks(syndic, unitId)).toEqual(moved(before, counted(90_750)));
 
   const bounced = { reason: "Sans provision", bank_fee: "150.00" };
   syndic.call("POST", `/payments/${cheque.id}/cancel/`, { body: bounced });

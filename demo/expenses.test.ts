@@ -1,4 +1,4 @@
-import { type Client, cents, client, type Json } from "./client";
+import { AWKWARD_DAYS, type Client, cents, client, type Json } from "./client";
 
 const books = ({ read }: Client) => ({
   pot: cents(read("/dashboard/pot/").left),
@@ -20,33 +20,36 @@ const filled = (syndic: Client, amount = "1000.00") => {
   return syndic.call("POST", "/small-cash/withdrawals/", { body }).body;
 };
 
-test("a withdrawal only fills the small cash; an expense empties what paid it, until it is cancelled", () => {
-  const syndic = client();
-  const start = books(syndic);
-  const withdrawal = filled(syndic);
-  const before = { ...start, smallCash: start.smallCash + 100_000 };
-  expect(books(syndic)).toEqual(before);
+test.each(AWKWARD_DAYS)(
+  "a withdrawal only fills the small cash; an expense empties what paid it, until it is cancelled: %s",
+  (day) => {
+    const syndic = client("syndic", day);
+    const start = books(syndic);
+    const withdrawal = filled(syndic);
+    const before = { ...start, smallCash: start.smallCash + 100_000 };
+    expect(books(syndic)).toEqual(before);
 
-  const pay = (more: Json) => syndic.call("POST", "/expenses/", { body: spending(syndic, more) }).body;
-  const inCash = pay({});
-  expect(books(syndic)).toEqual({
-    ...before,
-    pot: before.pot - 12_000,
-    smallCash: before.smallCash - 12_000,
-  });
-  const byCollection = pay({ amount: "130.00", collection_id: "collection-2" });
-  expect(books(syndic)).toEqual({
-    pot: before.pot - 12_000,
-    smallCash: before.smallCash - 25_000,
-    collection: before.collection - 13_000,
-  });
+    const pay = (more: Json) => syndic.call("POST", "/expenses/", { body: spending(syndic, more) }).body;
+    const inCash = pay({});
+    expect(books(syndic)).toEqual({
+      ...before,
+      pot: before.pot - 12_000,
+      smallCash: before.smallCash - 12_000,
+    });
+    const byCollection = pay({ amount: "130.00", collection_id: "collection-2" });
+    expect(books(syndic)).toEqual({
+      pot: before.pot - 12_000,
+      smallCash: before.smallCash - 25_000,
+      collection: before.collection - 13_000,
+    });
 
-  const body = { reason: "Mauvais montant" };
-  for (const { id } of [inCash, byCollection]) syndic.call("POST", `/expenses/${id}/cancel/`, { body });
-  expect(books(syndic)).toEqual(before);
-  syndic.call("POST", `/small-cash/withdrawals/${withdrawal.id}/cancel/`, { body });
-  expect(books(syndic)).toEqual(start);
-});
+    const body = { reason: "Mauvais montant" };
+    for (const { id } of [inCash, byCollection]) syndic.call("POST", `/expenses/${id}/cancel/`, { body });
+    expect(books(syndic)).toEqual(before);
+    syndic.call("POST", `/small-cash/withdrawals/${withdrawal.id}/cancel/`, { body });
+    expect(books(syndic)).toEqual(start);
+  },
+);
 
 test("a withdrawal whose money is spent can't be cancelled before the expenses that it paid", () => {
   const syndic = client();

@@ -1,5 +1,5 @@
 import { addDays } from "@/core/format/days";
-import { type Client, cents, client } from "./client";
+import { AWKWARD_DAYS, type Client, cents, client } from "./client";
 
 const books = ({ read }: Client) => ({
   till: cents(read("/undeposited-cash/").summary.total),
@@ -115,23 +115,26 @@ test("an owner gets back what was paid in advance, and not more", () => {
   expect([balance(), books(syndic).pot]).toEqual([advance, pot]);
 });
 
-test("every year of the pot adds up, and begins with what the last one left", () => {
-  const syndic = client();
-  const year: number = syndic.read("/pot/").year;
-  const told = [year - 1, year].map((each) => syndic.read(`/pot/?year=${each}`));
-  for (const pot of told) {
-    const moved =
-      cents(pot.paid_by_owners) -
-      cents(pot.refunded_to_owners) -
-      cents(pot.spent) +
-      cents(pot.given_back_by_payees);
-    expect(cents(pot.at_start) + moved).toBe(cents(pot.at_end));
-    expect(pot.months.at(-1).left).toBe(pot.at_end);
-    const net = pot.by_category.reduce((sum: number, { net }: { net: string }) => sum + cents(net), 0);
-    expect(net).toBe(cents(pot.spent) - cents(pot.given_back_by_payees));
-  }
-  expect(told[1].at_start).toBe(told[0].at_end);
-});
+test.each(AWKWARD_DAYS)(
+  "every year of the pot adds up, and begins with what the last one left: %s",
+  (day) => {
+    const syndic = client("syndic", day);
+    const year: number = syndic.read("/pot/").year;
+    const told = [year - 1, year].map((each) => syndic.read(`/pot/?year=${each}`));
+    for (const pot of told) {
+      const moved =
+        cents(pot.paid_by_owners) -
+        cents(pot.refunded_to_owners) -
+        cents(pot.spent) +
+        cents(pot.given_back_by_payees);
+      expect(cents(pot.at_start) + moved).toBe(cents(pot.at_end));
+      expect(pot.months.at(-1).left).toBe(pot.at_end);
+      const net = pot.by_category.reduce((sum: number, { net }: { net: string }) => sum + cents(net), 0);
+      expect(net).toBe(cents(pot.spent) - cents(pot.given_back_by_payees));
+    }
+    expect(told[1].at_start).toBe(told[0].at_end);
+  },
+);
 
 test("home and pot tell the same; pot and budget, what each category cost once suppliers gave money back", () => {
   const syndic = client();
@@ -160,14 +163,11 @@ test("home and pot tell the same; pot and budget, what each category cost once s
   expect(syndic.read(`/budget/${year}/monthly/`).total).toBe(budget.totals.spent);
 });
 
-test.each(["2026-07-02", "2026-12-31", "2027-01-01", "2027-01-02", "2027-03-01"])(
-  "what home tells of a pot adds up on %s",
-  (day) => {
-    const { read } = client("syndic", { at: Date.parse(`${day}T10:00:00Z`) });
-    const { left, year_opening, paid_this_year, spent_this_year } = read("/dashboard/pot/");
-    expect(cents(year_opening) + cents(paid_this_year) - cents(spent_this_year)).toBe(cents(left));
-  },
-);
+test.each(AWKWARD_DAYS)("what home tells of a pot adds up: %s", (day) => {
+  const { read } = client("syndic", day);
+  const { left, year_opening, paid_this_year, spent_this_year } = read("/dashboard/pot/");
+  expect(cents(year_opening) + cents(paid_this_year) - cents(spent_this_year)).toBe(cents(left));
+});
 
 test("a year that has not begun has used nothing", () => {
   const syndic = client();

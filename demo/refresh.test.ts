@@ -11,15 +11,13 @@ import {
 } from "@/shell/refresh";
 import { type Client, client, type Json } from "./client";
 import { reads } from "./reads";
-import { dayAt, yearOf } from "./world/days";
-
-const year = yearOf(dayAt(Date.now()));
 
 const everything = ({ read }: Client) =>
   new Map([...reads.keys()].map((address) => [address, JSON.stringify(read(address))]));
 
-const syndic = client();
-const today = syndic.read("/pot/").as_of;
+// Today, as the addresses that are read again name the present year.
+const syndic = client("syndic", new Date().toISOString());
+const { as_of: today, year } = syndic.read("/pot/");
 const reason = "Saisi par erreur";
 const cash = { method: "CASH", amount: "701.00" };
 const spent = { ...cash, category_id: "category-5", payee_id: "payee-3" };

@@ -59,7 +59,7 @@ test("many units are reminded at once, without those that owe nothing", () => {
 });
 
 test("today's list follows the rule; a waiting cheque takes nobody off it", () => {
-  const syndic = client("syndic", { at: Date.parse("2027-06-15T10:00:00Z") });
+  const syndic = client();
   const covered: Row[] = syndic.read("/arrears/?view=all&covered_by_waiting_cheques=true").results;
   expect(covered.length).toBeGreaterThan(0);
   const change = (interval_days: number, minimum_debt: string) =>
@@ -80,7 +80,7 @@ test.each([
   ["2026-12-31T23:30:00Z", false],
   ["2027-01-01T00:20:00Z", true],
 ])("with a new year whoever owes is due, however lately they were reminded: %s", (at, everybody) => {
-  const syndic = client("syndic", { at: Date.parse(at) });
+  const syndic = client("syndic", at);
   syndic.call("PUT", "/reminder-policy/", { body: { interval_days: 180, minimum_debt: "0.00" } });
   expect(due(syndic).length === owing(syndic).length).toBe(everybody);
 });

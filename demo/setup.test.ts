@@ -2,12 +2,10 @@ import { client } from "./client";
 import { readSheet } from "./papers/workbook";
 import { xlsx } from "./papers/xlsx";
 import { unzip, zip } from "./papers/zip";
-import { dayAt, yearOf } from "./world/days";
-
-const year = yearOf(dayAt(Date.now()));
 
 test("an amount decided for next year is charged then; the year that runs keeps its own", () => {
   const { call, read } = client();
+  const { year } = read("/pot/");
   const own = (unit: string) => read(`/units/${unit}/amounts/`);
   const decide = (from_year: number, amount: string | null) =>
     call("POST", "/units/unit-3/amounts/", { body: { amount, from_year, note: "" } });

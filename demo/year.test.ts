@@ -4,7 +4,6 @@ import { type Client, cents, client, type Json } from "./client";
 import { MONEY } from "./log/writes/money";
 import { readSheet } from "./papers/workbook";
 import { unzip } from "./papers/zip";
-import { dayAt, yearOf } from "./world/days";
 
 interface Line {
   id: string;
@@ -103,6 +102,7 @@ function walk(syndic: Client, told: Set<string>): void {
 }
 
 const syndic = client();
+const { year: firstYear } = syndic.read("/pot/");
 const told = new Set<string>();
 beforeAll(() => walk(syndic, told));
 
@@ -149,7 +149,7 @@ function archived(): { paid: number; spent: number } {
 test("after that year home, pot, budget, reports and archive tell the same", () => {
   const { year: thisYear } = syndic.read("/pot/");
   const total = { paid: 0, spent: 0 };
-  for (let year = yearOf(dayAt(Date.now())) - 2; year <= thisYear; year += 1) {
+  for (let year = firstYear - 2; year <= thisYear; year += 1) {
     const pot = syndic.read(`/pot/?year=${year}`);
     const [paid, spent] = [cents(pot.paid_by_owners), cents(pot.spent)];
     const period = { type: "YEAR", year };
