@@ -79,12 +79,15 @@ on("GET", "/notice-batches/{batch_id}/", "charges.see", (call) =>
   noticeBatch(workOn(call.world, itemIn(visibleBatches(call), call.path.batch_id))),
 );
 
-/** In January, as long as somebody has no notice of the new year. */
+/** In January, as long as a unit in use has no notice of the new year. */
 on("GET", "/notice-batches/start-of-year-offer/", "charges.see", (call) => {
   const year = thisYear(call.world);
   const noticed = new Set(
     noticesOf(call.world).flatMap(({ unit, asOf }) => (yearOf(asOf) === year ? [unit] : [])),
   );
   const isJanuary = today(call.world).slice(5, 7) === "01";
-  return { offered: isJanuary && visibleUnits(call).some((unit) => !noticed.has(unit)), year };
+  return {
+    offered: isJanuary && visibleUnits(call).some((unit) => unit.isActive && !noticed.has(unit)),
+    year,
+  };
 });

@@ -97,7 +97,8 @@ function held(world: World, past: Assembly): void {
   const amounts = categoriesOf(world)
     .slice(0, PLANNED.length)
     .map((category, index) => [category, PLANNED[index] ?? 0] as const);
-  past.plan = { year: yearOf(date), amounts: new Map(amounts) };
+  // Whenever it was held, what it planned runs today.
+  past.plan = { year: yearOf(world.madeOn), amounts: new Map(amounts) };
   for (const kind of ["MONEY_IN", "MONEY_OUT", "WHAT_IS_LEFT", "YEAR_PLAN"] as const)
     makeMoneyPaper(world, past, kind, asked(world, -355));
   makeAttendanceList(world, past, asked(world, -353));
