@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { amountOf, on, press, written } from "./screen";
+import { todayOf, unitThat } from "./units";
 
 /** The hero of a screen of the More tab, in dirhams. */
 async function total(page: Page, place: string, testId: string) {
@@ -17,7 +18,7 @@ test("cash of three owners goes to the bank once, and comes back to the till", a
   residence,
   colleague,
 }) => {
-  const { as_of: today } = await colleague<{ as_of: string }>("/pot/");
+  const today = await todayOf(colleague);
   const units = await colleague<Rows>("/units/?page_size=20");
   const paid = { amount: "110.00", received_on: today, method: "CASH", confirm_duplicate: true };
   for (const { id } of units.results) await colleague("/payments/", { ...paid, unit_id: id });
@@ -139,14 +140,20 @@ test("a collection is opened, paid into, spent from and closed, and the pot does
   await expect(on(page, "home")).toContainText(written(pot));
 });
 
-test("an owner is given back what was paid in advance, with the paper to sign", async ({ page }) => {
+test("an owner is given back what was paid in advance, with the paper to sign", async ({
+  page,
+  colleague,
+}) => {
+  const { reference, owner, owed } = await unitThat(colleague, (unit) => unit.owed < 0);
+  const advance = -owed;
   await page.goto("/more/refunds");
   const refunded = await amountOf(on(page, "refunds"));
   await on(page, "give-refund").click();
   await on(page, "unit").click();
-  await on(page, "unit-A5").click();
-  await expect(on(page, "paid-to")).toHaveValue("Latifa Kabbaj");
-  await on(page, "amount").fill("5000");
+  await on(page, "search").fill(reference);
+  await on(page, `unit-${reference}`).click();
+  await expect(on(page, "paid-to")).toHaveValue(owner);
+  await on(page, "amount").fill(String(advance + 1));
   await expect(on(page, "effect")).toContainText("on ne rend que l’avance");
   await on(page, "refund-all").click();
   await expect(on(page, "effect")).toContainText("ne doit rien");
@@ -158,8 +165,7 @@ test("an owner is given back what was paid in advance, with the paper to sign", 
   await on(page, "notice-action").click();
   await press(page, "Partager en français");
   await expect.poll(() => done(page, "shared")).toHaveLength(1);
-  await expect(on(page, "refunds")).toContainText("2 remboursements");
-  expect(await amountOf(on(page, "refunds"))).toBeGreaterThan(refunded);
+  await expect(on(page, "refunds")).toContainText(written(refunded + advance));
 });
 
 test.describe(() => {
@@ -195,7 +201,7 @@ test.describe("before the pot has an opening", () => {
   }) => {
     await page.goto("/office/pot-opening");
     await on(page, "amount").fill("5000");
-    const { as_of: today } = await colleague<{ as_of: string }>("/pot/");
+    const today = await todayOf(colleague);
     await colleague("/pot/opening/", { amount: "-4500.00", as_of: today });
     await on(page, "submit").click();
     await expect(on(page, "refusal")).toContainText("déjà saisi");

@@ -1,15 +1,10 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { amountOf, on, press, written } from "./screen";
+import { todayOf, unitThat } from "./units";
 
-async function owingUnit(page: Page) {
-  await page.goto("/units");
-  await on(page, "view-owes").click();
-  const row = on(page, /^unit-[A-Z]/);
-  await expect(row.getByText(/,\d\d/)).toBeVisible();
-  const testId = await row.getAttribute("data-testid");
-  return { reference: testId?.replace("unit-", "") ?? "", owed: await amountOf(row) };
-}
+/** Owes more than any payment of these journeys. */
+const owes = ({ owed }: { owed: number }) => owed >= 500;
 
 async function openUnit(page: Page, reference: string) {
   await page.goto("/units");
@@ -24,9 +19,9 @@ for (const language of ["fr", "ar"] as const) {
   test.describe(() => {
     test.use({ language });
 
-    test(`a cash payment in ${language} is seen wherever money is shown`, async ({ page }) => {
-      const { reference, owed } = await owingUnit(page);
-      await on(page, "tab-home").click();
+    test(`a cash payment in ${language} is seen wherever money is shown`, async ({ page, colleague }) => {
+      const { reference, owed } = await unitThat(colleague, owes);
+      await page.goto("/home");
       const received = await amountOf(on(page, "home"));
       await on(page, "tab-payments").click();
       expect(await amountOf(on(page, "list-payments"))).toBe(received);
@@ -69,8 +64,9 @@ for (const language of ["fr", "ar"] as const) {
 test("a post-dated cheque waits, is cashed, comes back unpaid and is replaced by cash", async ({
   page,
   residence,
+  colleague,
 }) => {
-  const { reference, owed } = await owingUnit(page);
+  const { reference, owed } = await unitThat(colleague, owes);
   await openUnit(page, reference);
   await on(page, "move-pay").click();
   await on(page, "amount").fill("200");
@@ -132,13 +128,12 @@ test("a recorded payment stays recorded when its receipt can't be read, and tell
   residence,
   colleague,
 }) => {
-  const { reference, owed } = await owingUnit(page);
+  const { id: unit_id, reference, owed } = await unitThat(colleague, owes);
   await openUnit(page, reference);
-  const unit_id = new URL(page.url()).pathname.split("/").at(-1);
   await on(page, "move-pay").click();
   await on(page, "amount").fill("100");
   await expect(on(page, "effect")).toContainText(written(owed - 100));
-  const received_on = new Date().toISOString().slice(0, 10);
+  const received_on = await todayOf(colleague);
   const other = { unit_id, amount: "30.00", received_on, method: "CASH", receipt_language: "fr" };
   await colleague("/payments/", other);
 
@@ -175,8 +170,11 @@ test("what is brought in place of a cheque came today, unless the cheque was onl
   await expect(day).toHaveAccessibleName(new RegExp(today.format(new Date())));
 });
 
-test("a payment that looks like another one is only recorded when the user says so", async ({ page }) => {
-  const { reference } = await owingUnit(page);
+test("a payment that looks like another one is only recorded when the user says so", async ({
+  page,
+  colleague,
+}) => {
+  const { reference } = await unitThat(colleague, owes);
   const pay = async () => {
     await openUnit(page, reference);
     await on(page, "move-pay").click();
@@ -202,8 +200,12 @@ test("on a small phone the form leads to what is missing", async ({ page }) => {
   await expect(page.getByText("Choisissez le lot.")).toBeInViewport();
 });
 
-test("an answer that was lost is asked for again, and the money counts once", async ({ page, residence }) => {
-  const { reference, owed } = await owingUnit(page);
+test("an answer that was lost is asked for again, and the money counts once", async ({
+  page,
+  residence,
+  colleague,
+}) => {
+  const { reference, owed } = await unitThat(colleague, owes);
   await openUnit(page, reference);
   await on(page, "move-pay").click();
   await on(page, "amount").fill("150");
@@ -219,8 +221,12 @@ test("an answer that was lost is asked for again, and the money counts once", as
   await expect(on(page, "unit")).toContainText(written(owed - 150));
 });
 
-test("without a connection nothing is sent and nothing typed is lost", async ({ page, context }) => {
-  const { reference } = await owingUnit(page);
+test("without a connection nothing is sent and nothing typed is lost", async ({
+  page,
+  context,
+  colleague,
+}) => {
+  const { reference } = await unitThat(colleague, owes);
   await openUnit(page, reference);
   await on(page, "move-pay").click();
   await on(page, "amount").fill("150");

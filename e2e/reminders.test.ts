@@ -1,6 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { amountOf, on, press } from "./screen";
+import { unitsOf } from "./units";
 
 const ROW = /^arrears-/;
 
@@ -164,21 +165,21 @@ test("notices for all who still owe are prepared in one file, and each is found 
   page,
   colleague,
 }) => {
-  const { units_owing } = await colleague<{ units_owing: number }>("/dashboard/owed/");
+  const owing = (await unitsOf(colleague)).filter(({ owed }) => owed > 0);
   await page.goto("/more/notice-batch");
   await on(page, "scope").click();
   await on(page, "scope-OWING").click();
-  await expect(on(page, "effect")).toContainText(`${units_owing} lots concernés`);
+  await expect(on(page, "effect")).toContainText(`${owing.length} lots concernés`);
   await on(page, "tab-units").click();
   await on(page, "view-owes").click();
-  await on(page, /^unit-[A-Z]/).click();
+  await on(page, `unit-${owing[0]?.reference}`).click();
   await on(page, "move-pay").click();
   await on(page, "all-owed").click();
   await on(page, "submit").click();
   await expect(on(page, "receipt")).toBeVisible();
   await page.goBack();
   await on(page, "tab-more").click();
-  await expect(on(page, "effect")).toContainText(`${units_owing - 1} lots concernés`);
+  await expect(on(page, "effect")).toContainText(`${owing.length - 1} lots concernés`);
   await on(page, "submit").click();
   await expect(on(page, "notice-batch")).toContainText("avis prêts");
   await on(page, "open-file").click();

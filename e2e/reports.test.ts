@@ -1,8 +1,10 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { readPaper } from "../demo/papers/reading";
+import type { BudgetLine } from "../features/residence/data/budget";
 import { expect, test } from "./journey";
 import { keysSent, on, press, written } from "./screen";
+import { todayOf } from "./units";
 
 /** What stands in the PDF that a press hands over. */
 async function sharedText(page: Page, share: () => Promise<void>): Promise<string> {
@@ -100,8 +102,17 @@ test.describe(() => {
   test("the budget, in Arabic, shows what ran over, and never a year's figures under another", async ({
     page,
     residence,
+    colleague,
   }) => {
-    await page.goto("/more/budget");
+    // A year that begins has spent nothing yet.
+    const year = Number((await todayOf(colleague)).slice(0, 4)) - 1;
+    const { rows } = await colleague<{ rows: BudgetLine[] }>(`/budget/${year}/`);
+    const spent = rows.find((line) => Number(line.spent) > 1);
+    const next = await colleague<{ results: { id: string }[] }>("/assemblies/?upcoming=true");
+    const lines = [{ category_id: spent?.category.id, amount: "1.00" }];
+    await colleague(`/assemblies/${next.results[0]?.id}/year-plan/`, { year, lines }, "PUT");
+
+    await page.goto(`/more/budget?year=${year}`);
     await on(page, "budget-view-OVER").click();
     const over = page.getByTestId(/^budget-row-[^-]+-[^-]+$/).locator("visible=true");
     await expect(over).toHaveCount(1);
@@ -111,7 +122,7 @@ test.describe(() => {
     await residence.down("/budget/{year}/");
     await on(page, "budget-year").click();
     await page
-      .getByText(/^\d{4}$/)
+      .getByText(String(year + 1), { exact: true })
       .last()
       .click();
     await page.getByText("إعادة المحاولة").locator("visible=true").first().waitFor();

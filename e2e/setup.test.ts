@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-import { confirm, on, press, shown } from "./screen";
+import { confirm, on, press, shown, written } from "./screen";
+import { unitsOf } from "./units";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
 
@@ -43,17 +44,19 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await expect(on(page, "unit-A0")).toContainText(/1\s500,00/);
 });
 
-test("a corrected account moves what the unit owes, everywhere", async ({ page }) => {
+test("a corrected account moves what the unit owes, everywhere", async ({ page, colleague }) => {
+  const [unit, next] = (await unitsOf(colleague)).filter(({ owed }) => owed > 0);
+  const { reference = "", owed = 0 } = unit ?? {};
   await page.goto("/units");
   await on(page, "view-owes").click();
-  await expect(on(page, "unit-A3")).toContainText(/2\s100,00/);
-  await on(page, "unit-A3").click();
+  await expect(on(page, `unit-${reference}`)).toContainText(written(owed));
+  await on(page, `unit-${reference}`).click();
   await on(page, "open-account").click();
   await on(page, "header-correct").click();
 
   await on(page, "submit").click();
   await expect(shown(page, "Indiquez la raison de la correction.")).toBeVisible();
-  await on(page, "amount").fill("2100");
+  await on(page, "amount").fill(String(owed));
   await on(page, "reason").fill("Année comptée deux fois");
   await expect(on(page, "effect")).toContainText("(à jour)");
   await on(page, "submit").click();
@@ -62,8 +65,8 @@ test("a corrected account moves what the unit owes, everywhere", async ({ page }
   await expect(shown(page, /Année comptée deux fois/)).toBeVisible();
   await on(page, "back").click();
   await on(page, "back").click();
-  await expect(on(page, "unit-A6")).toBeVisible();
-  await expect(page.getByTestId("unit-A3")).toHaveCount(0);
+  await expect(on(page, `unit-${next?.reference}`)).toBeVisible();
+  await expect(page.getByTestId(`unit-${reference}`)).toHaveCount(0);
 });
 
 test("a type of units is made, keeps its own name, and its next amount is decided and taken back", async ({

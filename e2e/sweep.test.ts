@@ -46,7 +46,8 @@ const atLeast = (count: number) => Math.max(1, Math.floor(count / textSize ** 2)
 /** The tabs, with what their first screenful holds whole, and at least how many of it. */
 const TABS: Record<string, Wanted> = {
   "/home": { named: "home-fab", least: 1 },
-  "/units": { named: "unit-", least: atLeast(4) },
+  // In January nearly all of them owe, and a name beside an amount may take a second line.
+  "/units": { named: "unit-", least: atLeast(3) },
   "/payments": { named: "payment-", least: atLeast(2) },
   "/reminders": { named: "arrears-", least: atLeast(2) },
   "/more": { named: "more-", least: atLeast(4) },

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { confirm, keysSent, on, shown } from "./screen";
+import { type Unit, unitsOf } from "./units";
 
 const search = (page: Page) => on(page, "search");
 
@@ -17,7 +18,7 @@ for (const language of ["fr", "ar"] as const) {
       await on(page, "unit-A3").click();
 
       await on(page, "open-account").click();
-      await expect(shown(page, /2026-\d{4}/)).toBeVisible();
+      await expect(shown(page, /20\d\d-\d{4}/)).toBeVisible();
       await on(page, "statement").click();
       await on(page, "share").click();
       await expect.poll(() => done(page, "shared")).toHaveLength(1);
@@ -27,16 +28,30 @@ for (const language of ["fr", "ar"] as const) {
   });
 }
 
-test("the list of units narrows by view and by building, and is exported as it stands", async ({ page }) => {
+test("the list of units narrows by view and by building, and is exported as it stands", async ({
+  page,
+  colleague,
+}) => {
+  const units = await unitsOf(colleague);
+  const first = (wanted: (unit: Unit) => boolean) => `unit-${units.find(wanted)?.reference}`;
+  const [owing, settled] = [first(({ owed }) => owed > 0), first(({ owed }) => owed <= 0)];
   await page.goto("/units");
+  await on(page, "view-zero").click();
+  await expect(on(page, settled)).toBeVisible();
+  await expect(page.getByTestId(owing)).toHaveCount(0);
   await on(page, "view-owes").click();
-  await expect(page.getByTestId("unit-A1")).toHaveCount(0);
-  await expect(on(page, "unit-A3")).toContainText("doit");
+  await expect(on(page, owing)).toContainText("doit");
+  await expect(page.getByTestId(settled)).toHaveCount(0);
 
   await shown(page, /^Immeuble$/).click();
   await page.getByTestId("menu-sheet").getByText("Immeuble B").click();
-  await expect(page.getByTestId("unit-A3")).toHaveCount(0);
-  await expect(on(page, "unit-B3")).toBeVisible();
+  await expect(page.getByTestId(owing)).toHaveCount(0);
+  await expect(
+    on(
+      page,
+      first(({ owed, building }) => owed > 0 && building === "Immeuble B"),
+    ),
+  ).toBeVisible();
 
   const asked = page.waitForRequest(/\/units\/export\//);
   await on(page, "list-more").click();
@@ -65,7 +80,7 @@ test("the views stay in place while another one is read", async ({ page, residen
   await on(page, "view-owes").click();
   await expect(page.getByTestId("unit-A1")).toHaveCount(0);
   await expect(on(page, "view-zero")).toBeVisible();
-  await expect(on(page, "unit-A3")).toBeVisible();
+  await expect(on(page, /^unit-[A-Z]/)).toContainText("doit");
 });
 
 test("a unit whose account can't be read says so, and reads it again", async ({ page, residence }) => {
@@ -75,7 +90,7 @@ test("a unit whose account can't be read says so, and reads it again", async ({ 
   await on(page, "partly-retry").waitFor();
   await residence.up();
   await on(page, "partly-retry").click();
-  await expect(shown(page, /^Montant 2026/)).toBeVisible();
+  await expect(shown(page, /^Montant 20\d\d/)).toBeVisible();
   await expect(page.getByTestId("partly-retry")).toHaveCount(0);
 });
 
