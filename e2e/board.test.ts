@@ -13,6 +13,8 @@ test("somebody elected to the board stands in its list, and after the mandate am
 
   await on(page, "owner").click();
   await on(page, "search").fill("Hicham");
+  // The row stays where it is once the search has narrowed the list.
+  await expect(page.getByTestId(/^candidate-/)).toHaveCount(1);
   await on(page, "candidate-staff-staff-2").click();
   await on(page, "position").click();
   await on(page, "position-position-2").click();

@@ -1,5 +1,6 @@
 import { expect, test } from "./journey";
 import { on, press } from "./screen";
+import { todayOf } from "./units";
 
 interface Machine {
   next_service_on: string;
@@ -24,7 +25,8 @@ test("a lift gets its yearly visit, and its next one moves by a year", async ({ 
   await on(page, "submit").click();
   await expect(on(page, "equipment-state")).toHaveText("À jour");
   const after = await read();
-  expect(after.next_service_on.slice(4)).toBe(after.last_serviced_on.slice(4));
+  // After a 29 February it is the 28th.
+  expect(after.next_service_on.slice(4, 7)).toBe(after.last_serviced_on.slice(4, 7));
   expect(after.next_service_on > before.next_service_on).toBe(true);
   await expect(on(page, /^visit-/)).toContainText(/Ascenseurs Tafoukt.*Karim/);
 });
@@ -37,7 +39,7 @@ test("a visit whose answer was lost is not recorded twice, though the next day w
   type Visits = { count: number };
   const read = () => colleague<Visits>("/equipment/equipment-2/services/");
   const { count } = await read();
-  const today = new Date().toLocaleDateString("en-CA", { timeZone: "Africa/Casablanca" });
+  const today = await todayOf(colleague);
   const { next_service_on: proposed } = await colleague<{ next_service_on: string }>(
     `/equipment/equipment-2/next-service-proposal/?serviced_on=${today}`,
   );

@@ -1,8 +1,8 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { atRest, on } from "./screen";
+import { todayOf } from "./units";
 
-const thisYear = new Date().getFullYear();
 const YEAR_BEFORE = { fr: "Année précédente", ar: "السنة السابقة" };
 
 async function choose(page: Page, field: string, option: string) {
@@ -24,8 +24,10 @@ for (const language of ["fr", "ar"] as const) {
     test(`a unit, its new owner and its past are created in one go in ${language}, and once`, async ({
       page,
       residence,
+      colleague,
     }) => {
       test.slow();
+      const thisYear = Number((await todayOf(colleague)).slice(0, 4));
       await page.goto("/units");
       await on(page, "add-unit").click();
       await on(page, "reference").fill("A3");
@@ -141,6 +143,7 @@ test("owners who come after the unit was sent are not shown as its own", async (
 });
 
 test("two people who complete the past of a unit keep each other's lines", async ({ page, colleague }) => {
+  const thisYear = Number((await todayOf(colleague)).slice(0, 4));
   const [first, second, third] = [3, 2, 1].map((ago) => ({
     kind: "CHARGE",
     amount: `${ago}00.00`,
