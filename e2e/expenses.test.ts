@@ -3,7 +3,7 @@ import { done, expect, test } from "./journey";
 import { amountOf, on, photograph, press, shown, written } from "./screen";
 
 interface Rows {
-  results: { id: string; amount: string }[];
+  results: { id: string; amount: string; method: string; status: string }[];
 }
 
 /** What a thumb does from now on, counted: the form is filled in standing in a stairwell. */
@@ -161,7 +161,9 @@ test("the slip of a cash payment is signed, and its photo isn't lost by leaving 
 
 test("a wrong expense is cancelled and replaced, and its proofs go along", async ({ page, colleague }) => {
   const { results } = await colleague<Rows>("/expenses/?ordering=-paid_on");
-  await page.goto(`/more/expense/${results[0]?.id}`);
+  // What was paid in cash may have no proof.
+  const proven = results.find(({ method, status }) => method !== "CASH" && status !== "CANCELLED");
+  await page.goto(`/more/expense/${proven?.id}`);
   await on(page, "move-cancel").click();
   await on(page, "reason").fill("Mauvais montant");
   await on(page, "reason-sheet").getByTestId("submit").click();

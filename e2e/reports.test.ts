@@ -62,10 +62,10 @@ test("a report that was lost says so, and is asked for anew", async ({ page, res
 
 test("the log tells who cancelled a payment, and is exported for that month", async ({ page, colleague }) => {
   const { name } = await colleague<{ name: string }>("/me/");
-  const payments = await colleague<{ results: { id: string }[] }>(
-    "/payments/?ordering=-created_at&page_size=1",
-  );
-  await colleague(`/payments/${payments.results[0]?.id}/cancel/`, { reason: "Saisi deux fois" });
+  type Payments = { results: { id: string; status: string }[] };
+  const { results } = await colleague<Payments>("/payments/?ordering=-created_at");
+  const standing = results.find(({ status }) => status !== "CANCELLED");
+  await colleague(`/payments/${standing?.id}/cancel/`, { reason: "Saisi deux fois" });
   await page.goto("/more/activity");
   const entry = page
     .getByTestId(/^entry-/)
