@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { confirm, keysSent, on, shown } from "./screen";
-import { type Unit, unitsOf } from "./units";
+import { type Unit, unitsOf, unitThat } from "./units";
 
 const search = (page: Page) => on(page, "search");
 
@@ -94,13 +94,17 @@ test("a unit whose account can't be read says so, and reads it again", async ({ 
   await expect(page.getByTestId("partly-retry")).toHaveCount(0);
 });
 
-test("a notice that was just made is counted on the home screen", async ({ page }) => {
+test("a notice that was just made is counted on the home screen", async ({ page, colleague }) => {
+  const notices = await colleague<{ results: { unit_reference: string }[] }>("/notices/?page_size=100");
+  const noticed = new Set(notices.results.map(({ unit_reference }) => unit_reference));
+  const { reference } = await unitThat(colleague, (unit) => !noticed.has(unit.reference));
   await page.goto("/home");
   const count = async () =>
     Number(/(\d+) sur/.exec((await on(page, "follow-notices").textContent()) ?? "")?.[1]);
   const made = await count();
   await on(page, "tab-units").click();
-  await on(page, "unit-A1").click();
+  await search(page).fill(reference);
+  await on(page, `unit-${reference}`).click();
   await on(page, "notice").click();
   await page
     .getByTestId("menu-sheet")
