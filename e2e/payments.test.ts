@@ -161,13 +161,14 @@ test("what is brought in place of a cheque came today, unless the cheque was onl
   await expect(day).toHaveAccessibleName(before);
   const number = await on(page, "reference").inputValue();
   await on(page, "reference").fill("99887766");
-  const today = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "Africa/Casablanca" });
-  await expect(day).toHaveAccessibleName(new RegExp(today.format(new Date())));
+  const long = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "UTC" });
+  const today = new RegExp(long.format(new Date(await todayOf(colleague))));
+  await expect(day).toHaveAccessibleName(today);
   await on(page, "reference").fill(number);
   await expect(day).toHaveAccessibleName(before);
   await on(page, "method").click();
   await on(page, "method-CASH").click();
-  await expect(day).toHaveAccessibleName(new RegExp(today.format(new Date())));
+  await expect(day).toHaveAccessibleName(today);
 });
 
 test("a payment that looks like another one is only recorded when the user says so", async ({
