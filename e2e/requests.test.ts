@@ -62,6 +62,8 @@ test("a reply outlives a lost answer and an absent mind, and the same words can 
   await expect(mine).toHaveCount(2);
   const { messages } = await colleague<{ messages: object[] }>("/tickets/ticket-1/");
   expect(messages).toHaveLength(4);
+  await expect(reply).toHaveValue("");
+  await atRest(page);
   await page.goBack();
   await expect(on(page, "requests")).not.toContainText("Réponses à lire");
 });
