@@ -147,28 +147,41 @@ test("a recorded payment stays recorded when its receipt can't be read, and tell
     await expect(on(page, "receipt")).toContainText(written(balance));
 });
 
-test("what is brought in place of a cheque came today, unless the cheque was only typed wrongly", async ({
+test("a cheque entered again with another number waits as before; only other money in its place came today", async ({
   page,
   colleague,
 }) => {
-  type Payments = { results: { id: string; method: string; received_on: string }[] };
-  const { results } = await colleague<Payments>("/payments/?page_size=100&ordering=received_on");
-  const cheque = results.find(({ method }) => method === "CHEQUE");
-  await page.goto(`/money/payment?replaces=${cheque?.id}`);
+  type Cheque = { id: string; reference: string; cheque_date: string; unit: { reference: string } };
+  const waiting = async () =>
+    (await colleague<{ results: Cheque[] }>("/waiting-cheques/?page_size=100")).results;
+  const owedBy = async (unit: string) =>
+    (await unitThat(colleague, ({ reference }) => reference === unit)).owed;
+  const today = await todayOf(colleague);
+  const wrong = (await waiting()).find(({ cheque_date }) => cheque_date > today);
+  if (!wrong) throw new Error("No cheque waits for its date.");
+  const owed = await owedBy(wrong.unit.reference);
+  await colleague(`/payments/${wrong.id}/cancel/`, { reason: "Mauvais numéro" });
+
+  await page.goto(`/money/payment?replaces=${wrong.id}`);
+  const form = on(page, "payment-form");
   const day = on(page, "received-on");
   const before = (await day.getAttribute("aria-label")) ?? "";
-  await on(page, "amount").fill("321");
-  await expect(day).toHaveAccessibleName(before);
-  const number = await on(page, "reference").inputValue();
-  await on(page, "reference").fill("99887766");
-  const long = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "UTC" });
-  const today = new RegExp(long.format(new Date(await todayOf(colleague))));
-  await expect(day).toHaveAccessibleName(today);
-  await on(page, "reference").fill(number);
-  await expect(day).toHaveAccessibleName(before);
+  await expect(form).toContainText("Jour du paiement annulé");
   await on(page, "method").click();
   await on(page, "method-CASH").click();
-  await expect(day).toHaveAccessibleName(today);
+  const long = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "UTC" });
+  await expect(day).toHaveAccessibleName(new RegExp(long.format(new Date(today))));
+  await expect(form).not.toContainText("Jour du paiement annulé");
+  await on(page, "method").click();
+  await on(page, "method-CHEQUE").click();
+  await expect(on(page, "reference")).toHaveValue(wrong.reference);
+  await on(page, "reference").fill("99887766");
+  await expect(day).toHaveAccessibleName(before);
+  await on(page, "submit").click();
+  await expect(form).toBeHidden();
+  const right = (await waiting()).find(({ reference }) => reference === "99887766");
+  expect(right).toMatchObject({ cheque_date: wrong.cheque_date, unit: wrong.unit });
+  expect(await owedBy(wrong.unit.reference)).toBe(owed);
 });
 
 test("a payment that looks like another one is only recorded when the user says so", async ({

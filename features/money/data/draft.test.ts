@@ -1,7 +1,7 @@
 import { wrongFields } from "@/shell/kits/draft";
+import type { Method } from "@/shell/kits/method";
 import {
   emptyDraft,
-  isOtherMoney,
   isPostdated,
   type PaymentDraft,
   paymentBody,
@@ -77,11 +77,31 @@ test.each<[typed: PaymentDraft, problems: string[]]>([
   expect(wrongFields(problemsOf(typed, String))).toEqual(problems);
 });
 
-test("another method starts without the papers of the last one", () => {
+test("another method starts without the papers of the last one, which wait for its return", () => {
   const typed = cheque({ timing: "WHEN_CASHED", paidBy: "Son fils" });
+  const context = { opened: typed, today: RECEIVED };
   expect(isPostdated(typed)).toBe(true);
-  expect(withMethod(typed, "CHEQUE")).toBe(typed);
-  expect(withMethod(typed, "TRANSFER")).toEqual(draft({ method: "TRANSFER", paidBy: "Son fils" }));
+  const byTransfer = withMethod(typed, "TRANSFER", context);
+  expect(byTransfer).toEqual(draft({ method: "TRANSFER", paidBy: "Son fils" }));
+  expect(withMethod(byTransfer, "CHEQUE", context)).toEqual(typed);
+  expect(withMethod(typed, "CASH", { ...context, opened: draft() })).toEqual(draft({ paidBy: "Son fils" }));
+});
+
+const TODAY = "2025-04-02";
+test.each<[was: Method, becomes: Method, receivedOn: string]>([
+  ["CHEQUE", "CASH", TODAY],
+  ["CHEQUE", "TRANSFER", TODAY],
+  ["CASH", "CHEQUE", RECEIVED],
+  ["CASH", "TRANSFER", RECEIVED],
+  ["TRANSFER", "CASH", RECEIVED],
+])("a %s entered again as %s was received on %s", (was, becomes, receivedOn) => {
+  const opened = draft({ method: was });
+  const context = { opened, today: TODAY };
+  const typed = withMethod(opened, becomes, context);
+  expect(typed).toMatchObject({ method: becomes, receivedOn });
+  expect(withMethod(typed, was, context)).toEqual(opened);
+  const given = { ...opened, receivedOn: "2025-03-12" };
+  expect(withMethod(given, becomes, context).receivedOn).toBe("2025-03-12");
 });
 
 test("the preview is asked for a unit and an amount, whatever else is typed", () => {
@@ -95,17 +115,4 @@ test("the preview is asked for a unit and an amount, whatever else is typed", ()
     method: "CHEQUE",
     cheque_date: "2025-03-20",
   });
-});
-
-const BOUNCED = { method: "CHEQUE", reference: "778", bank: "BMCE" };
-test.each<[string, PaymentDraft, replaced: Parameters<typeof isOtherMoney>[1], other: boolean]>([
-  ["the same cheque with another amount", cheque({ amount: "5" }), BOUNCED, false],
-  ["the same cheque, its bank left out", cheque({ bank: "" }), BOUNCED, false],
-  ["the same cheque, written with spaces", cheque({ reference: "7 78", bank: "bmce " }), BOUNCED, false],
-  ["cash", draft(), BOUNCED, true],
-  ["another cheque", cheque({ reference: "779" }), BOUNCED, true],
-  ["a cheque of another bank", cheque({ bank: "CIH" }), BOUNCED, true],
-  ["a cheque in place of cash", cheque(), { method: "CASH", reference: null, bank: null }, false],
-])("in place of a payment: %s", (_name, typed, replaced, other) => {
-  expect(isOtherMoney(typed, replaced)).toBe(other);
 });

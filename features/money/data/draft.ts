@@ -3,7 +3,7 @@ import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import type { Issues } from "@/shell/kits/draft";
 import { lacksNumber, type Method } from "@/shell/kits/method";
-import type { PaymentRecord, ReceiptTiming } from "./payments";
+import type { ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */
 export type PaymentDraft = {
@@ -36,24 +36,22 @@ export const emptyDraft = (receivedOn: IsoDay, unitId: string | null = null): Pa
   receivedById: "",
 });
 
-/** What was typed about a cheque says nothing about a transfer. */
-export const withMethod = (draft: PaymentDraft, method: Method): PaymentDraft =>
-  method === draft.method ? draft : { ...draft, method, ...NO_PAPER };
-
-const sameText = (one: string, other: string) =>
-  one.replace(/\s/g, "").toLowerCase() === other.replace(/\s/g, "").toLowerCase();
-
 /**
- * In place of a cheque the owner brought something else: it came back unpaid, say, and they paid in cash. The same cheque
- * was only typed wrongly; its bank may have been left out.
+ * What was typed about a cheque says nothing about a transfer; back at the method that the form opened with, its papers are
+ * there again. A payment that is entered again keeps its day, however it was typed wrongly. Only what comes in place of a
+ * cheque came today: the cheque was returned unpaid. A day that the user gave stays.
  */
-export function isOtherMoney(
-  { method, reference, bank }: PaymentDraft,
-  replaced: Pick<PaymentRecord, "method" | "reference" | "bank">,
-): boolean {
-  if (replaced.method !== "CHEQUE") return false;
-  const isSameBank = !bank.trim() || !replaced.bank || sameText(bank, replaced.bank);
-  return method !== "CHEQUE" || !sameText(reference, replaced.reference ?? "") || !isSameBank;
+export function withMethod(
+  draft: PaymentDraft,
+  method: Method,
+  { opened, today }: { opened: PaymentDraft; today: IsoDay },
+): PaymentDraft {
+  if (method === draft.method) return draft;
+  const { reference, bank, chequeDate, timing } = opened;
+  const papers = method === opened.method ? { reference, bank, chequeDate, timing } : NO_PAPER;
+  const dayOf = (by: Method) => (opened.method === "CHEQUE" && by !== "CHEQUE" ? today : opened.receivedOn);
+  const receivedOn = draft.receivedOn === dayOf(draft.method) ? dayOf(method) : draft.receivedOn;
+  return { ...draft, method, ...papers, receivedOn };
 }
 
 /** A cheque that the bank will only pay later: it waits, and the unit owes the same until then. */

@@ -1,3 +1,4 @@
+import type { IsoDay } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
 import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
@@ -16,11 +17,13 @@ type Props = {
   quick?: { label: string; figure: string };
   /** It changes nothing that the unit owes. */
   gift?: boolean;
+  /** The day of the payment that this one replaces. */
+  cancelledOn?: IsoDay;
 };
 
 /** Money received from an owner: for which unit, how much, how, and by whom. */
-export function MoneyFields({ form, unit, quick, gift = false }: Props) {
-  const { draft, change, field } = form;
+export function MoneyFields({ form, unit, quick, gift = false, cancelledOn }: Props) {
+  const { draft, opened, change, field } = form;
   const t = useT("mobile.record");
   const method = useT("syndics.home.method");
   const money = useMoney();
@@ -61,13 +64,18 @@ export function MoneyFields({ form, unit, quick, gift = false }: Props) {
         />
       </FieldGroup>
       <FieldGroup footer={postdated && !gift ? t("postdatedHelp") : help}>
-        {/* Filled in already, and moved by another cheque: in sight even on a low screen. */}
-        <DateField label={t("date")} {...field("receivedOn")} max={today} />
+        {/* Filled in already, and moved by another method: in sight even on a low screen. */}
+        <DateField
+          label={t("date")}
+          supporting={draft.receivedOn === cancelledOn ? t("cancelledDay") : undefined}
+          {...field("receivedOn")}
+          max={today}
+        />
         <MenuPicker
           label={t("method")}
           {...field("method")}
           options={METHODS.map((key) => ({ key, label: method(key), icon: METHOD_ICONS[key] }))}
-          onChange={(chosen) => change(withMethod(draft, chosen))}
+          onChange={(chosen) => change(withMethod(draft, chosen, { opened, today }))}
         />
         {draft.method === "CHEQUE" && (
           <CodeField label={t("chequeNumber")} {...field("reference")} maxLength={40} />

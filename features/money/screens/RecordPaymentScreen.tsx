@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { type DecimalString, unsigned } from "@/core/format";
-import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
 import {
   MONEY_UNIT_PICK,
@@ -13,7 +13,6 @@ import {
   useGoOn,
   useParams,
 } from "@/shell/addresses";
-import type { DraftOf } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { isMethod } from "@/shell/kits/method";
 import { useOnPickedUnit } from "@/shell/kits/picks";
@@ -23,7 +22,7 @@ import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
 import {
   emptyDraft,
-  isOtherMoney,
+  isPostdated,
   isReceiptLater,
   type PaymentDraft,
   paymentBody,
@@ -75,11 +74,11 @@ type FormProps = { tab: RecordTab; start: PaymentDraft; replaced: PaymentRecord 
 
 function PaymentForm({ tab, start, replaced }: FormProps) {
   const t = useT("mobile.record");
+  const date = useDate();
   const language = useLanguage();
   const goOn = useGoOn();
   const recorded = useRecordedWords();
   const edit = useDraft(start);
-  useDayOfOtherMoney(edit, replaced);
   const { draft } = edit;
   const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
 
@@ -112,20 +111,17 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       testID="payment-form"
     >
       {replaced && <Banner icon="info" message={t(isCancelled(replaced) ? "again" : "againNotCancelled")} />}
-      <MoneyFields form={form} unit={unit} quick={unit.quick} />
+      {replaced?.cashed_on && isPostdated(draft) && (
+        <Banner icon="info" message={t("againCashed", { date: date(replaced.cashed_on, "long") })} />
+      )}
+      <MoneyFields
+        form={form}
+        unit={unit}
+        quick={unit.quick}
+        cancelledOn={replaced && isCancelled(replaced) ? replaced.received_on : undefined}
+      />
     </FormPage>
   );
-}
-
-/** What was brought in place of a cheque came today, unless the user gives another day. */
-function useDayOfOtherMoney(edit: DraftOf<PaymentDraft>, replaced: PaymentRecord | undefined) {
-  const today = useToday();
-  const isOther = !!replaced && isOtherMoney(edit.draft, replaced);
-  const [given, setGiven] = useState({ isOther, day: edit.draft.receivedOn });
-  if (!replaced || isOther === given.isOther) return;
-  const day = isOther ? today : replaced.received_on;
-  setGiven({ isOther, day });
-  if (edit.draft.receivedOn === given.day) edit.change({ receivedOn: day });
 }
 
 const TONES = { owes: "destructive", advance: "secondary", zero: "success" } as const;
