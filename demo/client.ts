@@ -1,7 +1,8 @@
 import type { IsoInstant } from "@/core/format";
 import type { PermissionCode } from "@/shell/permissions";
 import { type AccountKind, accountOf, addAccount } from "./accounts/accounts";
-import { fileAt } from "./papers/files";
+import { fileAt, storeFile, XLSX } from "./papers/files";
+import { type Cell, xlsx } from "./papers/xlsx";
 import { answer } from "./server/answer";
 import { loadCalls } from "./server/calls";
 import { Body } from "./server/input";
@@ -79,6 +80,22 @@ export function colleague(syndic: Client, permissions: readonly PermissionCode[]
     member.call("POST", "/auth/sign-in/", { body: { email, password, client_kind: "MOBILE" } }).body,
   );
   return member;
+}
+
+/** Sends a workbook of units, and takes it in once it was looked over without a fault. */
+export function importUnits({ call, read }: Client, lines: readonly (readonly Cell[])[]) {
+  const { email, syndic } = read("/me/");
+  const account = accountOf(email);
+  const home = account?.residences.find(({ id }) => id === syndic.id);
+  if (!home) throw new Error("Nobody is signed in.");
+  const bytes = () => xlsx(lines, false);
+  const { id: file_id } = storeFile(home.world, { name: "lots.xlsx", type: XLSX, bytes }, account?.staffId);
+  const path = `/unit-imports/${call("POST", "/unit-imports/", { body: { file_id } }).body.id}/`;
+  while (read(path).status === "VALIDATING");
+  const checked = read(path);
+  if (checked.status === "READY") call("POST", `${path}confirm/`);
+  while (read(path).status === "IMPORTING");
+  return checked;
 }
 
 /** An amount of an answer, in centimes: exact sums can be told. */

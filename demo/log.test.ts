@@ -1,8 +1,5 @@
 import { formatMoney } from "@/core/format";
-import { accountOf } from "./accounts/accounts";
-import { client, type Json } from "./client";
-import { storeFile } from "./papers/files";
-import { xlsx } from "./papers/xlsx";
+import { client, importUnits, type Json } from "./client";
 
 const fieldsOf = ({ changes }: { changes: { label: string; before: string; after: string }[] }) =>
   changes.map(({ label, before, after }) => [label, before, after?.replace(/\s/g, " ")]);
@@ -78,17 +75,10 @@ test("a history begins once, on the day on which the record was added", () => {
 });
 
 test("a unit that came in with a workbook begins its history there, and the log tells what it owed", () => {
-  const { call, read } = client();
-  const account = accountOf(read("/me/").email);
-  if (!account?.residences[0]) throw new Error("Nobody is signed in.");
+  const syndic = client();
+  const { read } = syndic;
   const head = ["Référence", "Type de lot", "Solde de départ"];
-  const sheet = xlsx([head, ["Z1", "Magasin", "-500"]], false);
-  const workbook = { name: "lots.xlsx", type: "application/zip", bytes: () => sheet };
-  const { id: file_id } = storeFile(account.residences[0].world, workbook, account.staffId);
-  const path = `/unit-imports/${call("POST", "/unit-imports/", { body: { file_id } }).body.id}/`;
-  while (read(path).status === "VALIDATING");
-  call("POST", `${path}confirm/`);
-  while (read(path).status === "IMPORTING");
+  importUnits(syndic, [head, ["Z1", "Magasin", "-500"]]);
 
   const [line] = read("/activity/").results;
   expect(fieldsOf(line)).toEqual([["Montant", null, "-500,00 DH"]]);

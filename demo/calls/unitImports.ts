@@ -6,18 +6,19 @@ import { readSheet } from "../papers/workbook";
 import { type Call, on } from "../server/calls";
 import { read, required, storedFile } from "../server/fields";
 import { remember } from "../server/history";
-import { checkSheet, type ImportFault, type ImportLine } from "../server/importCheck";
+import { checkSheet, type ImportFault, type ImportLine, type ImportOwner } from "../server/importCheck";
 import { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { addOwner } from "../server/ownerBodies";
+import { unitsByReference } from "../server/references";
 import { Refusal } from "../server/refusal";
+import { folded } from "../server/search";
 import { firstYear } from "../world/buildings";
 import type { IsoInstant } from "../world/days";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { addUnit } from "../world/newUnits";
 import { residenceOf } from "../world/residence";
 import type { Owner } from "../world/unit";
-import { unitsOf } from "../world/units";
 import { newId, now, part, type World } from "../world/world";
 
 const FOR_ALL = { code: "units.create", allBuildings: true } as const;
@@ -101,12 +102,12 @@ function advance(world: World, each: Import): Import {
 
 /** The units and owners that came in, as the log calls records. */
 function takeIn(world: World, lines: readonly ImportLine[]): string[] {
-  const owners = new Map<string, Owner>();
-  const ownerOf = ({ knownOwner, ownerName, phone }: ImportLine): Owner[] => {
-    if (knownOwner || !ownerName) return knownOwner ? [knownOwner] : [];
-    const owner = owners.get(ownerName) ?? addOwner(world, new Body({ name: ownerName, phone }));
-    owners.set(ownerName, owner);
-    return [owner];
+  const owners = new Map<ImportOwner, Owner>();
+  const ownersOf = ({ owner }: ImportLine): Owner[] => {
+    if (!owner || owner.known) return owner?.known ? [owner.known] : [];
+    const added = owners.get(owner) ?? addOwner(world, new Body({ name: owner.name, phone: owner.phone }));
+    owners.set(owner, added);
+    return [added];
   };
   const units = lines.map((line) => {
     const { reference, type, building, floor, start } = line;
@@ -114,12 +115,12 @@ function takeIn(world: World, lines: readonly ImportLine[]): string[] {
       start === null
         ? { creation: "NEW" as const, value: null, rows: [] }
         : { creation: "EXISTED" as const, value: start, rows: [] };
-    return addUnit(world, { reference, type, building, floor, owners: ownerOf(line), opening });
+    return addUnit(world, { reference, type, building, floor, owners: ownersOf(line), opening });
   });
-  const unitNamed = (wanted: string) => unitsOf(world).find(({ reference }) => reference === wanted);
-  for (const { reference, apartment } of lines) {
-    const unit = unitNamed(reference);
-    if (unit && apartment) unit.attachedTo = unitNamed(apartment) ?? null;
+  const called = unitsByReference(world);
+  for (const [index, { apartment }] of lines.entries()) {
+    const unit = units[index];
+    if (unit && apartment) unit.attachedTo = called.get(folded(apartment)) ?? null;
   }
   return [...units.map(({ id }) => `units ${id}`), ...[...owners.values()].map(({ id }) => `owners ${id}`)];
 }
@@ -135,10 +136,10 @@ const listed = ({ id, fileName, createdAt, rowCount, status }: Import): UnitImpo
 function summaryOf(world: World, lines: readonly ImportLine[]): UnitImport["summary"] {
   const starts = lines.flatMap(({ start }) => (start ? [start] : []));
   const isRunning = residenceOf(world).chargedUntil !== null;
-  const created = lines.filter(({ knownOwner, ownerName }) => !knownOwner && ownerName);
+  const created = lines.flatMap(({ owner }) => (owner && !owner.known ? [owner] : []));
   return {
     units: lines.length,
-    new_owners: new Set(created.map(({ ownerName }) => ownerName)).size,
+    new_owners: new Set(created).size,
     starting_values: starts.length,
     year_lines: isRunning ? lines.filter(({ start }) => start === null).length : 0,
     starting_owed_total: decimal(-sum(starts, (start) => Math.min(start, 0))),
@@ -156,13 +157,13 @@ function record(world: World, each: Import): UnitImport {
     summary: isChecked && lines.length ? summaryOf(world, lines) : null,
     errors: faults,
     preview: isChecked
-      ? lines.slice(0, 50).map(({ row, reference, type, building, knownOwner, ownerName, start }) => ({
+      ? lines.slice(0, 50).map(({ row, reference, type, building, owner, start }) => ({
           row,
           reference,
           unit_type: type.name,
           building: building?.name ?? null,
-          owner_name: (knownOwner?.name ?? ownerName) || null,
-          owner_is_new: !knownOwner && !!ownerName,
+          owner_name: owner?.name ?? null,
+          owner_is_new: !!owner && !owner.known,
           starting_value: decimalOrNull(start),
         }))
       : [],

@@ -5,13 +5,23 @@ import type { SheetRow } from "../papers/workbook";
 import { type Building, buildingsOf, type UnitType, unitTypesOf } from "../world/buildings";
 import { type Centimes, centimesOf } from "../world/money";
 import type { Owner, Unit } from "../world/unit";
-import { ownersOf, unitsOf } from "../world/units";
+import { ownersOf } from "../world/units";
 import type { World } from "../world/world";
+import { isPhone } from "./ownerBodies";
+import { unitsByReference } from "./references";
 import { dialled, folded } from "./search";
 
 const MOST_ROWS = 2000;
 
 export type ImportFault = UnitImport["errors"][number];
+
+/** Somebody whom the workbook names, once for all their lines. */
+export interface ImportOwner {
+  name: string;
+  phone: string;
+  /** Who they are in the books already. */
+  known: Owner | null;
+}
 
 /** A line of the workbook that could be understood. */
 export interface ImportLine {
@@ -22,9 +32,7 @@ export interface ImportLine {
   floor: string;
   /** The reference of the apartment that the unit belongs to. */
   apartment: string;
-  ownerName: string;
-  phone: string;
-  knownOwner: Owner | null;
+  owner: ImportOwner | null;
   /** What the unit owed (below zero) or had paid ahead. */
   start: Centimes | null;
 }
@@ -53,7 +61,8 @@ export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
 
   const at = ({ cells }: SheetRow, column: UnitColumn) => cells[columns[column] ?? -1] ?? "";
   const inFile = Map.groupBy(rows, (row) => folded(at(row, "reference")));
-  const units = new Map(unitsOf(world).map((unit) => [folded(unit.reference), unit]));
+  const units = unitsByReference(world);
+  const ownerCalled = ownersIn(world);
 
   const lines = rows.flatMap((row): ImportLine[] => {
     const before = faults.length;
@@ -89,8 +98,11 @@ export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
     const start = at(row, "start") ? centimesOf(parseMoneyInput(at(row, "start")) ?? "") : null;
     if (at(row, "start") && start === null) refuse("NOT_AN_AMOUNT", "start");
 
+    const [name, phone] = [at(row, "owner"), wholePhone(at(row, "phone"))];
+    if (phone && !name) refuse("REQUIRED", "owner");
+    if (phone && !isPhone(phone)) refuse("NOT_A_PHONE", "phone");
+
     if (!type || faults.length > before) return [];
-    const [ownerName, phone] = [at(row, "owner"), at(row, "phone")];
     return [
       {
         row: row.row,
@@ -99,9 +111,7 @@ export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
         building,
         floor: at(row, "floor"),
         apartment,
-        ownerName,
-        phone,
-        knownOwner: knownOwner(world, ownerName, phone),
+        owner: name ? ownerCalled(name, phone) : null,
         start,
       },
     ];
@@ -112,9 +122,26 @@ export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
 const isAttached = (host: Unit | SheetRow, at: (row: SheetRow, column: UnitColumn) => string): boolean =>
   "cells" in host ? !!at(host, "apartment") : !!host.attachedTo || !host.isActive;
 
-/** The same phone or the same name is the same owner. */
-const knownOwner = (world: World, name: string, phone: string): Owner | null =>
-  ownersOf(world).find(
-    (owner) =>
-      (phone && owner.phone && dialled(owner.phone) === dialled(phone)) || (name && same(owner.name, name)),
-  ) ?? null;
+/** Office programs take a phone for an amount, and drop the zero or the plus that it begins with. */
+function wholePhone(cell: string): string {
+  const number = dialled(cell);
+  if (/^[5-8]\d{8}$/.test(number)) return dialled(`0${number}`);
+  return /^[1-9]\d{10,14}$/.test(number) ? `+${number}` : number;
+}
+
+/** Many people have the same name: only who has the same phone, too, is the same owner. */
+function ownersIn(world: World): (name: string, phone: string) => ImportOwner {
+  const keyOf = (name: string, phone: string) => `${folded(name)} ${dialled(phone)}`;
+  const owners = new Map(
+    ownersOf(world).map((known): [string, ImportOwner] => {
+      const { name, phone } = known;
+      return [keyOf(name, phone ?? ""), { name, phone: phone ?? "", known }];
+    }),
+  );
+  return (name, phone) => {
+    const key = keyOf(name, phone);
+    const owner = owners.get(key) ?? { name, phone, known: null };
+    owners.set(key, owner);
+    return owner;
+  };
+}

@@ -24,7 +24,7 @@ const LONGEST = {
 const PHONE = { fr: "Ce numéro de téléphone n’est pas valable.", ar: "رقم الهاتف هذا غير صالح." };
 const EMAIL = { fr: "Cette adresse e-mail n’est pas valable.", ar: "عنوان البريد هذا غير صالح." };
 
-const isPhone = (phone: string) => /^\+?\d{9,15}$/.test(dialled(phone));
+export const isPhone = (phone: string) => /^\+?\d{9,15}$/.test(dialled(phone));
 
 /** What is wrong with an owner as it was sent. Nothing is missing from a change but what stays as it was. */
 export function ownerFaults(body: Body, isNew: boolean): FieldTests {
