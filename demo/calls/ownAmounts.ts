@@ -6,11 +6,11 @@ import { check, REQUIRED } from "../server/refusal";
 import { visibleUnit } from "../server/sight";
 import { decide, thisYear } from "../world/buildings";
 import { decimalOrNull } from "../world/money";
-import { amountFor, ownAmountFor, type Unit } from "../world/unit";
+import { dueFor, ownAmountFor, type Unit } from "../world/unit";
 import { DECISION, refuseStarted, yearlyAmount } from "./unitTypeWrites";
 
 const yearOf = (unit: Unit, year: number) => ({
-  amount: decimalOrNull(amountFor(unit, year)),
+  amount: decimalOrNull(dueFor(unit, year)),
   source: ownAmountFor(unit, year) === null ? "TYPE" : "OWN",
 });
 

@@ -2,23 +2,23 @@ import { on } from "../server/calls";
 import { paged } from "../server/lists";
 import { visibleUnit } from "../server/sight";
 import { thisYear } from "../world/buildings";
-import { inOrder, unpaidYears } from "../world/ledger";
+import { inOrder, unpaidSince } from "../world/ledger";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { moneyBook, receiptNumber } from "../world/moneyIn";
-import { amountFor } from "../world/unit";
+import { dueFor } from "../world/unit";
 import { today } from "../world/world";
 
 on("GET", "/units/{unit_id}/account/", "charges.see", (call) => {
   const { world, path } = call;
   const unit = visibleUnit(call, path.unit_id);
-  const amount = amountFor(unit, thisYear(world));
+  const since = unpaidSince(unit.ledger);
   const [contact] = unit.owners;
   return {
     unit: { id: unit.id, reference: unit.reference },
     balance: decimal(unit.ledger.balance),
     as_of: today(world),
-    amount_this_year: { amount: decimalOrNull(amount) },
-    oldest_unpaid_year: unpaidYears(unit.ledger)[0] ?? null,
+    amount_this_year: { amount: decimalOrNull(dueFor(unit, thisYear(world))) },
+    oldest_unpaid_year: since === "BEFORE" ? null : since,
     main_contact: contact ? { name: contact.name, phone: contact.phone } : null,
   };
 });

@@ -16,8 +16,8 @@ import type { Body } from "../server/input";
 import { readOpening } from "../server/openings";
 import { addOwner, ownerFaults, refuseAlike } from "../server/ownerBodies";
 import { visibleOwners } from "../server/owners";
+import { refuseTaken } from "../server/references";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { folded } from "../server/search";
 import { visibleUnit, visibleUnits } from "../server/sight";
 import { type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf } from "../world/money";
@@ -43,7 +43,6 @@ const factsOf = (call: Call) =>
 
 /** What one field alone can't tell: whether it fits the other units, and the account that sends it. */
 function checkFacts(call: Call, { reference, type, sizeM2 }: Partial<UnitFacts>, unit?: Unit): void {
-  const others = unitsOf(call.world).filter((other) => other !== unit);
   check({
     size_m2: !!sizeM2 &&
       (centimesOf(sizeM2) ?? -1) < 0 && {
@@ -51,12 +50,7 @@ function checkFacts(call: Call, { reference, type, sizeM2 }: Partial<UnitFacts>,
         ar: "هذه المساحة غير صالحة.",
       },
   });
-  if (reference && others.some((other) => folded(other.reference) === folded(reference))) {
-    throw new Refusal(409, "UNIT_REFERENCE_TAKEN", {
-      fr: `Un autre lot s’appelle déjà ${reference}.`,
-      ar: `وحدة أخرى تحمل المرجع ${reference}.`,
-    });
-  }
+  if (reference) refuseTaken(call.world, reference, unit);
   refuseOffType(type, unit);
 }
 
@@ -139,8 +133,8 @@ on("PATCH", "/units/{unit_id}/", "units.change", (call) => {
   if (call.body.has("creation")) {
     if (!unitRecord(call, unit).opening?.changeable) {
       throw new Refusal(409, "UNIT_OPENING_LOCKED", {
-        fr: "Ce lot a déjà des paiements : son ouverture ne change plus.",
-        ar: "لهذه الوحدة أداءات: لم يعد فتح حسابها يتغير.",
+        fr: "L’ouverture de ce lot ne change plus : corrigez plutôt son compte.",
+        ar: "لم يعد فتح حساب هذه الوحدة يتغير: صححوا حسابها بدل ذلك.",
       });
     }
     open(call.world, unit, readOpening(call));

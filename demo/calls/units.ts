@@ -6,13 +6,16 @@ import { history, remember } from "../server/history";
 import type { Query } from "../server/input";
 import { found, itemIn, paged } from "../server/lists";
 import { named } from "../server/named";
+import { refuseTaken } from "../server/references";
 import { Refusal } from "../server/refusal";
 import { maySee, visibleUnit, visibleUnits } from "../server/sight";
 import { thisYear } from "../world/buildings";
 import { decimal, decimalOrNull, sum } from "../world/money";
+import { isJustOpened, switchOn } from "../world/newUnits";
 import { staffOf } from "../world/staff";
-import { amountFor, setOwners, type Unit } from "../world/unit";
+import { dueFor, setOwners, type Unit } from "../world/unit";
 import { unitsOf } from "../world/units";
+import { isInUse } from "../world/unitUse";
 import { nameIn } from "../world/words";
 
 const references = ({ id, reference }: Unit) => ({ id, reference });
@@ -30,13 +33,12 @@ function listed(unit: Unit, language: Language) {
 function standing(unit: Unit, call: Call) {
   const [contact] = unit.owners;
   const seesAccounts = call.session.account.permissions.includes("charges.see");
-  const amount = amountFor(unit, thisYear(call.world));
   return {
     main_contact_id: contact?.id ?? null,
     main_contact_name: contact?.name ?? null,
     main_contact_phone: contact?.phone ?? null,
     balance: seesAccounts ? decimal(unit.ledger.balance) : null,
-    amount_this_year: { amount: decimalOrNull(amount) },
+    amount_this_year: { amount: decimalOrNull(dueFor(unit, thisYear(call.world))) },
   };
 }
 
@@ -126,7 +128,7 @@ export function unitRecord(call: Call, unit: Unit): UnitRecord {
     opening: {
       creation,
       starting_value: decimalOrNull(value),
-      changeable: !unit.ledger.lines.some(({ kind }) => kind === "PAYMENT"),
+      changeable: isJustOpened(call.world, unit),
     },
   };
 }
@@ -147,7 +149,8 @@ on("GET", "/units/{record_id}/history/", "units.see", (call) => {
 
 on("POST", "/units/{unit_id}/switch-on/", "units.change", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
-  unit.isActive = true;
+  refuseTaken(call.world, unit.reference, unit);
+  switchOn(call.world, unit);
   return unitRecord(call, unit);
 });
 
@@ -160,7 +163,7 @@ on("POST", "/units/{unit_id}/detach/", "units.change", (call) => {
 on("DELETE", "/units/{unit_id}/", "units.delete", (call) => {
   const unit = visibleUnit(call, call.path.unit_id);
   const units = unitsOf(call.world);
-  if (unit.ledger.lines.length || units.some(({ attachedTo }) => attachedTo === unit)) {
+  if (isInUse(call.world, unit)) {
     throw new Refusal(409, "UNIT_IN_USE", {
       fr: "Ce lot a déjà un historique. Désactivez-le.",
       ar: "لهذه الوحدة سجل من قبل. أوقف تفعيلها.",

@@ -14,6 +14,13 @@ export interface Line {
   reason: string;
   /** The record behind it, such as the payment. */
   source: string | null;
+  /** What a debt from before the books is made of, where it was told year by year. */
+  years?: readonly YearOwed[];
+}
+
+export interface YearOwed {
+  year: number;
+  owed: Centimes;
 }
 
 /** The account of one unit. The balance always is the sum of the lines. */
@@ -54,7 +61,7 @@ export function openItems(ledger: Ledger): OpenItem[] {
   let money = 0;
   for (const { amount } of lines) if (amount > 0) money += amount;
   const open: OpenItem[] = [];
-  for (const line of lines) {
+  for (const line of lines.flatMap(byYear)) {
     if (line.amount >= 0) continue;
     const owed = -line.amount;
     const paid = Math.min(owed, money);
@@ -64,5 +71,22 @@ export function openItems(ledger: Ledger): OpenItem[] {
   return open;
 }
 
+const byYear = (line: Line): Line[] =>
+  line.years?.length
+    ? line.years.map(({ year, owed }) => ({
+        ...line,
+        id: `${line.id}-${year}`,
+        kind: "YEAR",
+        year,
+        amount: -owed,
+      }))
+    : [line];
+
 export const unpaidYears = (ledger: Ledger): number[] =>
   openItems(ledger).flatMap(({ line }) => (line.year === null ? [] : [line.year]));
+
+/** Since when a unit owes: a year, or a time before the books that nobody has put a year to. */
+export function unpaidSince(ledger: Ledger): number | "BEFORE" | null {
+  const oldest = openItems(ledger).find(({ line }) => line.year !== null || line.kind === "STARTING_VALUE");
+  return oldest ? (oldest.line.year ?? "BEFORE") : null;
+}

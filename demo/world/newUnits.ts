@@ -55,6 +55,24 @@ export function open(world: World, unit: Unit, opening: Unit["opening"]): void {
   if (joinedIn !== null && opening.creation === "NEW") chargeYear(unit, joinedIn);
 }
 
+/**
+ * Whether all that stands in a unit's account is how it was opened. Once a year was charged on top, an opening that is
+ * told anew would hold that year a second time.
+ */
+export const isJustOpened = (world: World, { joinedIn, ledger }: Unit): boolean =>
+  joinedIn === residenceOf(world).chargedUntil &&
+  ledger.lines.every(({ kind }) => kind === "YEAR" || kind === "STARTING_VALUE");
+
+/** A unit is in use again. It owes the year that runs as a new one does, unless its account holds that year already. */
+export function switchOn(world: World, unit: Unit): void {
+  unit.isActive = true;
+  const { chargedUntil: year } = residenceOf(world);
+  const { joinedIn, opening, ledger } = unit;
+  const isHeld = joinedIn === year && opening.creation !== "NEW";
+  if (year === null || isHeld || ledger.lines.some((line) => line.year === year)) return;
+  chargeYear(unit, year);
+}
+
 /** Units stand by building, then by reference; those outside every building come last. */
 export function putInPlace(world: World, unit: Unit): void {
   const units = unitsOf(world);

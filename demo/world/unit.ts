@@ -1,7 +1,7 @@
 import { type AmountChange, type Building, changeFor, type UnitType } from "./buildings";
 import type { IsoDay } from "./days";
-import { type Ledger, post, strike } from "./ledger";
-import type { Centimes } from "./money";
+import { type Ledger, post, strike, type YearOwed } from "./ledger";
+import { type Centimes, sum } from "./money";
 
 export interface Owner {
   id: string;
@@ -65,6 +65,12 @@ export const ownAmountFor = ({ ownAmounts }: Unit, year: number): Centimes | nul
 export const amountFor = (unit: Unit, year: number): Centimes | null =>
   ownAmountFor(unit, year) ?? changeFor(unit.type.changes, year)?.amount ?? null;
 
+/** What a unit pays for a year. Once that is charged its account says so, whatever its type is by now. */
+export function dueFor(unit: Unit, year: number): Centimes | null {
+  const charged = unit.ledger.lines.find((line) => line.kind === "YEAR" && line.year === year);
+  return charged ? -charged.amount : amountFor(unit, year);
+}
+
 /** Charges a unit its amount for a year, on the first of January. */
 export function chargeYear(unit: Unit, year: number): void {
   const amount = unit.isActive ? amountFor(unit, year) : null;
@@ -87,6 +93,20 @@ export function setOwners(unit: Unit, owners: Owner[]): void {
   unit.owners = owners;
 }
 
+/** What is left of each year that was told, the oldest being paid first. */
+function owedByYear(rows: readonly OpeningRow[]): YearOwed[] {
+  const charges = Map.groupBy(rows, ({ kind, year }) => (kind === "CHARGE" ? year : null));
+  let paid = sum(rows, ({ kind, amount }) => (kind === "PAYMENT" ? amount : 0));
+  return [...charges]
+    .flatMap(([year, rows]) => (year === null ? [] : [{ year, owed: sum(rows, ({ amount }) => amount) }]))
+    .sort((one, other) => one.year - other.year)
+    .flatMap(({ year, owed }) => {
+      const settled = Math.min(owed, paid);
+      paid -= settled;
+      return settled < owed ? [{ year, owed: owed - settled }] : [];
+    });
+}
+
 /** Opens the account of a unit that already had a past. */
 export function openAccount(unit: Unit, opening: Unit["opening"], day: IsoDay): void {
   const source = `${unit.id}-start`;
@@ -101,5 +121,6 @@ export function openAccount(unit: Unit, opening: Unit["opening"], day: IsoDay): 
     amount: opening.value,
     reason: "",
     source,
+    years: owedByYear(opening.rows),
   });
 }
