@@ -101,8 +101,16 @@ test("the budget's workbook counts with what the screen shows", () => {
   expect(lines.at(-1)?.slice(1).map(Number)).toEqual([totals.planned, totals.spent, totals.left].map(Number));
 });
 
-test("a period that ends before it begins is refused by its field", () => {
-  const period = { type: "RANGE", from: "2025-02-01", to: "2025-01-01" };
-  const { status, body } = client().call("POST", "/reports/payments/", { body: { period } });
-  expect([status, Object.keys(body.errors)]).toEqual([422, ["period"]]);
+const backwards = { type: "RANGE", from: "2025-02-01", to: "2025-01-01" };
+const december = { type: "MONTH", year: 2027, month: 12 };
+test.each([
+  ["ends before it begins", "payments", { period: backwards }, "period"],
+  ["has not begun", "payments", { period: december }, "period"],
+  ["has not begun", "expenses", { period: december }, "period"],
+  ["has not begun", "yearly-accounts", { period: { type: "YEAR", year: 2028 } }, "period"],
+  ["has not begun", "unit-statements", { unit_id: "unit-3", from: "2027-12-01" }, "from"],
+])("a period that %s is refused by its field: %s", (_, kind, asked, field) => {
+  const body = { format: "PDF", language: "fr", ...asked };
+  const refused = client().call("POST", `/reports/${kind}/`, { body });
+  expect([refused.status, Object.keys(refused.body.errors)]).toEqual([422, [field]]);
 });

@@ -20,6 +20,30 @@ test("an amount decided for next year is charged then; the year that runs keeps 
   expect(own("unit-3").next_year).toEqual({ amount, source: "TYPE" });
 });
 
+test("a type pays for the units that it counts", () => {
+  const { call, read } = client();
+  call("POST", "/units/unit-3/switch-off/", { body: { reason: "En travaux" } });
+  for (const { id, unit_count: count, amount_this_year: amount } of read("/unit-types/").results) {
+    const { yearly_total_this_year: total, ...units } = read(`/unit-types/${id}/amounts/`);
+    const places: { unit_count: number }[] = read(`/unit-types/${id}/`).buildings;
+    expect([id, places.reduce((sum, { unit_count }) => sum + unit_count, 0)]).toEqual([id, count]);
+    expect([id, units.units_following_default + units.units_with_own_amount]).toEqual([id, count]);
+    if (!units.units_with_own_amount) expect([id, Number(total)]).toEqual([id, count * Number(amount)]);
+  }
+});
+
+test("what a unit pays this year stays, whatever type it becomes", () => {
+  const { call, read } = client();
+  const paysNow = () => [
+    read("/units/unit-3/account/").amount_this_year.amount,
+    read("/units/unit-3/amounts/").this_year.amount,
+  ];
+  const before = paysNow();
+  call("PATCH", "/units/unit-3/", { body: { unit_type_id: "type-4" } });
+  expect(paysNow()).toEqual(before);
+  expect(read("/units/unit-3/amounts/").next_year.amount).toBe("2400.00");
+});
+
 test("a correction moves the balance by as much as was foretold, and stays as a line", () => {
   const { call, read } = client();
   const account = "/units/unit-3/account";

@@ -44,7 +44,7 @@ const byDay = (rows: readonly DayRow[]) =>
 
 on("POST", "/reports/payments/", "payments.see", (call) => {
   const { body } = call;
-  const period = readPeriod(body);
+  const period = readPeriod(call);
   const asked = read(body, {
     method: choice(METHODS),
     building_id: oneOf(visibleBuildings(call)),
@@ -94,7 +94,7 @@ on("POST", "/reports/payments/", "payments.see", (call) => {
 
 on("POST", "/reports/expenses/", "expenses.see", (call) => {
   const { world, body } = call;
-  const period = readPeriod(body);
+  const period = readPeriod(call);
   const asked = read(body, {
     category_id: oneOf(categoriesOf(world)),
     building_id: oneOf(visibleBuildings(call)),
@@ -178,8 +178,6 @@ const potWarning = ({ code, count }: { code: string; count?: number }): Words =>
         ar: `تسجيلات قبل افتتاح الصندوق، غير محتسبة: ${count}`,
       };
 
-const NOT_BEGUN = { fr: "Cette période n’a pas encore commencé.", ar: "هذه الفترة لم تبدأ بعد." };
-
 const onDay = (fr: string, ar: string, day: IsoDay, end = ""): Words => ({
   fr: `${fr} ${formatDate(day, "fr", "long")}${end}`,
   ar: `${ar} ${formatDate(day, "ar", "long")}${end}`,
@@ -198,11 +196,11 @@ const beforeOpening = (day: IsoDay) =>
 /** The same figures as those of the pot. */
 on("POST", "/reports/yearly-accounts/", WHOLE_BOOKS, (call) => {
   const { world, body } = call;
-  const { from, to } = readPeriod(body);
+  const { from, to } = readPeriod(call);
   const day = today(world);
   const [last = to] = [to, day].sort();
   const opened = potOpening(world)?.asOf ?? from;
-  check({ period: from > day ? NOT_BEGUN : last < opened && beforeOpening(opened) });
+  check({ period: last < opened && beforeOpening(opened) });
   const pot = potOf(world);
   const year = pot.during(from, last);
   const owed = sum(visibleUnits(call), ({ ledger }) => Math.max(0, -ledger.balance));

@@ -2,11 +2,12 @@ import { statement } from "../papers/accounts";
 import { type Call, on } from "../server/calls";
 import { choice, day, flag, oneOf, pastDay, read } from "../server/fields";
 import { unitsOfOwner } from "../server/owners";
+import { NOT_BEGUN } from "../server/period";
 import { check } from "../server/refusal";
 import { startReport } from "../server/reports";
 import { visibleBuildings, visibleUnit, visibleUnits } from "../server/sight";
 import { unitTypesOf } from "../world/buildings";
-import { balanceOn, inOrder, unpaidYears } from "../world/ledger";
+import { balanceOn, inOrder, unpaidSince } from "../world/ledger";
 import { centimesOf, dirhams, sum } from "../world/money";
 import type { Unit } from "../world/unit";
 import { COMMA } from "../world/words";
@@ -15,6 +16,7 @@ import { today } from "../world/world";
 const UNIT = { fr: "Lot", ar: "الوحدة" };
 const OWNER = { fr: "Propriétaire", ar: "المالك" };
 const BALANCE = { fr: "Solde", ar: "الرصيد" };
+const BEFORE = { fr: "Avant Nelvo", ar: "قبل نلفو" };
 const DEBT = { fr: "Doit", ar: "عليه" };
 
 const unitRow = (unit: Unit) => [unit.reference, unit.owners[0]?.name ?? ""];
@@ -86,7 +88,8 @@ on("POST", "/reports/unpaid-units/", "charges.see", (call) => {
     head: [UNIT, OWNER, DEBT, { fr: "Depuis", ar: "منذ" }].map(say),
     rows: owing.map(({ unit, balance }) => {
       const lines = inOrder(unit.ledger).filter(({ date }) => date <= asOf);
-      return [...unitRow(unit), dirhams(-balance), String(unpaidYears({ lines, balance })[0] ?? "")];
+      const since = unpaidSince({ lines, balance });
+      return [...unitRow(unit), dirhams(-balance), since === "BEFORE" ? say(BEFORE) : String(since ?? "")];
     }),
     foot: [[say({ fr: "Total", ar: "المجموع" }), dirhams(sum(owing, ({ balance }) => -balance))]],
   }));
@@ -129,7 +132,10 @@ on("POST", "/reports/unit-statements/", "charges.see", (call) => {
   const asked = read(body, { from: day, to: day });
   const [from, to] = [asked.from ?? "", asked.to ?? ""];
   check({
-    from: from && to && from > to && { fr: "Le début est après la fin.", ar: "البداية بعد النهاية." },
+    from:
+      from > today(world)
+        ? NOT_BEGUN
+        : from && to && from > to && { fr: "Le début est après la fin.", ar: "البداية بعد النهاية." },
   });
   const lines = inOrder(unit.ledger).filter(({ date }) => date >= from && (!to || date <= to));
   return startReport(

@@ -83,8 +83,8 @@ on("DELETE", "/unit-types/{unit_type_id}/", "units.delete", (call) => {
   const all = unitTypesOf(call.world);
   if (unitsOf(call.world).some((unit) => unit.type === type)) {
     throw new Refusal(409, "UNIT_TYPE_IN_USE", {
-      fr: "Des lots ont encore ce type.",
-      ar: "ما زالت وحدات تحمل هذا النوع.",
+      fr: "Des lots ont encore ce type, en service ou désactivés.",
+      ar: "ما زالت وحدات تحمل هذا النوع، مفعّلة أو معطّلة.",
     });
   }
   all.splice(all.indexOf(type), 1);

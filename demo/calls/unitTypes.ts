@@ -7,11 +7,13 @@ import { visibleUnits } from "../server/sight";
 import { type AmountChange, changeFor, thisYear, type UnitType, unitTypesOf } from "../world/buildings";
 import { centimesOf, decimal, decimalOrNull, sum } from "../world/money";
 import { staffOf } from "../world/staff";
-import { amountFor, ownAmountFor, type Unit } from "../world/unit";
+import { dueFor, ownAmountFor, type Unit } from "../world/unit";
 import { nameIn } from "../world/words";
 import type { World } from "../world/world";
 
-const unitsOfType = (call: Call, type: UnitType) => visibleUnits(call).filter((unit) => unit.type === type);
+/** Those in use: the others pay nothing, and would make a count that no total agrees with. */
+const unitsOfType = (call: Call, type: UnitType) =>
+  visibleUnits(call).filter((unit) => unit.isActive && unit.type === type);
 
 export function typeRecord(call: Call, type: UnitType): UnitTypeRecord {
   const { world, language } = call;
@@ -58,7 +60,7 @@ export const typeIn = ({ world, path }: Call<"{unit_type_id}">): UnitType =>
   itemIn(unitTypesOf(world), path.unit_type_id);
 
 const yearlyTotal = (units: readonly Unit[], year: number) =>
-  decimal(sum(units, (unit) => (unit.isActive && amountFor(unit, year)) || 0));
+  decimal(sum(units, (unit) => dueFor(unit, year) ?? 0));
 
 on("GET", "/unit-types/", "units.see", (call) => {
   const { world, query } = call;
@@ -139,14 +141,14 @@ on("GET", "/unit-types/{unit_type_id}/amounts/preview/", "units.see", (call) => 
   const amount = centimesOf(query.text("amount")) ?? 0;
   const units = unitsOfType(call, type);
   const own = units.filter(hasOwnAmount(fromYear));
-  const followers = units.filter((unit) => unit.isActive && !own.includes(unit));
-  const others = sum(own, (unit) => (unit.isActive && amountFor(unit, fromYear)) || 0);
+  const followers = units.length - own.length;
+  const others = sum(own, (unit) => dueFor(unit, fromYear) ?? 0);
   return {
-    units_following_default: units.length - own.length,
+    units_following_default: followers,
     units_with_own_amount: own.length,
     from_year: fromYear,
     yearly_total_before: yearlyTotal(units, fromYear),
-    yearly_total_after: decimal(others + followers.length * amount),
+    yearly_total_after: decimal(others + followers * amount),
     replaces: type.changes.some((change) => !change.withdrawn && change.fromYear === fromYear),
   };
 });

@@ -1,18 +1,22 @@
 import { dayNumber, dayOf, type IsoDay, isDay } from "../world/days";
+import { today } from "../world/world";
+import type { Call } from "./call";
 import type { Body } from "./input";
 import { check } from "./refusal";
 
 const TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"];
 
-/** The first and the last day of the period that a body asks for. */
-export function readPeriod(body: Body<"period">): { from: IsoDay; to: IsoDay } {
+export const NOT_BEGUN = { fr: "Cette période n’a pas encore commencé.", ar: "هذه الفترة لم تبدأ بعد." };
+
+/** The first and the last day of the period that a body asks for. Of one that lies ahead there is nothing to report. */
+export function readPeriod({ world, body }: Call<string, "period">): { from: IsoDay; to: IsoDay } {
   const period = body.part("period");
   const found = TYPES.includes(period.text("type")) ? daysOf(period) : null;
+  const isValid = found && isDay(found.from) && isDay(found.to) && found.from <= found.to;
   check({
-    period: !(found && isDay(found.from) && isDay(found.to) && found.from <= found.to) && {
-      fr: "Cette période n’est pas valable.",
-      ar: "هذه الفترة غير صالحة.",
-    },
+    period: !isValid
+      ? { fr: "Cette période n’est pas valable.", ar: "هذه الفترة غير صالحة." }
+      : found.from > today(world) && NOT_BEGUN,
   });
   return found ?? { from: "", to: "" };
 }
