@@ -10,9 +10,9 @@ const books = ({ read }: Client) => ({
 test("cash goes to the bank once, and is in the till again when the deposit is cancelled", () => {
   const syndic = client();
   const before = books(syndic);
-  const items: Record<string, string>[] = syndic
-    .read("/undeposited-cash/?ordering=received_on")
-    .results.slice(0, 3);
+  const till = syndic.read("/undeposited-cash/?ordering=received_on");
+  expect(till.summary.bank).toEqual({ bank_name: syndic.read("/residence/").bank_name });
+  const items: Record<string, string>[] = till.results.slice(0, 3);
   const total = items.reduce((sum, { amount = "" }) => sum + cents(amount), 0);
   const idsOf = (kind: string) => items.filter((item) => item.kind === kind).map(({ id }) => id);
   const body = {

@@ -8,6 +8,7 @@ import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
 import { noticesOf } from "../world/notices";
 import { potOf, yearOfPot } from "../world/pot";
+import { residenceOf } from "../world/residence";
 import { today } from "../world/world";
 
 on("GET", "/dashboard/payments/", "payments.see", (call) => {
@@ -49,7 +50,8 @@ on("GET", "/dashboard/owed/", "charges.see", (call) => {
     total_owed: decimal(-sum(owing, ({ ledger }) => ledger.balance)),
     units_owing: owing.length,
     yearly_notices: {
-      offered: active.length > 0,
+      // Until the residence starts, nothing of this year is due.
+      offered: residenceOf(call.world).chargedUntil !== null && active.length > 0,
       year,
       units_with_notice: withNotice,
       units_without_notice: active.length - withNotice,

@@ -10,7 +10,7 @@ import { read, required, text } from "../server/fields";
 import type { Body } from "../server/input";
 import { itemIn } from "../server/lists";
 import { check, notFound, REQUIRED, Refusal, signedOut } from "../server/refusal";
-import { staffOf } from "../world/staff";
+import { personOf, staffOf } from "../world/staff";
 import { now } from "../world/world";
 
 onOpen("GET", "/auth/password-policy/", () => ({ min_length: PASSWORD_MIN }));
@@ -95,7 +95,10 @@ function openResidence(account: Account, body: Body<keyof ResidenceBody>) {
     name_ar: nameAr,
     city,
   } = read(body, { name: required(text(150)), name_ar: text(150), city: required(text(80)) });
-  return addResidence(account, { name, nameAr, city, units: 0, started: false });
+  const home = addResidence(account, { name, nameAr, city, units: 0, started: false });
+  const [syndic] = staffOf(home.world);
+  if (syndic) Object.assign(syndic, personOf(account), { id: account.staffId });
+  return home;
 }
 
 onOpen("POST", "/auth/add-residence/", ({ body }) => {

@@ -7,6 +7,7 @@ import { daysBetween, type IsoDay } from "../world/days";
 import { isInTill } from "../world/deposits";
 import { decimal, sum } from "../world/money";
 import { type MoneyIn, receiptNumber } from "../world/moneyIn";
+import { residenceOf } from "../world/residence";
 import { today } from "../world/world";
 
 /** Cash is to be at the bank within so many days. */
@@ -33,6 +34,7 @@ export function cashItem(money: MoneyIn, day: IsoDay): CashItem {
 
 on("GET", "/undeposited-cash/", "payments.see", (call) => {
   const day = today(call.world);
+  const { bank_name } = residenceOf(call.world).details;
   const inTill = visibleMoney(call).filter(isInTill);
   const rows = found(call.query, inTill, { orders: { received_on: ({ receivedOn }) => receivedOn } });
   const oldest = inTill.map(({ receivedOn }) => receivedOn).sort()[0] ?? null;
@@ -44,7 +46,7 @@ on("GET", "/undeposited-cash/", "payments.see", (call) => {
       oldest_received_on: oldest,
       is_late: oldest !== null && daysBetween(oldest, day) > LATE_DAYS,
       late_days: LATE_DAYS,
-      bank: { bank_name: "Banque Argana" },
+      bank: bank_name ? { bank_name } : null,
     },
   };
 });

@@ -93,6 +93,7 @@ const OF_A_UNIT: readonly Seed[] = [
 
 /** The residence's own papers, and some of its buildings' and units'. */
 const bookOf = part("documents", (world, luck): FiledDocument[] => {
+  if (!world.recipe.started) return [];
   const staff = staffOf(world)[0]?.name ?? null;
   const before = (days: number, by = staff): Trace => ({
     by,

@@ -3,6 +3,7 @@ import { pdf } from "../papers/pdf";
 import { addDays, type IsoDay } from "./days";
 import { expensesOf } from "./expenses";
 import { type Centimes, sum } from "./money";
+import { residenceOf } from "./residence";
 import { part, type World } from "./world";
 
 /** Cash taken from the bank to pay small expenses. */
@@ -34,7 +35,7 @@ export const withdrawalsOf = part("withdrawals", (world): Withdrawal[] => {
     slip: storeFile(world, {
       name: `Bordereau R${4_100 + index}.pdf`,
       type: PDF,
-      bytes: () => pdf(`Retrait R${4_100 + index}`, ["Banque Argana"]),
+      bytes: () => pdf(`Retrait R${4_100 + index}`, [residenceOf(world).details.bank_name]),
     }),
     cancelReason: null,
   }));

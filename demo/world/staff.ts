@@ -87,18 +87,25 @@ function known({ madeOn }: World, staff: Known): Staff {
   };
 }
 
+const SYNDIC: Known = {
+  id: "staff-1",
+  name: "Samira Alaoui",
+  nameAr: "سميرة العلوي",
+  email: "samira.alaoui@nelvo.test",
+  phone: "+212600000100",
+  avatarKey: "a-12",
+  permissions: PERMISSION_CODES,
+  buildings: "all",
+  isAdmin: true,
+};
+
+/** A residence begins with its syndic alone. */
 export const staffOf = part("staff", (world): Staff[] => [
-  known(world, {
-    id: "staff-1",
-    name: "Samira Alaoui",
-    nameAr: "سميرة العلوي",
-    email: "samira.alaoui@nelvo.test",
-    phone: "+212600000100",
-    avatarKey: "a-12",
-    permissions: PERMISSION_CODES,
-    buildings: "all",
-    isAdmin: true,
-  }),
+  known(world, SYNDIC),
+  ...(world.recipe.started ? colleagues(world) : []),
+]);
+
+const colleagues = (world: World): Staff[] => [
   known(world, {
     id: "staff-2",
     name: "Hicham Bennis",
@@ -126,4 +133,4 @@ export const staffOf = part("staff", (world): Staff[] => [
     isActive: false,
     lastSignedInAt: officeHour(addDays(world.madeOn, -120), 300),
   }),
-]);
+];
