@@ -1,3 +1,4 @@
+import { api } from ".";
 import { type TransportRequest, xhrTransport } from "./transport";
 
 /** A connection that does nothing until the test says what happens on it. */
@@ -73,4 +74,12 @@ test("an upload tells how much has gone, 0 while nobody knows the total", () => 
   Connection.last.upload.onprogress?.({ lengthComputable: true, loaded: 5, total: 20 });
   Connection.last.upload.onprogress?.({ lengthComputable: false, loaded: 5, total: 0 });
   expect(fractions).toEqual([0.25, 0]);
+});
+
+test("the phone is told to keep no answer on its disk", async () => {
+  const read = api.get("/me/");
+  await Promise.resolve();
+  expect(Connection.last.setRequestHeader).toHaveBeenCalledWith("Cache-Control", "no-store");
+  Connection.last.onload();
+  await read;
 });
