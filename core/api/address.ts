@@ -5,11 +5,13 @@ export type Query = Readonly<Record<string, Scalar | readonly Scalar[] | null | 
 
 export type PathValues = Readonly<Record<string, string | number>>;
 
+/** Dots between slashes, encoded or not, would lead out of their place in the address: a link may bring anything. */
+const LEADS_AWAY = /(?:^|[/\\]|%2f|%5c)(?:\.|%2e){1,2}(?:$|[/\\]|%2f|%5c)/i;
+
 export function fillPath(template: string, values: PathValues = {}): string {
   return template.replace(/\{(\w+)\}/g, (_hole, name: string) => {
     const value = values[name];
-    // Dots would lead out of their place in the address, encoded or not.
-    if (value === undefined || value === null || value === "." || value === "..")
+    if (value === undefined || value === null || LEADS_AWAY.test(String(value)))
       throw new TypeError(`Missing path value: ${name}`);
     return encodeURIComponent(value);
   });

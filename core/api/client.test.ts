@@ -108,16 +108,24 @@ test.each([
   await expect(client.get("/units/")).resolves.toEqual({ title: "a%20b", file: { file_name: name } });
 });
 
-test.each([undefined as unknown as string, ".."])(
-  "a hole filled with %j stops the call before it is sent",
-  async (unit_id) => {
-    const { client, sent } = setUp();
-    await expect(client.get("/units/{unit_id}/", { path: { unit_id } })).rejects.toThrow(
-      new TypeError("Missing path value: unit_id"),
-    );
-    expect(sent).toEqual([]);
-  },
-);
+test.each([
+  undefined as unknown as string,
+  ".",
+  "..",
+  "../expenses/expense-169",
+  "unit-1/../../expenses",
+  "unit-1/.",
+  "..\\expenses",
+  "%2e%2E",
+  "unit-1%2F.%2e%2fexpenses",
+  "..%5Cexpenses",
+])("a hole filled with %j stops the call before it is sent", async (unit_id) => {
+  const { client, sent } = setUp();
+  await expect(client.get("/units/{unit_id}/", { path: { unit_id } })).rejects.toThrow(
+    new TypeError("Missing path value: unit_id"),
+  );
+  expect(sent).toEqual([]);
+});
 
 test("uploads get the time that a slow line needs", async () => {
   const { client, sent } = setUp(() => answer(201));
