@@ -20,15 +20,17 @@ async function open(status: SessionStatus, biometricUnlock = true) {
   const { result, rerender } = await renderHook((now: SessionStatus) => useLock(now), {
     initialProps: status,
   });
-  /** Leaves the app and comes back after a time. */
-  const leaveFor = async (ms: number) => {
-    const now = Date.now();
-    const clock = jest.spyOn(Date, "now").mockReturnValue(now);
+  /** Leaves the app and comes back after a time by the phone's clock, of which the phone was awake for `awake`. */
+  const leaveFor = async (ms: number, awake = 0) => {
+    const clock = jest.spyOn(Date, "now").mockReturnValue(1e12);
+    const steady = jest.spyOn(performance, "now").mockReturnValue(0);
     await act(() => move("background"));
     const covered = result.current.covered;
-    clock.mockReturnValue(now + ms);
+    clock.mockReturnValue(1e12 + ms);
+    steady.mockReturnValue(awake);
     await act(() => move("active"));
     clock.mockRestore();
+    steady.mockRestore();
     return covered;
   };
   return { lock: () => result.current, leaveFor, become: (next: SessionStatus) => rerender(next) };
@@ -47,6 +49,16 @@ test("five minutes away lock the app, a moment less does not; meanwhile it is co
   await expect(leaveFor(5 * MINUTES - 1)).resolves.toBe(true);
   expect(lock()).toMatchObject({ locked: false, covered: false });
   await leaveFor(5 * MINUTES);
+  expect(lock().locked).toBe(true);
+});
+
+test.each([
+  ["to before the app was left", -1, 0],
+  ["to just after it was left", MINUTES, 5 * MINUTES],
+])("a clock set back %s locks the app", async (_when, ms, awake) => {
+  const { lock, leaveFor } = await open("signedIn");
+  await act(() => lock().unlock());
+  await leaveFor(ms, awake);
   expect(lock().locked).toBe(true);
 });
 

@@ -5,9 +5,15 @@ import type { SessionStatus } from "../session";
 
 const LOCK_AFTER_BACKGROUND_MINUTES = 5;
 
+/** Anybody can set the phone's clock back; nobody the other one, which may stand still while the phone sleeps. */
+const readClocks = () => ({ set: Date.now(), steady: performance.now() });
+
 /** Whether a return to the app locks it, given when it left the foreground. */
-const lockDue = (since: number | null, now: number): boolean =>
-  since !== null && now - since >= LOCK_AFTER_BACKGROUND_MINUTES * 60_000;
+function lockDue(left: ReturnType<typeof readClocks>): boolean {
+  const now = readClocks();
+  const away = now.set - left.set;
+  return away < 0 || Math.max(away, now.steady - left.steady) >= LOCK_AFTER_BACKGROUND_MINUTES * 60_000;
+}
 
 /** Who opens the app must be the phone's owner, if the user wants that. */
 export function useLock(status: SessionStatus) {
@@ -15,7 +21,7 @@ export function useLock(status: SessionStatus) {
   const locks = wanted && status === "signedIn";
   const [due, setDue] = useState(locks);
   const [inFront, setInFront] = useState(isInFront);
-  const since = useRef<number | null>(null);
+  const since = useRef<ReturnType<typeof readClocks>>(null);
 
   // A start that only now reaches the server is still the same cold start.
   const [before, setBefore] = useState(status);
@@ -25,13 +31,13 @@ export function useLock(status: SessionStatus) {
   }
 
   const onReturn = useEffectEvent(() => {
-    if (locks && lockDue(since.current, Date.now())) setDue(true);
+    if (locks && since.current && lockDue(since.current)) setDue(true);
     since.current = null;
   });
   useEffect(
     () =>
       watchAppState((place) => {
-        if (place === "background") since.current = Date.now();
+        if (place === "background") since.current = readClocks();
         if (place === "active") onReturn();
         setInFront(place === "active");
       }),
