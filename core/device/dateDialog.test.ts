@@ -33,3 +33,14 @@ test.each([
   void browser.pickDate(question);
   expect(browser.useDateDialog.getState().shown).toMatchObject({ value: shown });
 });
+
+test("the calendar opens for a first day after the last one, too: the phone's would refuse", () => {
+  const question = { value: "2025-06-02", min: "2025-06-09", max: "2025-06-02" };
+  void pickDate(question);
+  expect(jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0]).toMatchObject({
+    minimumDate: new Date("2025-06-02T12:00:00"),
+    maximumDate: new Date("2025-06-09T12:00:00"),
+  });
+  void browser.pickDate(question);
+  expect(browser.useDateDialog.getState().shown).toMatchObject({ min: "2025-06-02", max: "2025-06-09" });
+});

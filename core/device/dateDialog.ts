@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from "@react-native-community/datetimepicker";
 import { formatTime, type IsoDay } from "../format";
 import { onReset } from "../session/resets";
-import { type ClockTime, type DateQuestion, openingDay, ZONE } from "./dateDialogStore";
+import { type ClockTime, type DateQuestion, inOrder, openingDay, ZONE } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
 
@@ -18,18 +18,20 @@ const dayOf = (date: Date): IsoDay =>
 const noonOf = (day: IsoDay) => new Date(`${day}T12:00:00`);
 
 /** The system's calendar; null when it was closed without a choice. */
-export const pickDate = (question: DateQuestion): Promise<IsoDay | null> =>
-  new Promise((resolve) =>
+export const pickDate = (question: DateQuestion): Promise<IsoDay | null> => {
+  const { value, min, max } = inOrder(question);
+  return new Promise((resolve) =>
     DateTimePickerAndroid.open({
       mode: "date",
-      value: noonOf(openingDay(question)),
-      minimumDate: question.min ? noonOf(question.min) : undefined,
-      maximumDate: question.max ? noonOf(question.max) : undefined,
+      value: noonOf(openingDay({ value, min, max })),
+      minimumDate: min ? noonOf(min) : undefined,
+      maximumDate: max ? noonOf(max) : undefined,
       onValueChange: (_event, date) => resolve(dayOf(date)),
       onDismiss: () => resolve(null),
       onError: () => resolve(null),
     }),
   );
+};
 
 /**
  * The system's clock; null when it was closed without a choice. The dialog and the script know the phone's zone from

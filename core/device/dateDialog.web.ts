@@ -1,5 +1,5 @@
 import type * as phone from "./dateDialog";
-import { answerDateDialog, type DateDialog, openingDay, useDateDialog } from "./dateDialogStore";
+import { answerDateDialog, type DateDialog, inOrder, openingDay, useDateDialog } from "./dateDialogStore";
 
 export { answerDateDialog, type ClockTime, type DateDialog, useDateDialog } from "./dateDialogStore";
 
@@ -10,7 +10,9 @@ const ask = (shown: DateDialog) =>
     useDateDialog.setState({ shown, answer });
   });
 
-export const pickDate: typeof phone.pickDate = (question) =>
-  ask({ mode: "date", ...question, value: openingDay(question) });
+export const pickDate: typeof phone.pickDate = (question) => {
+  const ordered = inOrder(question);
+  return ask({ mode: "date", ...ordered, value: openingDay(ordered) });
+};
 
 export const pickTime: typeof phone.pickTime = (question) => ask({ mode: "time", ...question });

@@ -10,6 +10,13 @@ export type DateQuestion = { value?: IsoDay; min?: IsoDay; max?: IsoDay };
 /** Every residence is there, whatever clock the phone is set to. */
 export const ZONE = "Africa/Casablanca";
 
+/**
+ * The phone's calendar doesn't open when its first day is after its last. That happens to whoever starts next week and
+ * leaves today: they choose among the days between, and the form says what is wrong with theirs.
+ */
+export const inOrder = ({ value, min, max }: DateQuestion): DateQuestion =>
+  min && max && min > max ? { value, min: max, max: min } : { value, min, max };
+
 /** The day that the calendar opens at: the field's own, else today, or the nearest day that may be chosen. */
 export function openingDay({ value, min, max }: DateQuestion): IsoDay {
   if (value) return value;
