@@ -1,5 +1,6 @@
 import { AWKWARD_DAYS, client, type Json } from "./client";
-import { reads } from "./reads";
+import { readsOf } from "./reads";
+import { yearOf } from "./world/days";
 
 test.each(AWKWARD_DAYS)("the residence has something of everything to show: %s", (day) => {
   const { read } = client("syndic", day);
@@ -29,7 +30,7 @@ function instantsIn(answer: unknown, name = ""): [string, string][] {
 
 test.each(AWKWARD_DAYS)("what was done lies behind, and is told in its order: %s", (day) => {
   const { read } = client("syndic", day);
-  const told = [...reads.keys()].flatMap((address) => instantsIn(read(address), address));
+  const told = [...readsOf(yearOf(day)).keys()].flatMap((address) => instantsIn(read(address), address));
   // The residence's clock runs on meanwhile.
   const latest = Date.parse(day) + 600_000;
   expect(told.filter(([, at]) => Date.parse(at) > latest)).toEqual([]);

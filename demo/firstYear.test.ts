@@ -1,7 +1,7 @@
 import { accountOf } from "./accounts/accounts";
 import { type Client, cents, client, importUnits, type Json } from "./client";
 import { readSheet } from "./papers/workbook";
-import { reads } from "./reads";
+import { readsOf } from "./reads";
 
 /** A residence of which nothing is known but its name. */
 function founded(day: string): Client {
@@ -215,7 +215,7 @@ const stages: Record<string, Stage> = {
 
 test("a residence that was just added holds nothing of another", () => {
   const { read } = founded("2027-01-04T09:00:00Z");
-  const filled = [...reads.keys()].filter((address) => read(address)?.results?.length > 0);
+  const filled = [...readsOf(2027).keys()].filter((address) => read(address)?.results?.length > 0);
   const startingLists = ["/board/positions/", "/expense-categories/", "/worker-jobs/"];
   const ofNelvo = ["/documents/categories/", "/platform-announcements/", "/settings/"];
   const ofTheSyndic = ["/board/candidates/staff/", "/me/residences/", "/payments/receivers/", "/team/"];

@@ -2,6 +2,7 @@ import { networkInterfaces } from "node:os";
 import { parseArgs } from "node:util";
 import { serve } from "@hono/node-server";
 import { addStandardAccounts, choosePassword, listAccounts } from "./accounts/accounts";
+import { startDay } from "./day";
 import { serveFilesOn } from "./papers/files";
 import { loadCalls } from "./server/calls";
 import { filesApp } from "./server/files";
@@ -23,6 +24,7 @@ const { host: hostname, web } = options;
 const [port, filesPort, webPort] = [options.port, options["files-port"], options["web-port"]].map(Number);
 if (!port || !filesPort || !webPort) throw new Error("A port is a number.");
 
+startDay();
 if (options.password) choosePassword(options.password);
 addStandardAccounts();
 loadCalls();

@@ -9,15 +9,14 @@ import {
   refreshRoles,
   refreshSetup,
 } from "@/shell/refresh";
-import { type Client, client, type Json } from "./client";
-import { reads } from "./reads";
+import { client, type Json } from "./client";
+import { readsOf } from "./reads";
 
-const everything = ({ read }: Client) =>
-  new Map([...reads.keys()].map((address) => [address, JSON.stringify(read(address))]));
-
-// Today, as the addresses that are read again name the present year.
-const syndic = client("syndic", new Date().toISOString());
+const syndic = client();
 const { as_of: today, year } = syndic.read("/pot/");
+const reads = readsOf(year);
+const everything = () =>
+  new Map([...reads.keys()].map((address) => [address, JSON.stringify(syndic.read(address))]));
 const reason = "Saisi par erreur";
 const cash = { method: "CASH", amount: "701.00" };
 const spent = { ...cash, category_id: "category-5", payee_id: "payee-3" };
@@ -38,12 +37,12 @@ test.each<[write: string, refresh: Refresh, body?: Json]>([
   ["POST /owners/owner-3/access/", refreshAccess],
   ["POST /team/roles/", refreshRoles, { name: "Gardien", codes: ["units.see"] }],
 ])("what moves with %s is read again", async (write, refresh, body = {}) => {
-  const before = everything(syndic);
+  const before = everything();
   const [method = "", path = ""] = write.split(" ");
   const { status, body: answer } = syndic.call(method, path, { body });
   expect(status < 300 ? "done" : answer).toBe("done");
 
-  const moved = [...everything(syndic)].filter(([address, text]) => text !== before.get(address));
+  const moved = [...everything()].filter(([address, text]) => text !== before.get(address));
   const cache = new QueryClient();
   for (const [address] of moved) cache.setQueryData(reads.get(address) ?? ["jobs"], address);
   await refresh(cache);

@@ -35,7 +35,7 @@ test("a home screen that is open at midnight goes on with the figures of the new
   await page.goto("/home");
   const received = on(page, "home").getByText(/^Aujourd’hui\s:/);
   await expect(received).not.toHaveText(/:\D*0,00/);
-  await residence.clock(new Date(Date.now() + 24 * 3_600_000).toISOString());
+  await residence.later(24);
   await page.clock.fastForward("24:00:00");
   await expect(received).toHaveText(/:\D*0,00/);
 });

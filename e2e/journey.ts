@@ -35,8 +35,8 @@ interface Residence {
   /** A read fails, however often it is tried, until `up`. */
   down(path: string): Promise<unknown>;
   up(): Promise<unknown>;
-  /** Sets the residence's clock, for example "2026-03-01T09:00:00Z". */
-  clock(now: string): Promise<unknown>;
+  /** The residence's clock goes on by so much. */
+  later(hours: number): Promise<unknown>;
   /** The access token runs out, or the whole session. */
   expire(what: "token" | "session"): Promise<unknown>;
 }
@@ -96,7 +96,7 @@ export const test = base.extend<Options & Fixtures>({
       next: (trouble) => ask("next", trouble),
       down: (path) => ask("next", { path, times: 1000, refuse: { status: 500 } }),
       up: () => ask("up", {}),
-      clock: (now) => ask("clock", { now }),
+      later: (hours) => ask("later", { hours: String(hours) }),
       expire: (what) => ask("expire", { session: what === "session" }),
     });
   },

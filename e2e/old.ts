@@ -1,6 +1,5 @@
 import { expect, type Page } from "@playwright/test";
 import type { QueryClient, QueryKey } from "@tanstack/react-query";
-import { reads } from "../demo/reads";
 import { type Account, control } from "../tools/lib/phone.mjs";
 
 /** What a write has moved in the residence. */
@@ -73,7 +72,7 @@ function keepAll(reads: [string, QueryKey][]) {
 export async function watchOld(page: Page, api: string, { email }: Account) {
   const moves = () => control<Move[]>(api, "moved", { account: email });
   await moves();
-  await page.addInitScript(keepAll, [...reads]);
+  await page.addInitScript(keepAll, await control<[string, QueryKey][]>(api, "watched", {}));
   return async () => {
     const all = await moves();
     const leftOld = async () => {

@@ -22,7 +22,7 @@ test("a request with a photo gets an answer and is marked resolved", async ({ pa
   await expect(request).toContainText("Chez Nelvo · Quelque chose ne marche pas");
   await expect(request.getByTestId("message-0").getByTestId(/^message-file-/)).toBeVisible();
 
-  await residence.clock(new Date(Date.now() + 3_600_000).toISOString());
+  await residence.later(1);
   await page.goto("/home/notifications");
   await press(page, "Nelvo a répondu à votre demande");
   await expect(request.getByTestId("message-1")).toContainText("c’est réglé");

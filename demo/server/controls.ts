@@ -4,7 +4,7 @@ import { Hono } from "hono";
 import { type Account, accountOf, addAccount, isAccountKind, listAccounts } from "../accounts/accounts";
 import { expire } from "../accounts/sessions";
 import { Body } from "./input";
-import { movesOf } from "./moved";
+import { movesOf, watched } from "./moved";
 import { isLoopback } from "./origins";
 import { dropWishes, makeWish } from "./wishes";
 
@@ -52,12 +52,11 @@ export function controls(): Hono<{ Bindings: HttpBindings }> {
     return sent.json({ email, password });
   });
 
-  app.post("/clock", async (sent) => {
+  app.post("/later", async (sent) => {
     const body = await bodyOf(sent.req);
     const account = named(body);
-    const at = instant(body.text("now"));
-    if (!account || at === undefined) return sent.json(unknown, 404);
-    account.clock.offset = at - Date.now();
+    if (!account) return sent.json(unknown, 404);
+    account.clock.offset += Number(body.text("hours")) * 3_600_000;
     return sent.json({});
   });
 
@@ -84,6 +83,8 @@ export function controls(): Hono<{ Bindings: HttpBindings }> {
     });
     return sent.json({});
   });
+
+  app.post("/watched", (sent) => sent.json([...watched()]));
 
   app.post("/moved", async (sent) => sent.json(movesOf((await bodyOf(sent.req)).text("account"))));
 

@@ -1,5 +1,6 @@
 import { type Account, accountOf } from "../accounts/accounts";
-import { reads } from "../reads";
+import { readsOf } from "../reads";
+import { dayAt, yearOf } from "../world/days";
 import { Body } from "./input";
 import type { Reply, Request } from "./request";
 
@@ -16,6 +17,9 @@ interface Watch {
 
 /** By the address that the account had at first. */
 const watches = new Map<string, Watch>();
+
+/** The addresses that are watched, with the keys that the app keeps them by. */
+export const watched = () => readsOf(yearOf(dayAt(Date.now())));
 
 /** What the writes of an account have moved since this was asked last; nothing is kept before it is asked. */
 export function movesOf(email: string): Move[] {
@@ -35,11 +39,12 @@ export function watching(
 ): Reply {
   const watch = account && [...watches.values()].find((each) => each.account === account);
   if (!watch || request.method === "GET") return work(request);
-  const readAll = () => [...reads.keys()].map((address) => textAt(address, request, work));
+  const addresses = [...watched().keys()];
+  const readAll = () => addresses.map((address) => textAt(address, request, work));
   const before = readAll();
   const reply = work(request);
   const after = readAll();
-  const moved = [...reads.keys()].filter((_, at) => before[at] !== after[at]);
+  const moved = addresses.filter((_, at) => before[at] !== after[at]);
   watch.moves.push({ write: `${request.method} ${request.path}`, moved });
   return reply;
 }

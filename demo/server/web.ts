@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { serveStatic } from "@hono/node-server/serve-static";
 import { type Context, Hono } from "hono";
+import { clockOfPage } from "../day";
 
 interface Ports {
   api: number;
@@ -20,7 +21,7 @@ export function webApp(folder: string, ports: Ports): Hono {
     const settings = { apiOrigin: `http://${hostname}:${ports.api}`, filesPort: String(ports.files) };
     const html = await readFile(join(folder, "index.html"), "utf8").catch(() => "");
     if (!html) return sent.text("The browser app has not been built yet.", 503);
-    const script = `<script>globalThis.NELVO_SETTINGS=${JSON.stringify(settings)}</script>`;
+    const script = `<script>globalThis.NELVO_SETTINGS=${JSON.stringify(settings)};${clockOfPage}</script>`;
     return sent.html(html.replace("<head>", `<head>${script}`), 200, { "cache-control": "no-cache" });
   };
 

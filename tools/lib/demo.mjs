@@ -25,9 +25,9 @@ export const isFree = (port, host) =>
   );
 
 /** Starts a residence of its own on free ports, for journeys and measures. */
-export async function startDemo(web, { log } = {}) {
+export async function startDemo(web, { log, extra } = {}) {
   const [api, files, page] = await Promise.all([0, 0, 0].map((any) => listen(any, "127.0.0.1")));
-  const server = start("node", demo({ api, files, page, web }), { log });
+  const server = start("node", demo({ api, files, page, web }), { log, extra });
   const addresses = { url: `http://localhost:${page}`, api: `http://localhost:${api}` };
   const ended = server.ended.then(({ output }) => {
     throw new Error(`The demonstration residence does not start.\n${output}`);

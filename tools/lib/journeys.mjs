@@ -6,6 +6,9 @@ import { startDemo } from "./demo.mjs";
 import { installChromium } from "./packages.mjs";
 import { run } from "./run.mjs";
 
+/** Journeys have a day of their own, so that they end the same whenever they are walked. */
+const { NELVO_DAY = "2027-06-15" } = process.env;
+
 /**
  * Walks the browser journeys through the present sources, against a residence started for them.
  * Pictures and traces of failed ones stay in a folder that the output names.
@@ -15,7 +18,7 @@ export async function runJourneys({ args = [], log, live } = {}) {
   if (missing) return { ok: false, output: missing };
   const built = await buildBrowserApp({ log });
   if (!built.ok) return built;
-  const demo = await startDemo(built.folder, { log });
+  const demo = await startDemo(built.folder, { log, extra: { NELVO_DAY } });
   const scratch = mkdtempSync(join(tmpdir(), "nelvo-journeys-"));
   const results = join(scratch, "journeys.json");
   const extra = { NELVO_URL: demo.url, PLAYWRIGHT_JSON_OUTPUT_NAME: results };
