@@ -33,10 +33,14 @@ test("an owner is created once, a look-alike when the user says so, and changed 
   await on(page, "phone").fill("12");
   await on(page, "submit").click();
   await expect(page.getByText("n’est pas valable")).toBeVisible();
-  await on(page, "phone").fill("0661 23 45 67");
+  await on(page, "phone").fill("0661 23 45 67 / 0537 12 34 56");
+  await on(page, "submit").click();
+  await expect(page.getByText("Ce numéro est trop long")).toBeVisible();
+  // As a letterhead has it.
+  await on(page, "phone").fill("+212 (0)6 61 55 66 78");
   const sent = page.waitForRequest((request) => request.method() === "PATCH");
   await on(page, "submit").click();
-  expect((await sent).postDataJSON()).toEqual({ phone: "0661 23 45 67" });
+  expect((await sent).postDataJSON()).toEqual({ phone: "+212 6 61 55 66 78" });
 });
 
 test("an owner's new name stands at once where their cash waits for the bank", async ({ page }) => {

@@ -1,13 +1,12 @@
+import { dialledPhone } from "../format";
 import { CHAT_HOST } from "../settings";
 import { showDialog } from "./dialogs";
 import { openLink } from "./links";
 
-const dialled = (phone: string) => phone.replace(/[^0-9+]/g, "");
-
-export const telUrl = (phone: string): string => `tel:${dialled(phone)}`;
-export const smsUrl = (phone: string): string => `sms:${dialled(phone)}`;
+export const telUrl = (phone: string): string => `tel:${dialledPhone(phone)}`;
+export const smsUrl = (phone: string): string => `sms:${dialledPhone(phone)}`;
 export const whatsappUrl = (phone: string): string =>
-  `https://${CHAT_HOST}/${dialled(phone).replace(/\+/g, "")}`;
+  `https://${CHAT_HOST}/${dialledPhone(phone).replace(/\+/g, "")}`;
 export const mailUrl = (address: string): string => `mailto:${address.trim()}`;
 
 /** Opens a link in the app that knows it; a phone without one says so. */

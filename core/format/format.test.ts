@@ -9,6 +9,7 @@ import {
   ltr,
   parseMoneyInput,
   todayIn,
+  typedPhone,
   unsigned,
 } from ".";
 import { moroccoOffset } from "./morocco";
@@ -93,6 +94,14 @@ test("in a sentence a number keeps its order, and the Arabic currency follows it
   expect(ltr(formatMoney("-5", "ar"))).toBe("\u2066-5,00\u2069\u00a0درهم");
 });
 
+test.each([
+  ["+212 (0)6 61 55 66 78", "+212 6 61 55 66 78"],
+  ["\u202a+212 661-556678\u202c", "+212 661-556678"],
+  ["(0)661", "(0)661"],
+])("of the phone %j that was pasted, %s stays", (pasted, typed) => {
+  expect(typedPhone(pasted)).toBe(typed);
+});
+
 test("a signed balance tells who owes", () => {
   expect(["-12.00", "-0.00", "0.50", "0"].map(balanceState)).toEqual(["owes", "zero", "advance", "zero"]);
   expect(unsigned("-12.00")).toBe("12.00");
@@ -104,6 +113,9 @@ test.each([
   ["06 00 00 00 01", "0600000001"],
   ["+33 1 00 00 00 01", "+33100000001"],
   ["+2126000000012", "+2126000000012"],
+  ["+212 (0)6 61 55 66 78", "06 61 55 66 78"],
+  ["00 33 (0) 1 00 00 00 01", "0033100000001"],
+  ["+٢١٢ ٦ ٠٠ ٠٠ ٠٠ ٠١", "06 00 00 00 01"],
 ])("the phone %s reads %s", (phone, text) => {
   expect(formatPhone(phone)).toBe(text);
 });

@@ -5,11 +5,11 @@ export {
   currencyLabel,
   formatMoney,
   formatNumber,
-  formatPhone,
   ltr,
   parseDecimalInput,
   parseMoneyInput,
   toWesternDigits,
   unsigned,
 } from "./numbers";
+export { dialledPhone, formatPhone, typedPhone } from "./phones";
 export type { DateMode, DecimalString, IsoDay, IsoInstant, Language } from "./types";

@@ -90,9 +90,3 @@ export const unsigned = (amount: DecimalString): DecimalString => amount.replace
  */
 export const ltr = (text: string): string =>
   /[\u2066-\u2069]/.test(text) ? text : text.replace(/^.*?(?=\s\p{Script=Arabic}|$)/su, "\u2066$&\u2069");
-
-export function formatPhone(phone: string): string {
-  const digits = phone.replace(/[^0-9+]/g, "");
-  const national = /^\+212(\d{9})$/.exec(digits)?.[1];
-  return national ? `0${national}`.replace(/\d{2}(?=\d)/g, "$& ") : digits;
-}

@@ -1,9 +1,10 @@
 import type { ComponentProps } from "react";
+import { typedPhone } from "@/core/format";
 import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { Section, TextField, AmountField as TypedAmount } from "@/ui";
 import { type Uploads, useUploadRows } from "../files";
-import { CODE } from "./inputs";
+import { CODE, PHONE } from "./inputs";
 
 export const REASON_MIN = 3;
 export const REASON_MAX = 500;
@@ -21,6 +22,28 @@ export const ReasonField = (props: ComponentProps<typeof TextField>) => (
 
 /** The number of a cheque, a slip or an invoice: it is kept as it stands on the paper. */
 export const CodeField = (props: ComponentProps<typeof TextField>) => <TextField {...CODE} {...props} />;
+
+/** In characters, as the server keeps most phone numbers. */
+const PHONE_MAX = 30;
+
+/** Too long a number is told, and refused by the server. Cut short without a word, it would call nobody, or somebody else. */
+export function PhoneField({
+  maxLength = PHONE_MAX,
+  error,
+  onChangeText,
+  ...props
+}: ComponentProps<typeof TextField>) {
+  const tooLong = useT("mobile.form")("phoneLong");
+  const isLong = (props.value ?? "").trim().length > maxLength;
+  return (
+    <TextField
+      {...PHONE}
+      {...props}
+      onChangeText={(text) => onChangeText?.(typedPhone(text))}
+      error={isLong ? tooLong : error}
+    />
+  );
+}
 
 export function PasswordField(props: ComponentProps<typeof TextField>) {
   const t = useT("mobile.signIn");

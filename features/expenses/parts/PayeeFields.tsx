@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
-import { CodeField } from "@/shell/kits/fields";
+import { CodeField, PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { EMAIL, PHONE } from "@/shell/kits/inputs";
+import { EMAIL } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { PayeeDraft } from "../data/payeeDraft";
 
@@ -40,8 +40,8 @@ export function PayeeFields({ form: { draft, field }, isEmployer }: Props) {
         )}
       </FieldGroup>
       <FieldGroup title={t("blocks.contact")}>
-        <TextField label={t("phone")} {...field("phone")} {...PHONE} />
-        <TextField label={t("phoneSecondary")} {...field("phoneSecondary")} {...PHONE} />
+        <PhoneField label={t("phone")} {...field("phone")} />
+        <PhoneField label={t("phoneSecondary")} {...field("phoneSecondary")} />
         <TextField
           label={t("email")}
           placeholder={t("placeholders.email")}

@@ -1,8 +1,7 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { AmountField } from "@/shell/kits/fields";
+import { AmountField, PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { PHONE } from "@/shell/kits/inputs";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
 import type { Worker } from "../data/workers";
@@ -30,8 +29,8 @@ export function WorkerFields({ form, worker }: Props) {
           autoCapitalize="words"
           maxLength={150}
         />
-        <TextField label={t("phone")} {...field("phone")} {...PHONE} />
-        <TextField label={t("phoneSecondary")} {...field("phoneSecondary")} {...PHONE} />
+        <PhoneField label={t("phone")} {...field("phone")} />
+        <PhoneField label={t("phoneSecondary")} {...field("phoneSecondary")} />
       </FieldGroup>
       <FieldGroup title={t("blocks.job")} footer={t(isEmployee ? "employerHelp" : "companyHelp")}>
         <JobField form={form} own={worker?.job} />

@@ -12,6 +12,7 @@ test.each<[string, Partial<ProfileDraft>, object]>([
   ["nothing", {}, {}],
   ["spaces alone", { name: " avant " }, {}],
   ["a new text, without the spaces around it", { city: " Rabat " }, { city: "Rabat" }],
+  ["a code without the spaces of its paper", { swift_bic: "BMCE MAMC XXX" }, { swift_bic: "BMCEMAMCXXX" }],
   ["what may be missing", { email: " ", manager_kind: "" }, { email: null, manager_kind: null }],
   ["what is only emptied", { bank_name: "", address_ar: "" }, { bank_name: "", address_ar: "" }],
 ])("an edited profile sends %s", (_what, edited, body) => {

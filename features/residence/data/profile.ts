@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoInstant } from "@/core/format";
+import { digitsOf } from "@/core/format/codes";
 
 /** What can be edited, in the order of the form. */
 const PROFILE_FIELDS = [
@@ -91,12 +92,16 @@ export type ProfileChanges = { [Field in ProfileField]?: string | null };
 
 const NULLED: readonly ProfileField[] = [...NULLABLE_PROFILE_FIELDS, "manager_kind"];
 
+/** Copied from a paper, they come with spaces that the server doesn't take. */
+const CODES: readonly ProfileField[] = ["manager_ice", "swift_bic"];
+
 /** Only what differs is sent; spaces around a text make no difference. */
 export function profileChanges(before: ProfileDraft, after: ProfileDraft): ProfileChanges {
   const changes: ProfileChanges = {};
   for (const field of PROFILE_FIELDS) {
-    const value = after[field].trim();
-    if (value !== before[field].trim()) changes[field] = value || (NULLED.includes(field) ? null : "");
+    const clean = (typed: string) => (CODES.includes(field) ? digitsOf(typed) : typed.trim());
+    const value = clean(after[field]);
+    if (value !== clean(before[field])) changes[field] = value || (NULLED.includes(field) ? null : "");
   }
   return changes;
 }

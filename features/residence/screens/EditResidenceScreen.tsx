@@ -2,8 +2,9 @@ import type { ComponentProps } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { setupHref, useGoBack, useGoOn } from "@/shell/addresses";
+import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { CODE, EMAIL, PHONE } from "@/shell/kits/inputs";
+import { CODE, EMAIL } from "@/shell/kits/inputs";
 import { together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
@@ -82,8 +83,8 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
       <FieldGroup>
         {field("address", t("address.address"), { maxLength: 500, multiline: true })}
         {field("address_ar", t("address.addressAr"), { maxLength: 500, multiline: true, direction: "rtl" })}
-        {field("phone", t("address.phone"), { ...PHONE, maxLength: 30 })}
-        {field("phone_secondary", t("address.phoneSecondary"), { ...PHONE, maxLength: 30 })}
+        <PhoneField label={t("address.phone")} {...form.field("phone")} />
+        <PhoneField label={t("address.phoneSecondary")} {...form.field("phone_secondary")} />
         {field("email", t("address.email"), { ...EMAIL, maxLength: 254 })}
       </FieldGroup>
       <FieldGroup footer={t(inSupport ? "supportBank" : "bank.description")}>
@@ -93,7 +94,7 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
         {field("swift_bic", t("bank.swift"), {
           ...CODE,
           ...bank,
-          maxLength: 11,
+          maxLength: 15,
           supporting: t("bank.swiftHelp"),
         })}
       </FieldGroup>
@@ -109,7 +110,7 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
         {field("manager_name_ar", t("manager.nameAr"), { direction: "rtl" })}
         {field("manager_ice", t("manager.ice"), {
           ...NUMBER,
-          maxLength: 15,
+          maxLength: 20,
           supporting: t("manager.iceHelp"),
         })}
         {field("manager_rc", t("manager.rc"), { maxLength: 30, direction: "ltr" })}

@@ -1,6 +1,7 @@
 import { useT } from "@/core/messages";
+import { PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { EMAIL, PHONE } from "@/shell/kits/inputs";
+import { EMAIL } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { ContactDraft } from "../data/member";
 
@@ -32,14 +33,12 @@ export function ContactFields({ form, isNew = false, footer }: Props) {
         maxLength={254}
         {...EMAIL}
       />
-      <TextField
+      <PhoneField
         label={t("phone")}
         supporting={isNew ? t("phoneHelp") : undefined}
         {...form.field("phone")}
-        maxLength={30}
-        {...PHONE}
       />
-      <TextField label={t("secondPhone")} {...form.field("secondPhone")} maxLength={30} {...PHONE} />
+      <PhoneField label={t("secondPhone")} {...form.field("secondPhone")} />
       <MenuPicker
         label={t("language")}
         options={[

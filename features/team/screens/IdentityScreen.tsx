@@ -2,8 +2,9 @@ import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { usePreferences } from "@/core/boot";
 import { useT } from "@/core/messages";
+import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { EMAIL, PHONE } from "@/shell/kits/inputs";
+import { EMAIL } from "@/shell/kits/inputs";
 import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -37,7 +38,6 @@ function Identity({ me }: { me: MeRecord }) {
     notice: () => t("edit.done"),
   });
   const changed = Object.keys(changes).length > 0;
-  const phone = { ...PHONE, autoComplete: "tel", maxLength: 30 } as const;
   return (
     <FormPage
       title={t("edit.title")}
@@ -64,8 +64,13 @@ function Identity({ me }: { me: MeRecord }) {
           autoComplete="email"
           maxLength={254}
         />
-        <TextField label={t("phone")} {...form.field("phone")} supporting={t("phoneHelp")} {...phone} />
-        <TextField label={t("secondPhone")} {...form.field("secondPhone")} {...phone} />
+        <PhoneField
+          label={t("phone")}
+          {...form.field("phone")}
+          supporting={t("phoneHelp")}
+          autoComplete="tel"
+        />
+        <PhoneField label={t("secondPhone")} {...form.field("secondPhone")} autoComplete="tel" />
       </FieldGroup>
     </FormPage>
   );

@@ -75,11 +75,19 @@ test.each([
   ["00123456700008A", true],
 ])("the ICE %p is wrong: %p", (ice, wrong) => {
   const person = { ...emptyOwner(), name: "X", ice };
-  expect(wrongFields(ownerIssues({ ...person, kind: "COMPANY" }, String))).toEqual(wrong ? ["ice"] : []);
-  expect(wrongFields(ownerIssues(person, String))).toEqual([]);
+  expect(wrongFields(ownerIssues({ ...person, kind: "COMPANY" }, String, String))).toEqual(
+    wrong ? ["ice"] : [],
+  );
+  expect(wrongFields(ownerIssues(person, String, String))).toEqual([]);
+});
+
+test("a phone field with two numbers in it is refused, not cut", () => {
+  const both = { ...emptyOwner(), name: "X", secondPhone: "0661556678 / 0537123456" };
+  expect(wrongFields(ownerIssues(both, String, String))).toEqual(["secondPhone"]);
 });
 
 test.each([
+  ["+212 (0)6 12 34 56 78", { phone: "+212 6 12 34 56 78" }],
   ["+212 6 12-34.56 78", { phone: "+212 6 12-34.56 78" }],
   ["٠٦١٢٣٤٥٦٧٨", { phone: "٠٦١٢٣٤٥٦٧٨" }],
   ["06123456", null],

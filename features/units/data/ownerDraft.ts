@@ -1,5 +1,5 @@
 import { type ApiError, matchesOf } from "@/core/api";
-import { toWesternDigits } from "@/core/format";
+import { toWesternDigits, typedPhone } from "@/core/format";
 import { digitsOf, ICE_DIGITS, isNoCode } from "@/core/format/codes";
 import { hasTexts } from "@/core/guards";
 import type { Words } from "@/core/messages";
@@ -7,6 +7,8 @@ import { changesOf, type Issues } from "@/shell/kits/draft";
 import { given } from "./given";
 import type { OwnerKind, OwnerRecord } from "./owners";
 
+/** In characters. */
+export const OWNER_PHONE_MAX = 20;
 const LOOKUP_PHONE_DIGITS = 9;
 const LOOKUP_ID_CARD = 4;
 
@@ -108,11 +110,16 @@ export const ownerChanges = (before: OwnerDraft, after: OwnerDraft): OwnerChange
 export const patchOwnerBody = (owner: OwnerRecord, draft: OwnerDraft): OwnerChanges =>
   ownerChanges(ownerDraftOf(owner), draft);
 
+const isLong = (phone: string): boolean => phone.trim().length > OWNER_PHONE_MAX;
+
 export const ownerIssues = (
-  { kind, name, ice }: OwnerDraft,
+  { kind, name, ice, phone, secondPhone }: OwnerDraft,
   t: Words<"mobile.setup.owner">,
+  form: Words<"mobile.form">,
 ): Issues<OwnerDraft> => ({
   name: !name.trim() && t("nameMissing"),
+  phone: isLong(phone) && form("phoneLong"),
+  secondPhone: isLong(secondPhone) && form("phoneLong"),
   ice: kind === "COMPANY" && isNoCode(ice, ICE_DIGITS) && t("iceWrong"),
 });
 
@@ -120,7 +127,7 @@ export type OwnerLookupBody = { phone: string } | { id_card_number: string };
 
 /** Looks an owner up by a whole phone number or identity card; less would open everybody's names to guessing. */
 export function lookupBody(text: string): OwnerLookupBody | null {
-  const searched = text.trim();
+  const searched = typedPhone(text.trim());
   const digits = toWesternDigits(searched).replace(/[\s.+-]/g, "");
   if (/^\d+$/.test(digits)) return digits.length >= LOOKUP_PHONE_DIGITS ? { phone: searched } : null;
   return searched.length >= LOOKUP_ID_CARD ? { id_card_number: searched } : null;

@@ -1,8 +1,9 @@
 import { useT } from "@/core/messages";
+import { PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { CODE, EMAIL, PHONE } from "@/shell/kits/inputs";
+import { CODE, EMAIL } from "@/shell/kits/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
-import type { OwnerDraft } from "../data/ownerDraft";
+import { OWNER_PHONE_MAX, type OwnerDraft } from "../data/ownerDraft";
 
 /** Who an owner is, and how to reach them. */
 export function OwnerFields({ form: { draft, field } }: { form: FormOf<OwnerDraft> }) {
@@ -48,14 +49,13 @@ export function OwnerFields({ form: { draft, field } }: { form: FormOf<OwnerDraf
         {company && <TextField label={t("rc")} {...field("rcNumber")} {...AS_TYPED} maxLength={60} />}
       </FieldGroup>
       <FieldGroup title={t("contact")} footer={t("contactHelp")}>
-        <TextField
+        <PhoneField
           label={t("phone")}
           placeholder={t("phonePlaceholder")}
           {...field("phone")}
-          {...PHONE}
-          maxLength={20}
+          maxLength={OWNER_PHONE_MAX}
         />
-        <TextField label={t("secondPhone")} {...field("secondPhone")} {...PHONE} maxLength={20} />
+        <PhoneField label={t("secondPhone")} {...field("secondPhone")} maxLength={OWNER_PHONE_MAX} />
         <TextField
           label={t("email")}
           placeholder={t("emailPlaceholder")}

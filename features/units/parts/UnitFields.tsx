@@ -1,7 +1,7 @@
 import { useMoney, useT } from "@/core/messages";
 import { useBuildingOptions } from "@/shell/kits/buildings";
+import { PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { PHONE } from "@/shell/kits/inputs";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
@@ -96,9 +96,7 @@ export function UnitUseFields({ form: { draft, field }, children }: Props & { ch
         options={(["NONE", ...OCCUPANCY] as const).map((key) => ({ key, label: t(`useValue.${key}`) }))}
       />
       {isRented && <TextField label={t("tenantName")} {...field("occupantName")} maxLength={150} />}
-      {isRented && (
-        <TextField label={t("tenantPhone")} {...field("occupantPhone")} {...PHONE} maxLength={20} />
-      )}
+      {isRented && <PhoneField label={t("tenantPhone")} {...field("occupantPhone")} maxLength={20} />}
       {children}
     </FieldGroup>
   );

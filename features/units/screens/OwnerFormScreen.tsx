@@ -165,9 +165,10 @@ function Known({ form: { change }, seed }: Seeded & { form: FormOf<OwnerDraft> }
 /** What holds for an owner however they are saved. */
 function useOwnerRules(draft: OwnerDraft) {
   const t = useT("mobile.setup.owner");
+  const words = useT("mobile.form");
   return {
     names: { abroad: "lives_abroad" },
-    issues: ownerIssues(draft, t),
+    issues: ownerIssues(draft, t, words),
     overrule: ({ code, extra }: ApiError) =>
       code === "POSSIBLE_DUPLICATE_OWNER"
         ? {

@@ -19,6 +19,8 @@ test.each<[Partial<BillingDraft>, object]>([
     { ice: "", tax_id: " " },
     { ice: null, tax_id: null },
   ],
+  [{ ice: "002 345 678 000 091" }, {}],
+  [{ ice: "001 234 567 000 045" }, { ice: "001234567000045" }],
   [{ billing_email: "" }, { billing_email: "" }],
   [{ billing_phone: " 0522000000" }, { billing_phone: "0522000000" }],
 ])("typing %p sends %p", (typed, body) =>

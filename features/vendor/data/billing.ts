@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { digitsOf } from "@/core/format/codes";
 import type { MeRecord } from "@/shell/me";
 
 /** Whom the vendor's invoices are made out to. */
@@ -29,10 +30,10 @@ const BILLING_REQUIRED: readonly BillingField[] = ["legal_name", "billing_addres
 /** Left empty, they are sent as null. The e-mail address is sent as an empty text. */
 const BILLING_OPTIONAL: readonly BillingField[] = ["ice", "tax_id", "billing_phone"];
 
-/** In characters. */
+/** In characters; an ICE may be typed with the spaces of the paper that it was copied from. */
 export const BILLING_MAX: Readonly<Record<BillingField, number>> = {
   legal_name: 200,
-  ice: 15,
+  ice: 20,
   tax_id: 20,
   billing_address: 500,
   billing_email: 254,
@@ -64,10 +65,12 @@ export type BillingBody = Partial<Record<BillingField, string | null>>;
 
 /** What has changed since the form opened; blanks around a text are no change. */
 export function billingChanges(opened: BillingDraft, draft: BillingDraft): BillingBody {
-  const changed = BILLING_FIELDS.filter((field) => draft[field].trim() !== opened[field].trim());
+  const textOf = (details: BillingDraft, field: BillingField) =>
+    field === "ice" ? digitsOf(details.ice) : details[field].trim();
+  const changed = BILLING_FIELDS.filter((field) => textOf(draft, field) !== textOf(opened, field));
   return Object.fromEntries(
     changed.map((field) => {
-      const text = draft[field].trim();
+      const text = textOf(draft, field);
       return [field, text || !BILLING_OPTIONAL.includes(field) ? text : null];
     }),
   );

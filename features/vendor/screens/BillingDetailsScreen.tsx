@@ -1,8 +1,9 @@
 import type { ComponentProps } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
+import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { EMAIL, PHONE } from "@/shell/kits/inputs";
+import { EMAIL } from "@/shell/kits/inputs";
 import { together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshBilling } from "@/shell/refresh";
@@ -72,7 +73,14 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
       <FieldGroup title={t("address")} footer={t("audit")}>
         {field("billing_address", { multiline: true })}
         {field("billing_email", EMAIL)}
-        {field("billing_phone", { supporting: t("optional"), ...PHONE })}
+        <PhoneField
+          label={t("field.billing_phone")}
+          {...form.field("billing_phone")}
+          maxLength={BILLING_MAX.billing_phone}
+          supporting={t("optional")}
+          editable={isOpen}
+          testID="billing-billing_phone"
+        />
       </FieldGroup>
     </FormPage>
   );
