@@ -54,6 +54,7 @@ test("the residence is started after a question, once, though the answer was los
   await page.goto("/more/residence-setup");
   await inReach(page, "residence-start-button").click();
   await expect(dialog(page)).toContainText("12 lots actifs");
+  await expect(dialog(page)).toContainText(/soldes de départ doivent déjà contenir .* avant 20\d\d/);
   await dialog(page).getByText("Pas encore").click();
   expect(sent).toEqual([]);
 

@@ -112,6 +112,7 @@ import setupOwnerActions from "./ar/mobile/setup/ownerActions.json";
 import setupOwnerPicker from "./ar/mobile/setup/ownerPicker.json";
 import setupOwners from "./ar/mobile/setup/owners.json";
 import setupReason from "./ar/mobile/setup/reason.json";
+import setupStart from "./ar/mobile/setup/start.json";
 import setupType from "./ar/mobile/setup/type.json";
 import setupTypeForm from "./ar/mobile/setup/typeForm.json";
 import setupUnit from "./ar/mobile/setup/unit.json";
@@ -292,6 +293,7 @@ const arabic: Translated<typeof french> = {
       ownerPicker: setupOwnerPicker,
       owners: setupOwners,
       reason: setupReason,
+      start: setupStart,
       type: setupType,
       typeForm: setupTypeForm,
       unit: setupUnit,

@@ -112,6 +112,7 @@ import setupOwnerActions from "./fr/mobile/setup/ownerActions.json";
 import setupOwnerPicker from "./fr/mobile/setup/ownerPicker.json";
 import setupOwners from "./fr/mobile/setup/owners.json";
 import setupReason from "./fr/mobile/setup/reason.json";
+import setupStart from "./fr/mobile/setup/start.json";
 import setupType from "./fr/mobile/setup/type.json";
 import setupTypeForm from "./fr/mobile/setup/typeForm.json";
 import setupUnit from "./fr/mobile/setup/unit.json";
@@ -286,6 +287,7 @@ export default {
       ownerPicker: setupOwnerPicker,
       owners: setupOwners,
       reason: setupReason,
+      start: setupStart,
       type: setupType,
       typeForm: setupTypeForm,
       unit: setupUnit,

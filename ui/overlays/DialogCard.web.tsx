@@ -28,6 +28,7 @@ const FILL: ViewStyle = { position: "absolute", top: 0, bottom: 0, start: 0, end
 const CARD: ViewStyle = {
   width: "100%",
   maxWidth: 400,
+  maxHeight: "100%",
   padding: spacing.xl,
   gap: spacing.md,
   borderRadius: 28,

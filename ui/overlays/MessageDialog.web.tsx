@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { answerDialog, type Dialog } from "@/core/device/dialogs";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
@@ -12,7 +12,12 @@ export function MessageDialog({ dialog }: { dialog: Dialog }) {
       <Text variant="title" accessibilityRole="header">
         {title}
       </Text>
-      {message ? <Text tone="secondary">{message}</Text> : null}
+      {message ? (
+        // The buttons stay in sight, however long it is.
+        <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
+          <Text tone="secondary">{message}</Text>
+        </ScrollView>
+      ) : null}
       <View style={{ flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: spacing.xs }}>
         {buttons.map((button) => (
           <Touchable

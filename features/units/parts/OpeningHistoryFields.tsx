@@ -24,7 +24,7 @@ type Props = { form: FormOf<UnitDraft>; sentRows: readonly OpeningRowDraft[] };
 export function OpeningHistoryFields({ form: { draft, set, error, field }, sentRows }: Props) {
   const t = useT("syndics.unitForm.history");
   const balanceWords = useBalanceWords();
-  const { year, waits, latestYear } = useBooks();
+  const { waits, latestYear } = useBooks();
   const { history } = draft;
   const balance = historyBalance(history);
   const add = (kind: OpeningRowKind) => () =>
@@ -43,7 +43,7 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
           set={set}
         />
       ))}
-      <Section footer={waits ? t("helpWaiting", { year }) : t("help")}>
+      <Section footer={t(waits ? "helpWaiting" : "help")}>
         {!history.length && <Row title={t("empty")} titleTone="secondary" />}
         <FieldError
           name="history"

@@ -7,7 +7,7 @@ import { useWrite } from "@/shell/kits/act";
 import { ReadGate } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
-import { Button, metrics, Row, Section, spacing, Text } from "@/ui";
+import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { type ResidenceStart, residenceStarter, useResidenceStart, waitingOf } from "../data/start";
 
 /** What starting the residence will charge, and the start itself. Nothing once the residence has started. */
@@ -31,6 +31,7 @@ export function StartSection() {
 function Start({ start }: { start: ResidenceStart }) {
   const { year, units_count, total_for_year, units_without_amount } = start;
   const t = useT("syndics.residenceStart");
+  const words = useT("mobile.setup.start");
   const language = useLanguage();
   const money = useMoney();
   const { openUnit } = useUnitRecords();
@@ -46,6 +47,7 @@ function Start({ start }: { start: ResidenceStart }) {
       title: t("confirm.title"),
       body: [
         t("confirm.charged", { year, count: units_count, n: number(units_count), total }),
+        words("confirm", { year }),
         t("confirm.everyYear"),
         t("confirm.later"),
         t("confirm.final"),
@@ -70,6 +72,8 @@ function Start({ start }: { start: ResidenceStart }) {
         >
           {t("description", { year })}
         </Text>
+        {/* One year is charged, and no other later: what is missing from before is missing for good. */}
+        <SummaryBlock tone="warning" lines={[words("opening", { year, before: year - 1 })]} />
         <Row icon="units" title={t("units")} value={number(units_count)} />
         <Row icon="cash" title={t("total", { year })} value={total} />
       </Section>

@@ -6,10 +6,13 @@ import { FieldGroup, MenuPicker } from "@/ui";
 import { useBooks } from "../data/books";
 import { OPENING_CREATION, type OpeningCreation, type OpeningRowDraft } from "../data/opening";
 import type { UnitDraft } from "../data/unitDraft";
+import type { UnitRecord } from "../data/units";
 import { OpeningHistoryFields } from "./OpeningHistoryFields";
 
 type Props = {
   form: FormOf<UnitDraft>;
+  /** The unit that the form changes; absent for a new one. */
+  unit?: UnitRecord;
   /** The rows as they were last sent. */
   sentRows: readonly OpeningRowDraft[];
 };
@@ -17,13 +20,17 @@ type Props = {
 const WORDS = { NEW: "new", EXISTED: "existed", HISTORY: "history" } as const;
 
 /** What the account of a unit begins with: nothing, one balance, or its past year by year. */
-export function UnitOpeningFields({ form, sentRows }: Props) {
+export function UnitOpeningFields({ form, unit, sentRows }: Props) {
   const t = useT("syndics.unitForm.start");
+  const words = useT("mobile.setup.unit");
   const mayCharge = useCan()("charges.record");
   const { draft, field } = form;
   const { year, waits } = useBooks();
+  const isCharged = !waits && unit?.opening?.creation === "NEW";
   const help = (word: (typeof WORDS)[OpeningCreation]) =>
-    t(waits ? `${word}HelpWaiting` : `${word}Help`, { year });
+    word === "new" && isCharged
+      ? words("yearCharged", { year })
+      : t(waits ? `${word}HelpWaiting` : `${word}Help`, { year, next: String(Number(year) + 1) });
   // What was chosen by somebody who may stays, with its fields.
   const offered = OPENING_CREATION.filter((key) => mayCharge || key === "NEW" || key === draft.creation);
   return (
@@ -48,7 +55,7 @@ export function UnitOpeningFields({ form, sentRows }: Props) {
           <AmountField
             label={t("startAmount")}
             {...field("startAmount")}
-            supporting={t(waits ? "startHelpWaiting" : "startHelp", { year })}
+            supporting={t(waits ? "startHelpWaiting" : "startHelp")}
           />
         )}
       </FieldGroup>

@@ -134,7 +134,7 @@ function EditUnit({ unit, rows }: EditProps) {
     >
       <UnitFields form={form} unit={unit} />
       <UnitUseFields form={form} />
-      {changeable && <UnitOpeningFields form={form} sentRows={sentRows} />}
+      {changeable && <UnitOpeningFields form={form} unit={unit} sentRows={sentRows} />}
     </FormPage>
   );
 }
