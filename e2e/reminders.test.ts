@@ -181,6 +181,12 @@ test("notices for all who still owe are prepared in one file, and each is found 
   await on(page, "tab-more").click();
   await expect(on(page, "effect")).toContainText(`${owing.length - 1} lots concernés`);
   await on(page, "submit").click();
+  await expect(on(page, "notice-batch")).toBeVisible();
+  await page.goBack();
+  // They are made while nobody looks at them.
+  const made = on(page, /^batch-/).filter({ hasText: `${owing.length - 1} avis` });
+  await expect(made).toContainText("Prêts");
+  await made.click();
   await expect(on(page, "notice-batch")).toContainText("avis prêts");
   await on(page, "open-file").click();
   await press(page, "Partager");

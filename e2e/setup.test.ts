@@ -34,8 +34,17 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await expect(page.getByTestId("import-error")).toHaveCount(2);
   await expect(page.getByTestId("import-error").first()).toContainText(/Ligne 2.*Type de lot.*Villa/);
   await on(page, "again").click();
+  // The list was read before the server had looked the workbook over.
+  const earlier = page.getByTestId(/^import-import/).filter({ hasText: "mes lots.xlsx" });
+  await expect(earlier).toContainText("Refusé");
+
+  await send(page, ["A0", "Duplex", "Immeuble A", "Amina Essaidi", "1 500,00"]);
+  await expect(on(page, "preview-A0")).toContainText("d’avance");
+  await expect(shown(page, "Vérifiez les signes")).toBeVisible();
+  await on(page, "back").click();
 
   await send(page, ["A0", "Duplex", "Immeuble A", "Amina Essaidi", -1500]);
+  await expect(page.getByText("Vérifiez les signes").locator("visible=true")).toHaveCount(0);
   await expect(on(page, "preview-A0")).toContainText("Amina Essaidi (nouveau)");
   await on(page, "confirm").click();
   await confirm(page, "Importer les lots");

@@ -177,7 +177,10 @@ on("GET", "/unit-imports/template/", FOR_ALL, ({ world, query, session }) => ({
 }));
 
 on("GET", "/unit-imports/", FOR_ALL, ({ world, query }) => ({
-  results: importsOf(world).toReversed().slice(0, query.count("page_size", 20)).map(listed),
+  results: importsOf(world)
+    .toReversed()
+    .slice(0, query.count("page_size", 20))
+    .map((each) => listed(advance(world, each))),
 }));
 
 on("POST", "/unit-imports/", FOR_ALL, (call) => {

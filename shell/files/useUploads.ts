@@ -63,7 +63,6 @@ export function useUploads(purpose: UploadPurpose, toRecord?: ToRecord) {
     choose: (options: ChooseOptions = {}) => openMenu(options, ({ expected, file }) => add(expected, file)),
     retry: queue.retry,
     remove: queue.remove,
-    reset: queue.reset,
     /** The form made a record with the files `taken`. That one gets the others, or offers them to be tried again. */
     leaveTo: (made: ToRecord, taken: readonly string[] = []) =>
       queue.leave(queueOf(purpose, made.record), taken, attaching(made)),

@@ -6,6 +6,17 @@ import { Row, toneTint, useTheme } from "@/ui";
 import { POLL_MS, tookTooLong, WAIT_MS } from "./poll";
 import { isGone, type Read } from "./read";
 
+type Listed<Row> = { state: { data?: { results: readonly Row[] }; error: unknown } };
+
+/**
+ * The `refetchInterval` of a short list: it is read again while the server works on one of its rows. Without it a row
+ * would say so long after the work has ended.
+ */
+export const whileWorking =
+  <Row,>(isWorking: (row: Row) => boolean, every = POLL_MS) =>
+  ({ state: { data, error } }: Listed<Row>): number | false =>
+    !isGone(error) && !!data?.results.some(isWorking) && every;
+
 type Options<T> = {
   /** Whether the server is still at it; asked before the first answer too. */
   isWorking: (answer: T | undefined) => boolean;

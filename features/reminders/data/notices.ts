@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
-import { useFollowed } from "@/shell/kits/follow";
+import { useFollowed, whileWorking } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import { refreshNotices } from "@/shell/refresh";
 
@@ -38,13 +38,15 @@ export const useNotices = (search: string) =>
     api.get("/notices/", { query: { ...page, ordering: "-produced_at", search: search || undefined } }),
   );
 
-export const useNoticeBatches = () =>
+/** Read on while one is being made, as long as somebody looks. */
+export const useNoticeBatches = (isShown: boolean) =>
   useQuery({
     queryKey: ["notices", "batches"],
     queryFn: () =>
       api.get("/notice-batches/", {
         query: { ordering: "-created_at", page_size: 20 },
       }),
+    refetchInterval: isShown && whileWorking(({ status }) => batchRunning(status)),
   });
 
 /** Follows a batch until the server has made it. */

@@ -1,4 +1,4 @@
-import { useRouter } from "expo-router";
+import { useIsFocused, useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
 import { inLine, useDate, useLanguage, useT } from "@/core/messages";
@@ -91,7 +91,7 @@ function PastBatches() {
   const words = useBatchWords();
   const router = useRouter();
   const tab = useRecordTab();
-  const batches = useNoticeBatches();
+  const batches = useNoticeBatches(useIsFocused());
   if (!batches.data?.results.length && !batches.error) return null;
   return (
     <ReadSection title={t("past")} read={batches}>

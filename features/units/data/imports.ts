@@ -4,7 +4,7 @@ import { api } from "@/core/api";
 import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
-import { useFollowed } from "@/shell/kits/follow";
+import { useFollowed, whileWorking } from "@/shell/kits/follow";
 import { poll } from "@/shell/kits/poll";
 import { refreshSetup } from "@/shell/refresh";
 
@@ -88,13 +88,15 @@ export function useImportedUnits(id: string, status: UnitImportStatus | undefine
   }, [isSaving, id, client]);
 }
 
-export const useUnitImports = () =>
+/** Read on while one is being checked or taken in, as long as somebody looks. */
+export const useUnitImports = (isShown: boolean) =>
   useQuery({
     queryKey: ["unit-import", "list"],
     queryFn: () =>
       api.get("/unit-imports/", {
         query: { ordering: "-created_at", page_size: 20 },
       }),
+    refetchInterval: isShown && whileWorking(({ status }) => importWorking(status)),
   });
 
 /** Some phones don't know the type of a workbook: its name then decides. */

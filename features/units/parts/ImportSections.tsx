@@ -1,9 +1,30 @@
-import type { DecimalString } from "@/core/format";
+import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { compare } from "@/core/format/amounts";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
-import { Row, Section, toneTint, useTheme } from "@/ui";
+import { Banner, Row, Section, toneTint, useTheme } from "@/ui";
 import type { UnitImport } from "../data/imports";
+
+/** How the workbook tells what a unit owed from what it had paid ahead. */
+export function useSignHelp(): string {
+  const t = useT("mobile.setup.import");
+  const money = useMoney();
+  return t("signHelp", { example: money.figure("-1500.00") });
+}
+
+/**
+ * A residence is owed more than it was paid ahead. Where a workbook says otherwise, its debts were most probably typed
+ * without their sign.
+ */
+export function SignWarning({ summary }: { summary: NonNullable<UnitImport["summary"]> }) {
+  const t = useT("mobile.setup.import");
+  const money = useMoney();
+  const owed = unsigned(summary.starting_owed_total ?? "0.00");
+  const advance = summary.starting_advance_total ?? "0.00";
+  if (compare(advance, owed) <= 0) return null;
+  const amounts = { owed: money.full(owed), advance: money.full(advance) };
+  return <Banner tone="warning" icon="warning" message={t("mostlyAhead", amounts)} />;
+}
 
 /** What the workbook brings into the books. */
 export function ImportSummary({ summary }: { summary: NonNullable<UnitImport["summary"]> }) {
@@ -61,9 +82,11 @@ function useErrorLine() {
 /** The units as they would stand in the books. */
 export function ImportPreview({ rows }: { rows: UnitImport["preview"] }) {
   const t = useT("mobile.setup.import");
-  const money = useMoney();
+  const signHelp = useSignHelp();
+  const start = useStart();
+  const isOpened = rows.some(({ starting_value }) => starting_value !== null);
   return (
-    <Section title={t("preview")}>
+    <Section title={t("preview")} footer={isOpened ? signHelp : undefined}>
       {rows.map(({ row, reference, unit_type, building, owner_name, owner_is_new, starting_value }) => (
         <Row
           key={row}
@@ -72,10 +95,26 @@ export function ImportPreview({ rows }: { rows: UnitImport["preview"] }) {
             building ?? t("noBuilding"),
             owner_name && (owner_is_new ? t("ownerNew", { name: owner_name }) : owner_name),
           )}
-          value={starting_value === null ? undefined : money.full(starting_value)}
+          {...(starting_value !== null && start(starting_value))}
           testID={`preview-${reference}`}
         />
       ))}
     </Section>
   );
+}
+
+/** What a unit begins with, in words too: one sign is soon forgotten among many rows. */
+function useStart() {
+  const t = useT("mobile.setup.import");
+  const money = useMoney();
+  return (value: DecimalString) => {
+    const state = balanceState(value);
+    return {
+      value: money.full(value),
+      ...(state !== "zero" && {
+        valueNote: t(state),
+        valueTone: state === "owes" ? ("destructive" as const) : ("success" as const),
+      }),
+    };
+  };
 }

@@ -16,7 +16,7 @@ import {
   useImportedUnits,
   useUnitImport,
 } from "../data/imports";
-import { ImportErrors, ImportPreview, ImportSummary } from "../parts/ImportSections";
+import { ImportErrors, ImportPreview, ImportSummary, SignWarning } from "../parts/ImportSections";
 
 /** One workbook: what it would bring or what is wrong in it, then its way into the books. */
 export function ImportScreen() {
@@ -50,14 +50,15 @@ export function ImportScreen() {
   );
 }
 
-function Outcome({ unitImport: { status, is_expired } }: { unitImport: UnitImport }) {
+function Outcome({ unitImport: { status, is_expired, summary } }: { unitImport: UnitImport }) {
   const t = useT("mobile.setup.import");
   if (importWorking(status))
     return <Banner icon="info" message={t(status === "IMPORTING" ? "importing" : "checking")} />;
   if (status === "DONE") return <Banner icon="success" message={t("done")} />;
   if (status === "REJECTED" || status === "FAILED")
     return <Banner tone="destructive" icon="error" message={t(`outcome.${status}`)} />;
-  return is_expired && <Banner tone="warning" icon="warning" message={t("expired")} />;
+  if (is_expired) return <Banner tone="warning" icon="warning" message={t("expired")} />;
+  return summary && <SignWarning summary={summary} />;
 }
 
 function Findings({ unitImport }: { unitImport: UnitImport }) {

@@ -1,5 +1,5 @@
-import { useNavigation, useRouter } from "expo-router";
-import { useState } from "react";
+import { useIsFocused, useNavigation, useRouter } from "expo-router";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import { ApiError, api } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
@@ -15,6 +15,7 @@ import { ReadSection } from "@/shell/kits/read";
 import { refreshImports, useReadAgain } from "@/shell/refresh";
 import { metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { isWorkbook, startImport, useUnitImports } from "../data/imports";
+import { useSignHelp } from "../parts/ImportSections";
 
 /** Where many units come in at once, from a workbook that was filled in on a computer. */
 export function ImportsScreen() {
@@ -59,10 +60,13 @@ type Draft = { file: PickedFile | null };
 function Workbook() {
   const t = useT("mobile.setup.import");
   const files = useT("mobile.files");
+  const signHelp = useSignHelp();
   const router = useRouter();
   const navigation = useNavigation();
   const [wrongType, setWrongType] = useState(false);
+  /** The name of the workbook that is being fetched: nothing else is sent in its place. */
   const [coming, setComing] = useState("");
+  const onItsWay = useRef<PickedFile>(null);
   const edit = useDraft<Draft>({ file: null });
   const { file } = edit.draft;
 
@@ -70,16 +74,22 @@ function Workbook() {
     body: () => ({ file }),
     send: async ({ file }) => {
       if (!file) throw new Error("There is no file to send.");
-      return startImport(file).catch((error) => {
+      onItsWay.current = file;
+      try {
+        return await startImport(file);
+      } catch (error) {
         if (!(error instanceof FileRefused)) throw error;
         throw new ApiError({ status: 422, code: "FILE_REFUSED", message: t("fileRefused") });
-      });
+      } finally {
+        onItsWay.current = null;
+      }
     },
     refresh: refreshImports,
     stays: true,
-    next: ({ id }) => {
-      if (file) forgetPicked(file);
-      edit.change({ file: null });
+    next: ({ id }, { file: sent }) => {
+      if (sent) forgetPicked(sent);
+      // One that was chosen meanwhile waits for its turn.
+      edit.set((now) => (now.file === sent ? { file: null } : now));
       if (navigation.isFocused()) router.push(unitImportHref(id));
     },
   });
@@ -97,12 +107,12 @@ function Workbook() {
     const fetched = await picked.fetch().catch(tell);
     setComing("");
     if (!fetched) return;
-    if (file) forgetPicked(file);
+    if (file && file !== onItsWay.current) forgetPicked(file);
     edit.change({ file: fetched });
   };
   return (
     <>
-      <Section title={t("file")} footer={t("fileHelp")}>
+      <Section title={t("file")} footer={`${t("fileHelp")} ${signHelp}`}>
         <Row
           icon={file ? "table" : "upload"}
           title={coming || (file?.name ?? t("choose"))}
@@ -113,7 +123,7 @@ function Workbook() {
       </Section>
       <SummaryBlock tone="destructive" lines={wrongType ? [t("wrongType")] : []} />
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.md, gap: spacing.sm }}>
-        <FormFoot form={form} submit={t(form.sending ? "sending" : "send")} disabled={!file} />
+        <FormFoot form={form} submit={t(form.sending ? "sending" : "send")} disabled={!file || !!coming} />
       </View>
     </>
   );
@@ -123,7 +133,7 @@ function Earlier() {
   const t = useT("mobile.setup.import");
   const moment = useMoment();
   const router = useRouter();
-  const imports = useUnitImports();
+  const imports = useUnitImports(useIsFocused());
   if (!imports.data?.results.length && !imports.error) return null;
   return (
     <ReadSection title={t("history")} read={imports}>

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoInstant } from "@/core/format";
-import { isGone } from "@/shell/kits/read";
+import { whileWorking } from "@/shell/kits/follow";
 
 const ARCHIVE_POLL_MS = 3000;
 
@@ -18,17 +18,17 @@ export interface DataExport {
   expires_at: IsoInstant | null;
 }
 
+const isMaking = ({ status }: DataExport): boolean => status === "QUEUED" || status === "RUNNING";
+
 /** Whether one of them is still being made. */
-export const preparing = (archives: readonly DataExport[] = []): boolean =>
-  archives.some(({ status }) => status === "QUEUED" || status === "RUNNING");
+export const preparing = (archives: readonly DataExport[]): boolean => archives.some(isMaking);
 
 /** Read on while one is being made, as long as somebody looks. */
 export const useArchives = (isShown: boolean) =>
   useQuery({
     queryKey: ["subscription", "archives"],
     queryFn: () => api.get("/data-exports/"),
-    refetchInterval: ({ state: { data, error } }) =>
-      isShown && !isGone(error) && preparing(data?.results) && ARCHIVE_POLL_MS,
+    refetchInterval: isShown && whileWorking(isMaking, ARCHIVE_POLL_MS),
   });
 
 const UNITS = ["kb", "mb", "gb"] as const;

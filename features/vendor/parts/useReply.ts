@@ -21,10 +21,11 @@ export function useReply({ id }: Pick<Ticket, "id">, files: Uploads) {
     refresh: refreshTickets,
     notice: () => t("sent"),
     stays: true,
-    next: () => {
+    next: (_answer, { attachment_ids: sent }) => {
       edit.keep(EMPTY);
       edit.set(EMPTY);
-      files.reset();
+      // One that was chosen while the reply was on its way goes with the next.
+      for (const { key, fileId } of files.uploads) if (fileId && sent.includes(fileId)) files.remove(key);
     },
   });
 }
