@@ -60,6 +60,23 @@ test("a report that was lost says so, and is asked for anew", async ({ page, res
   expect(new Set(keys).size).toBe(2);
 });
 
+test("a period that the server refuses is told about until another is chosen", async ({
+  page,
+  residence,
+}) => {
+  const message = "Cette période n’a pas encore commencé.";
+  const body = { code: "VALIDATION_ERROR", message: "", errors: { period: [{ message }] } };
+  await page.goto("/office/report?kind=PAYMENTS");
+  await residence.next({ method: "POST", path: "/reports/payments/", refuse: { status: 422, body } });
+  await on(page, "submit").click();
+  await expect(on(page, "report-form")).toContainText(message);
+  await on(page, "period-type").click();
+  await on(page, "period-type-YEAR").click();
+  await expect(on(page, "report-form")).not.toContainText(message);
+  await on(page, "submit").click();
+  await expect(on(page, "report-ready")).toBeVisible();
+});
+
 test("the log tells who cancelled a payment, and is exported for that month", async ({ page, colleague }) => {
   const { name } = await colleague<{ name: string }>("/me/");
   type Payments = { results: { id: string; status: string }[] };

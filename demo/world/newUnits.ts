@@ -1,4 +1,4 @@
-import { buildingsOf, startYear, type UnitType } from "./buildings";
+import { buildingsOf, thisYear, type UnitType } from "./buildings";
 import { residenceOf } from "./residence";
 import { chargeYear, type Owner, openAccount, setOwners, type Unit, type UnitFacts } from "./unit";
 import { unitsOf } from "./units";
@@ -51,7 +51,7 @@ export function open(world: World, unit: Unit, opening: Unit["opening"]): void {
     ledger.lines = ledger.lines.filter((line) => line !== charged);
     ledger.balance -= charged?.amount ?? 0;
   }
-  openAccount(unit, opening, `${joinedIn ?? startYear(world)}-01-01`);
+  openAccount(unit, opening, `${joinedIn ?? thisYear(world)}-01-01`);
   if (joinedIn !== null && opening.creation === "NEW") chargeYear(unit, joinedIn);
 }
 

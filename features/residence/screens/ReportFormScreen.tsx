@@ -27,13 +27,13 @@ export function ReportFormScreen() {
   const edit = useDraft<ReportDraft>({ kind: start, ...firstChoices(today, spoken) });
   const { kind, format, language } = edit.draft;
   // The kind is told by the address that the body goes to; with it, the same choices for another kind are another request.
-  const body = { kind, sent: bodyOf(kind, edit.draft) };
+  const body = { report: kind, ...bodyOf(kind, edit.draft) };
   const { followed, hold, drop } = useAskedReport(body);
   const form = useForm(edit, {
     issues: reportIssues(edit.draft, t),
     names: { from: "period", ownerKind: "kind", kind: [] },
     body: () => body,
-    send: ({ kind: asked, sent }: typeof body, key) => makeReport(asked, sent, key),
+    send: ({ report, ...sent }: typeof body, key) => makeReport(report, sent, key),
     refresh: refreshReports,
     stays: true,
     next: hold,
