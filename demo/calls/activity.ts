@@ -123,30 +123,28 @@ const ASKED = [
 on("POST", "/activity/export/", "activity.see", (call) => {
   const { body } = call;
   const query = new Query(new URLSearchParams(ASKED.map((name) => [name, body.text(name)])));
+  const withChanges = body.flag("include_changes");
   return exportList(
     { ...call, query },
     {
       title: { fr: "Journal", ar: "السجل" },
-      head: {
-        fr: ["Date", "Action", "Par", "Élément", "Changements"],
-        ar: ["التاريخ", "العملية", "بواسطة", "العنصر", "التغييرات"],
-      },
-      rows: (language) =>
-        asked(call, query).map((activity) => [
-          dayAt(Date.parse(activity.at)),
-          activity.label[language],
-          activity.actor,
-          nameIn(language, activity),
-          body.flag("include_changes")
-            ? changesIn(language, activity)
-                .map((change) =>
-                  "after" in change
-                    ? `${change.label}${COLON[language]}${change.after ?? "—"}`
-                    : change.label,
-                )
-                .join(COMMA[language])
-            : "",
-        ]),
+      rows: asked(call, query),
+      columns: [
+        { fr: "Date", ar: "التاريخ", of: ({ at }) => dayAt(Date.parse(at)) },
+        { fr: "Action", ar: "العملية", of: ({ label }, language) => label[language] },
+        { fr: "Par", ar: "بواسطة", of: ({ actor }) => actor },
+        { fr: "Élément", ar: "العنصر", of: (activity, language) => nameIn(language, activity) },
+        {
+          fr: "Changements",
+          ar: "التغييرات",
+          of: (activity, language) =>
+            (withChanges ? changesIn(language, activity) : [])
+              .map((change) =>
+                "after" in change ? `${change.label}${COLON[language]}${change.after ?? "—"}` : change.label,
+              )
+              .join(COMMA[language]),
+        },
+      ],
     },
   );
 });

@@ -4,7 +4,7 @@ import { exportList } from "../server/exports";
 import { notFound } from "../server/refusal";
 import { isHeld } from "../world/assemblies";
 import { budgetOf, budgetYears } from "../world/budget";
-import { type Centimes, decimal, decimalOrNull, dirhams } from "../world/money";
+import { decimal, decimalOrNull, dirhams } from "../world/money";
 import { nameIn } from "../world/words";
 
 function yearIn({ path }: { path: Readonly<Record<"year", string>> }): number {
@@ -68,17 +68,19 @@ on("GET", "/budget/{year}/monthly/", WHOLE_BOOKS, (call) => {
 on("GET", "/budget/{year}/export/", WHOLE_BOOKS, (call) => {
   const year = yearIn(call);
   const { lines, assembly, planned, spent } = budgetOf(call.world, year);
-  const figures = (planned: Centimes | undefined, spent: Centimes) => [
-    planned === undefined ? "" : dirhams(planned),
-    dirhams(spent),
-    planned === undefined ? "" : dirhams(planned - spent),
-  ];
+  const total = { category: { name: "Total", nameAr: "المجموع" }, planned: assembly && planned, spent };
   return exportList(call, {
     title: { fr: `Budget ${year}`, ar: `ميزانية ${year}` },
-    head: { fr: ["Catégorie", "Prévu", "Dépensé", "Reste"], ar: ["الفئة", "المتوقع", "المصروف", "المتبقي"] },
-    rows: (language) => [
-      ...lines.map((line) => [nameIn(language, line.category), ...figures(line.planned, line.spent)]),
-      [{ fr: "Total", ar: "المجموع" }[language], ...figures(assembly && planned, spent)],
+    rows: [...lines, total],
+    columns: [
+      { fr: "Catégorie", ar: "الفئة", of: ({ category }, language) => nameIn(language, category) },
+      { fr: "Prévu", ar: "المتوقع", of: ({ planned }) => (planned === undefined ? null : dirhams(planned)) },
+      { fr: "Dépensé", ar: "المصروف", of: ({ spent }) => dirhams(spent) },
+      {
+        fr: "Reste",
+        ar: "المتبقي",
+        of: ({ planned, spent }) => (planned === undefined ? null : dirhams(planned - spent)),
+      },
     ],
   });
 });

@@ -110,18 +110,14 @@ on("GET", "/contracts/export/", "payees.see", (call) => {
   const rows = inView(call, askedContracts(call));
   return exportList(call, {
     title: { fr: "Contrats", ar: "العقود" },
-    head: {
-      fr: ["Contrat", "Fournisseur", "Début", "Fin", "Coût annuel"],
-      ar: ["العقد", "المورد", "البداية", "النهاية", "الكلفة السنوية"],
-    },
-    rows: () =>
-      rows.map(({ contract, termEnd }) => [
-        contract.title,
-        contract.payee.name,
-        contract.startsOn,
-        contract.endedEarlyOn ?? termEnd ?? "",
-        dirhams(yearlyCost(contract)),
-      ]),
+    rows: rows,
+    columns: [
+      { fr: "Contrat", ar: "العقد", of: ({ contract }) => contract.title },
+      { fr: "Fournisseur", ar: "المورد", of: ({ contract }) => contract.payee.name },
+      { fr: "Début", ar: "البداية", of: ({ contract }) => contract.startsOn },
+      { fr: "Fin", ar: "النهاية", of: ({ contract, termEnd }) => contract.endedEarlyOn ?? termEnd },
+      { fr: "Coût annuel", ar: "الكلفة السنوية", of: ({ contract }) => dirhams(yearlyCost(contract)) },
+    ],
   });
 });
 

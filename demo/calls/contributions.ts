@@ -41,19 +41,15 @@ on("GET", "/contributions/", "contributions.see", (call) => {
 on("GET", "/contributions/export/", "contributions.see", (call) =>
   exportList(call, {
     title: { fr: "Contributions", ar: "المساهمات" },
-    head: {
-      fr: ["Collecte", "Lot", "Apporté par", "Reçu le", "Reçu", "Montant"],
-      ar: ["الجمع", "الوحدة", "أحضره", "يوم التوصل", "الوصل", "المبلغ"],
-    },
-    rows: () =>
-      contributionsOf(call).map((gift) => [
-        gift.collection?.name ?? "",
-        gift.unit.reference,
-        gift.paidBy || (gift.unit.owners[0]?.name ?? ""),
-        gift.receivedOn,
-        gift.receipt ? receiptNumber(gift.receipt) : "",
-        dirhams(gift.amount),
-      ]),
+    rows: contributionsOf(call),
+    columns: [
+      { fr: "Collecte", ar: "الجمع", of: ({ collection }) => collection?.name },
+      { fr: "Lot", ar: "الوحدة", of: ({ unit }) => unit.reference },
+      { fr: "Apporté par", ar: "أحضره", of: ({ paidBy, unit }) => paidBy || unit.owners[0]?.name },
+      { fr: "Reçu le", ar: "يوم التوصل", of: ({ receivedOn }) => receivedOn },
+      { fr: "Reçu", ar: "الوصل", of: ({ receipt }) => receipt && receiptNumber(receipt) },
+      { fr: "Montant", ar: "المبلغ", of: ({ amount }) => dirhams(amount) },
+    ],
   }),
 );
 

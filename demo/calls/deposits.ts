@@ -51,22 +51,18 @@ on("GET", "/cash-deposits/", "payments.see", (call) => {
 on("GET", "/cash-deposits/export/", "payments.see", (call) =>
   exportList(call, {
     title: { fr: "Dépôts en banque", ar: "الإيداعات في البنك" },
-    head: {
-      fr: ["Déposé le", "Bordereau", "Encaissements", "Montant", "Statut"],
-      ar: ["يوم الإيداع", "ورقة الإيداع", "المبالغ", "المبلغ", "الحالة"],
-    },
-    rows: (language) =>
-      inOrder(call).map((deposit) => {
-        const cancelled = { fr: "Annulé", ar: "ملغى" }[language];
-        const { deposited_on, bank_reference, item_count, amount, status } = listItem(deposit);
-        return [
-          deposited_on,
-          bank_reference ?? "",
-          String(item_count),
-          Number(amount),
-          status === "CANCELLED" ? cancelled : "",
-        ];
-      }),
+    rows: inOrder(call).map(listItem),
+    columns: [
+      { fr: "Déposé le", ar: "يوم الإيداع", of: ({ deposited_on }) => deposited_on },
+      { fr: "Bordereau", ar: "ورقة الإيداع", of: ({ bank_reference }) => bank_reference },
+      { fr: "Encaissements", ar: "المبالغ", of: ({ item_count }) => String(item_count) },
+      { fr: "Montant", ar: "المبلغ", of: ({ amount }) => Number(amount) },
+      {
+        fr: "Statut",
+        ar: "الحالة",
+        of: ({ status }, language) => (status === "CANCELLED" ? { fr: "Annulé", ar: "ملغى" }[language] : ""),
+      },
+    ],
   }),
 );
 

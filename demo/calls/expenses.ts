@@ -96,17 +96,13 @@ on("GET", "/expenses/export/", "expenses.see", (call) => {
   const rows = askedExpenses(call);
   return exportList(call, {
     title: { fr: "Dépenses", ar: "المصاريف" },
-    head: {
-      fr: ["Date", "Payé à", "Catégorie", "Montant"],
-      ar: ["التاريخ", "المستفيد", "الصنف", "المبلغ"],
-    },
-    rows: (language) =>
-      rows.map((expense) => [
-        expense.paidOn,
-        paidName(expense),
-        nameIn(language, expense.category),
-        dirhams(expense.amount),
-      ]),
+    rows: rows,
+    columns: [
+      { fr: "Date", ar: "التاريخ", of: ({ paidOn }) => paidOn },
+      { fr: "Payé à", ar: "المستفيد", of: paidName },
+      { fr: "Catégorie", ar: "الصنف", of: ({ category }, language) => nameIn(language, category) },
+      { fr: "Montant", ar: "المبلغ", of: ({ amount }) => dirhams(amount) },
+    ],
   });
 });
 

@@ -53,8 +53,12 @@ on("GET", "/payees/choices/", "self", (call) => paged(call.query, askedPayees(ca
 on("GET", "/payees/export/", "payees.see", (call) =>
   exportList(call, {
     title: { fr: "Fournisseurs", ar: "الموردون" },
-    head: { fr: ["Nom", "Contact", "Téléphone"], ar: ["الاسم", "جهة الاتصال", "الهاتف"] },
-    rows: () => askedPayees(call).map(({ name, contactName, phone }) => [name, contactName, phone ?? ""]),
+    rows: askedPayees(call),
+    columns: [
+      { fr: "Nom", ar: "الاسم", of: ({ name }) => name },
+      { fr: "Contact", ar: "جهة الاتصال", of: ({ contactName }) => contactName },
+      { fr: "Téléphone", ar: "الهاتف", of: ({ phone }) => phone },
+    ],
   }),
 );
 

@@ -89,19 +89,15 @@ const WAYS: Record<Given["method"], Words> = {
 on("GET", "/reminders/export/", "reminders.see", (call) =>
   exportList(call, {
     title: { fr: "Relances", ar: "التذكيرات" },
-    head: {
-      fr: ["Jour", "Lot", "Propriétaire", "Façon", "Dette", "Note"],
-      ar: ["اليوم", "الوحدة", "المالك", "الطريقة", "الدين", "ملاحظة"],
-    },
-    rows: (language) =>
-      withStatus(call.query, searched(call)).map(({ givenOn, unit, method, debt, note }) => [
-        givenOn,
-        unit.reference,
-        unit.owners[0]?.name ?? "",
-        WAYS[method][language],
-        dirhams(debt),
-        note,
-      ]),
+    rows: withStatus(call.query, searched(call)),
+    columns: [
+      { fr: "Jour", ar: "اليوم", of: ({ givenOn }) => givenOn },
+      { fr: "Lot", ar: "الوحدة", of: ({ unit }) => unit.reference },
+      { fr: "Propriétaire", ar: "المالك", of: ({ unit }) => unit.owners[0]?.name },
+      { fr: "Façon", ar: "الطريقة", of: ({ method }, language) => WAYS[method][language] },
+      { fr: "Dette", ar: "الدين", of: ({ debt }) => dirhams(debt) },
+      { fr: "Note", ar: "ملاحظة", of: ({ note }) => note },
+    ],
   }),
 );
 

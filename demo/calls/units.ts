@@ -95,20 +95,14 @@ on("GET", "/unit-balances/", "charges.see", (call) => {
 on("GET", "/units/export/", "units.see", (call) =>
   exportList(call, {
     title: { fr: "Lots", ar: "الوحدات" },
-    head: {
-      fr: ["Lot", "Immeuble", "Type", "Propriétaire", "Téléphone"],
-      ar: ["الوحدة", "العمارة", "النوع", "المالك", "الهاتف"],
-    },
-    rows: (language) =>
-      filtered(call.query, visibleUnits(call), "building", "unit_type").map(
-        ({ reference, building, type, owners }) => [
-          reference,
-          building?.name ?? "",
-          nameIn(language, type),
-          owners[0]?.name ?? "",
-          owners[0]?.phone ?? "",
-        ],
-      ),
+    rows: filtered(call.query, visibleUnits(call), "building", "unit_type"),
+    columns: [
+      { fr: "Lot", ar: "الوحدة", of: ({ reference }) => reference },
+      { fr: "Immeuble", ar: "العمارة", of: ({ building }) => building?.name },
+      { fr: "Type", ar: "النوع", of: ({ type }, language) => nameIn(language, type) },
+      { fr: "Propriétaire", ar: "المالك", of: ({ owners }) => owners[0]?.name },
+      { fr: "Téléphone", ar: "الهاتف", of: ({ owners }) => owners[0]?.phone },
+    ],
   }),
 );
 
