@@ -17,6 +17,7 @@ export { type ChoiceOption, MenuPicker } from "./fields/MenuPicker";
 export { PickerField } from "./fields/PickerField";
 export { SwitchRow } from "./fields/SwitchRow";
 export { TextField } from "./fields/TextField";
+export type { Theirs } from "./fields/theirs";
 export { AuthFrame } from "./frames/AuthFrame";
 export { CenteredFrame } from "./frames/CenteredFrame";
 export { KitFormFrame } from "./frames/KitFormFrame";

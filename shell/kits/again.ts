@@ -1,35 +1,45 @@
 import { notifyManager } from "@tanstack/react-query";
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { markSession } from "@/core/session/resets";
-import { type DraftOf, same } from "./draft";
-import { isGone, type Read } from "./read";
+import type { Met } from "./draft";
+import { type Again, isGone } from "./read";
 
-/** What the form under it sends back whole, if it does: the gate that read it knows. */
-export const ReadAgain = createContext<Read<unknown>["again"]>(undefined);
+/** How the gate over a form reads once more what that changes. */
+export const ReadAgain = createContext<Again | null>(null);
 
-/** Why a form kept what it was to send to itself. */
+/**
+ * Why a form kept what it was to send to itself: a colleague has changed what the user changes (`met`), or the record while
+ * the user changed nothing (`news`) or was leaving; it couldn't be read; nothing was changed; or a question was answered
+ * with no.
+ */
+type Why = "changed" | "news" | "left" | "unread" | "unchanged" | "kept";
+
 export class NotSent extends Error {
-  constructor(readonly why: "changed" | "unread" | "unchanged") {
+  constructor(
+    readonly why: Why,
+    readonly met: readonly Met[] = [],
+  ) {
     super(why);
   }
 }
 
 /**
- * A record that goes back whole is read once more just before. Where somebody has changed it since the form opened,
- * saving would take that back: the form follows the record, and the user looks at it first. Rejects with `NotSent`.
+ * Reads once more what a form changes, just before it sends, and gives the form as it stands then. Where nobody has changed
+ * anything, it is sent also after the form was left. Rejects with `NotSent`, or with the refusal of a record that is gone.
  */
-export function useReadFirst<Draft extends object>({ edits, opened }: DraftOf<Draft>, isChanged: boolean) {
+export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Form> {
   const again = use(ReadAgain);
-  const settled = useSettled(opened);
-  if (!again || !edits) return undefined;
+  const settled = useSettled(form);
+  if (edits && !again) throw new Error("A form that edits stands in a gate over the record that it changes.");
   return async () => {
+    if (!edits || !again) return form;
     const isSameSession = markSession();
     const isSame = await inTime(again()).catch((error) => {
       throw isGone(error) ? error : new NotSent("unread");
     });
-    // What else is known of the record may have changed, too; that is nothing to this form.
-    if (!isSameSession() || (!isSame && !same(await settled(), opened))) throw new NotSent("changed");
-    if (!isChanged) throw new NotSent("unchanged");
+    const now = (isSameSession() && (await settled())) || (isSame && form);
+    if (!isSameSession() || !now) throw new NotSent("left");
+    return now;
   };
 }
 

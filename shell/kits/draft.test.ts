@@ -25,6 +25,28 @@ test("an edit form follows its record in every field that nobody touched", async
   expect(changesOf(opened, draft)).toEqual({ name: "El Alami" });
 });
 
+test.each([
+  [
+    "the amount was typed, and a colleague pays by the year now",
+    { amount: "1900" },
+    { amount: "1900", period: "MONTH" },
+  ],
+  ["nothing of it was touched", { note: "Vu" }, { amount: "21600", period: "YEAR", note: "Vu" }],
+])("what belongs together is the user's or the record's: %s", async (_case, typed, expected) => {
+  const record = { amount: "1800", period: "MONTH", note: "" };
+  const { result, rerender } = await renderHook(
+    (start: typeof record) => useDraft(start, { edits: true, together: [["amount", "period"]] }),
+    { initialProps: record },
+  );
+  await act(async () => result.current.change(typed));
+  await rerender({ ...record, amount: "21600", period: "YEAR" });
+  expect(result.current.draft).toMatchObject(expected);
+  const isMet = "amount" in typed;
+  expect(result.current.met().map(({ field }) => field)).toEqual(isMet ? ["amount", "period"] : []);
+  await act(async () => result.current.look());
+  expect(result.current.met()).toEqual([]);
+});
+
 test("an edit form follows its record tick by tick where a field holds several", async () => {
   const { result, rerender } = await renderHook(
     (rights: readonly string[]) => useDraft({ rights }, { edits: true }),

@@ -1,5 +1,7 @@
 import { useState } from "react";
+import { amountOf } from "@/core/format/amounts";
 import { isText } from "@/core/guards";
+import type { Theirs } from "@/ui";
 
 export const same = (a: unknown, b: unknown): boolean => JSON.stringify(a) === JSON.stringify(b);
 
@@ -11,6 +13,7 @@ export type FieldOf<Value> = {
   onChange: (value: Value) => void;
   onChangeText: (value: Value) => void;
   error?: string;
+  theirs?: Theirs<Value>;
 };
 
 /** A name of the draft with another mark between its words: `paidBy` is "paid_by" to the server. */
@@ -26,30 +29,43 @@ export const wrongFields = (issues: object = {}): string[] =>
 
 type Options<Draft> = {
   /**
-   * The form changes a record. When that is read again, the fields that nobody touched follow it, so that saving never
-   * puts a colleague's change back. Without it the form is its own once something is typed.
+   * The form changes a record. It is read once more before it is sent (`again`), and the fields that nobody touched follow
+   * the record, so that saving never puts a colleague's change back. Without it the form is its own once something is typed.
    */
   edits?: boolean;
+  /**
+   * Fields that say one thing together, such as an amount and its period: whoever touches one of them has set them all.
+   * `together: [["amount", "period"]]`
+   */
+  together?: readonly (readonly (keyof Draft)[])[];
   /** How lists follow the record row by row (`followList`), so that two people can add to one. */
   lists?: (now: Draft, opened: Draft, start: Draft) => Partial<Draft>;
 };
+
+/** What a form has to follow its record by. */
+type Held<Draft> = {
+  /** The record as it was last read. */
+  opened: Draft;
+  /** The same, as it was when the user began to change it. */
+  seen: Draft;
+  draft: Draft;
+};
+
+/** What somebody else has put into a field that the user changes. */
+export type Met = { field: string; theirs: unknown };
 
 /**
  * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from what
  * the form opened with. Until something is typed the form follows its start: a record that was read anew, or the new
  * day after a night.
  */
-export function useDraft<Draft extends object>(start: Draft, { edits = false, lists }: Options<Draft> = {}) {
-  const [held, setHeld] = useState({ start, opened: start, draft: start, typed: 0 });
-  const { draft, opened, typed } = held;
+export function useDraft<Draft extends object>(start: Draft, options: Options<Draft> = {}) {
+  const { edits = false } = options;
+  const [held, setHeld] = useState({ start, opened: start, seen: start, draft: start, typed: 0 });
+  const { draft, opened, seen, typed } = held;
   const dirty = !same(draft, opened);
   if ((edits || !dirty) && !same(start, held.start))
-    setHeld({
-      start,
-      opened: start,
-      draft: { ...followed(draft, opened, start), ...lists?.(draft, opened, start) },
-      typed,
-    });
+    setHeld({ start, opened: start, ...followed(held, start, options), typed });
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>
     setHeld((now) => ({
@@ -80,8 +96,21 @@ export function useDraft<Draft extends object>(start: Draft, { edits = false, li
     typed,
     edits,
     /** What was saved is no longer a change. What was typed since then is. */
-    keep: (saved: Draft) => setHeld((now) => ({ ...now, opened: saved })),
+    keep: (saved: Draft) => setHeld((now) => ({ ...now, opened: saved, seen: saved })),
     dirty,
+    /** The fields that the user changes and somebody else has changed since. What this form `sent` is nobody else's. */
+    met: (sent?: Draft): Met[] =>
+      fieldsOf(draft)
+        .filter((name) => !same(seen[name], opened[name]) && !isAlike(draft[name], opened[name]))
+        .filter((name) => !sent || !isAlike(sent[name], opened[name]))
+        .map((field) => ({ field, theirs: opened[field] })),
+    /** The user was told of them. */
+    look: () => setHeld((now) => ({ ...now, seen: now.opened })),
+    /** The record holds what was changed in it by a draft that was sent; all of it, where that was `whole` new. */
+    holds: (sent: { draft: Draft; opened: Draft }, whole: boolean): boolean => {
+      const after = whole ? sent.draft : followed({ ...sent, seen: sent.opened }, opened, options).draft;
+      return fieldsOf(after).every((name) => isAlike(after[name], opened[name]));
+    },
   };
 }
 
@@ -91,12 +120,22 @@ export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 export const fieldsOf = <Fields extends object>(fields: Fields) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-/** The new start with what was typed in it. */
-function followed<Draft extends object>(draft: Draft, opened: Draft, start: Draft): Draft {
-  const typed = fieldsOf(draft)
-    .filter((name) => !same(draft[name], opened[name]))
-    .map((name) => [name, ticked(draft[name], opened[name], start[name])]);
-  return { ...start, ...Object.fromEntries(typed) };
+/** The new start with what was typed in it, and what the user has seen of that start. */
+function followed<Draft extends object>(
+  { draft, opened, seen }: Held<Draft>,
+  start: Draft,
+  { together = [], lists }: Options<Draft>,
+): Pick<Held<Draft>, "draft" | "seen"> {
+  const groupOf = (name: keyof Draft) => together.find((names) => names.includes(name)) ?? [name];
+  const differs = (name: keyof Draft, from: Draft) =>
+    groupOf(name).some((each) => !same(draft[each], from[each]));
+  const typed = fieldsOf(draft).filter((name) => differs(name, opened));
+  const unseen = typed.filter((name) => differs(name, start) && !isTicks(draft[name]));
+  const entries = typed.map((name) => [name, ticked(draft[name], opened[name], start[name])]);
+  return {
+    draft: { ...start, ...Object.fromEntries(entries), ...lists?.(draft, opened, start) },
+    seen: { ...start, ...Object.fromEntries(unseen.map((name) => [name, seen[name]])) },
+  };
 }
 
 const isTicks = (value: unknown): value is readonly string[] => Array.isArray(value) && value.every(isText);
@@ -108,6 +147,16 @@ const isTicks = (value: unknown): value is readonly string[] => Array.isArray(va
 function ticked(now: unknown, opened: unknown, start: unknown): unknown {
   if (!isTicks(now) || !isTicks(opened) || !isTicks(start)) return now;
   return followList(now, opened, start).sort();
+}
+
+/** The same value, though the server writes a text otherwise than it was typed. */
+const isAlike = (one: unknown, other: unknown): boolean =>
+  same(one, other) || (isText(one) && isText(other) && asKept(one) === asKept(other));
+
+function asKept(text: string): string {
+  const phone = text.replace(/[\s.()-]/g, "").replace(/^(\+|00)212(?=\d{9}$)/, "0");
+  if (/^0\d{9}$/.test(phone)) return phone;
+  return amountOf(text) ?? text.trim().replace(/\s+/g, " ").toLowerCase();
 }
 
 /**

@@ -8,7 +8,7 @@ import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { ReadAgain } from "./again";
 import { changesOf, useDraft } from "./draft";
-import { sentWhole } from "./read";
+import { readAgain } from "./read";
 import { useForm } from "./submit";
 import { summaryOf } from "./told";
 import { way } from "./way";
@@ -51,8 +51,8 @@ const member = queryOptions({ queryKey: ["worker", "1"], queryFn: readMember, re
 
 /** As `FormGate` does, without anything drawn. */
 function MemberGate({ children }: { children: ReactNode }) {
-  const { data, again } = sentWhole(useQuery(member));
-  return <ReadAgain value={again}>{data && children}</ReadAgain>;
+  const read = useQuery(member);
+  return <ReadAgain value={readAgain(read)}>{read.data && children}</ReadAgain>;
 }
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
@@ -248,12 +248,20 @@ describe("an edit whose answer was lost", () => {
           unchanged: "Rien.",
         });
       },
-      { wrapper: Cache, initialProps: record },
+      {
+        // What was read is what the form is drawn with.
+        wrapper: ({ children }) => (
+          <Cache>
+            <ReadAgain value={async () => true}>{children}</ReadAgain>
+          </Cache>
+        ),
+        initialProps: record,
+      },
     );
     const change = (fields: Partial<Values>) => act(async () => form.result.current.change(fields));
     const press = async () => {
       await act(async () => form.result.current.submit());
-      await settled();
+      for (let turn = 0; turn < 4; turn++) await settled();
     };
     patch.mockReset().mockRejectedValueOnce(lost).mockResolvedValue({});
     await change({ name: "El Alami", phone: "0699" });
@@ -265,7 +273,8 @@ describe("an edit whose answer was lost", () => {
   const done = { ...record, name: "El Alami", phone: "0699" };
   test.each<[string, boolean, Values]>([
     ["was done", false, done],
-    ["was done, and a colleague went on", false, { ...done, phone: "0655", note: "Rappeler" }],
+    ["was done, and a colleague went on", false, { ...done, note: "Rappeler" }],
+    ["was done, and is written as the server does", false, { ...done, phone: "06 99" }],
     ["was not done", false, record],
     ["held the whole record", true, done],
   ])("goes out again as it was: it %s", async (_what, isWhole, readAgain) => {
@@ -331,17 +340,27 @@ describe("an edit that sends its record back whole", () => {
     };
   }
 
-  test("gives nothing back that a colleague took away, and waits for another look", async () => {
-    const { press, change, lines, result } = await open();
+  test("gives nothing back that a colleague took away while it was open", async () => {
+    const { press, change } = await open();
     await change({ note: "Vu" });
     readMember.mockResolvedValue({ rights: ["a"], note: "" });
     await press();
-    expect(put).not.toHaveBeenCalled();
-    expect(lines()).toEqual([expect.stringContaining("collègue")]);
-    expect(result.current).toMatchObject({ draft: { rights: ["a"], note: "Vu" }, sending: false });
-    await press();
     expect(put.mock.calls).toEqual([[{ rights: ["a"], note: "Vu" }, expect.any(String)]]);
     expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test("says what a colleague has put where the user is at work, and waits for another press", async () => {
+    const { press, change, lines, result } = await open();
+    await change({ note: "Vu" });
+    readMember.mockResolvedValue({ ...record, note: "Rappeler" });
+    await press();
+    expect(put).not.toHaveBeenCalled();
+    expect(lines()).toEqual([expect.stringContaining("collègue")]);
+    const { value, theirs } = result.current.field("note");
+    expect([value, theirs?.value]).toEqual(["Vu", "Rappeler"]);
+    expect(result.current.sending).toBe(false);
+    await press();
+    expect(put.mock.calls).toEqual([[{ ...record, note: "Vu" }, expect.any(String)]]);
   });
 
   test("sends nothing without a change, but shows that of a colleague", async () => {
@@ -372,15 +391,47 @@ describe("an edit that sends its record back whole", () => {
     expect(result.current).toMatchObject({ draft: { note: "Vu" }, unanswered: false, repeats: false });
   });
 
-  test("goes out again as it was after a lost answer, without another look", async () => {
+  test.each<[string, Member, Member, boolean]>([
+    ["goes out again as it was, if nothing came of it", record, { ...record, note: "Vu" }, true],
+    ["goes out again as it was, if it was done", { ...record, note: "Vu" }, { ...record, note: "Vu" }, true],
+    [
+      "brings no right back that a colleague took away",
+      { rights: ["a"], note: "" },
+      { rights: ["a"], note: "Vu" },
+      false,
+    ],
+    [
+      "is done, and leaves a colleague's rights as they are",
+      { rights: ["a"], note: "Vu" },
+      { rights: ["a"], note: "Vu" },
+      false,
+    ],
+  ])("whose answer was lost %s", async (_what, now, expected, asItWas) => {
     const { press, change } = await open();
     await change({ note: "Vu" });
     put.mockRejectedValueOnce(lost);
     await press();
-    const reads = readMember.mock.calls.length;
+    readMember.mockResolvedValue(now);
     await press();
-    expect(put.mock.calls[1]).toEqual(put.mock.calls[0]);
-    expect(readMember).toHaveBeenCalledTimes(reads);
+    const [[, first] = [], [body, second] = []] = put.mock.calls;
+    expect(body).toEqual(expected);
+    expect(second === first).toBe(asItWas);
+    expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test("whose answer was lost says what a colleague has put there since, and is new work then", async () => {
+    const { press, change, lines } = await open();
+    await change({ note: "Vu" });
+    put.mockRejectedValueOnce(lost);
+    await press();
+    readMember.mockResolvedValue({ ...record, note: "Rappeler" });
+    await press();
+    expect(put).toHaveBeenCalledTimes(1);
+    expect(lines()).toEqual([expect.stringContaining("collègue")]);
+    await press();
+    const [[before, first] = [], [after, second] = []] = put.mock.calls;
+    expect(after).toEqual(before);
+    expect(second).not.toBe(first);
   });
 
   test("is sent or told of when its sheet was closed meanwhile", async () => {

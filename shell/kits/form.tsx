@@ -7,7 +7,7 @@ import { FormFrame, SheetFrame, useFormClose } from "../frames";
 import { useMe } from "../me";
 import { ReadAgain } from "./again";
 import { type FootProps, FormFoot } from "./foot";
-import { type Read, ReadGate } from "./read";
+import { type Read, ReadGate, readAgain } from "./read";
 
 export { useDraft } from "./draft";
 export { FootSummary, FormFoot, SendButton } from "./foot";
@@ -94,7 +94,7 @@ class Open<T> extends Component<OpenProps<T>, { last?: T }> {
     const { last } = this.state;
     const { read, children, missing } = this.props;
     if (last === undefined) return missing;
-    return <ReadAgain value={read.again}>{children(last)}</ReadAgain>;
+    return <ReadAgain value={readAgain(read)}>{children(last)}</ReadAgain>;
   }
 }
 

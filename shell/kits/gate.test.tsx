@@ -11,7 +11,7 @@ jest.mock("../frames", () => ({
 }));
 jest.mock("./foot", () => ({}));
 jest.mock("./submit", () => ({}));
-jest.mock("./read", () => ({}));
+jest.mock("./read", () => ({ readAgain: () => null }));
 
 /** Holds what it opened with, as a form holds what is typed. */
 function Form({ record }: { record: string }) {

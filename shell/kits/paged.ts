@@ -2,6 +2,7 @@ import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tan
 import { useEffect, useState } from "react";
 import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 import { POLL_MS } from "./poll";
+import type { Read } from "./read";
 
 /** A list read page after page, as a screen needs it. */
 export type ListRead<Row, Summary = unknown> = {
@@ -19,7 +20,7 @@ export type ListRead<Row, Summary = unknown> = {
   hasMore: boolean;
   /** Asks for the next page, if there is one: at once, or as soon as the read that is under way has ended. */
   loadMore: () => void;
-  refresh: () => Promise<unknown>;
+  refresh: Read<unknown>["refetch"];
 };
 
 export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
@@ -104,7 +105,7 @@ type OneRead<Row> = {
   data: { results: Row[] } | undefined;
   error: unknown;
   isRefetching: boolean;
-  refetch: () => Promise<unknown>;
+  refetch: Read<unknown>["refetch"];
 };
 
 /** A right that was taken back takes along the rows that were read with it. */

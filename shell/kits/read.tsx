@@ -1,22 +1,26 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ComponentProps, ReactNode } from "react";
 import { isApiError, useErrorText } from "@/core/api";
+import { member } from "@/core/guards";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
 import { useGoBack, useToldOnTheWay } from "../addresses";
 import { useMe } from "../me";
 
+/** Reads once more what a form changes, and tells whether it still stands as it did. */
+export type Again = () => Promise<boolean>;
+
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = {
   data: T | undefined;
   error: unknown;
-  refetch: () => Promise<unknown>;
+  refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
   /** False while nothing is asked of the server: a right is missing, or what the read depends on. */
   isEnabled?: boolean;
   /** It was tried before, whatever came of it. */
   isFetched?: boolean;
-  /** Reads what a form sends back whole once more, and tells whether it still stands as it did. */
-  again?: () => Promise<boolean>;
+  /** How a form reads it once more before it sends (`readAgain`), where that takes more than `refetch`; null: it doesn't. */
+  again?: Again | null;
 };
 
 type Wanted = Read<unknown> | false | "" | null | undefined;
@@ -32,17 +36,25 @@ export function together<const R extends readonly Wanted[]>(
   const wanted = reads.filter((read) => !!read);
   const missing = wanted.filter(({ data }) => data === undefined);
   const data = reads.map((read) => (read ? read.data : undefined));
-  const again = wanted.flatMap((read) => read.again ?? []);
+  const again = wanted.flatMap((read) => readAgain(read) ?? []);
   return {
     data: missing.length ? undefined : (data as { [K in keyof R]: Data<R[K]> }),
     error: missing.find(({ error }) => error)?.error ?? null,
     refetch: () => Promise.all(wanted.map(({ refetch }) => refetch())),
     isEnabled: !missing.length || missing.some(({ isEnabled }) => isEnabled !== false),
-    again: again.length
-      ? async () => (await Promise.all(again.map((read) => read()))).every(Boolean)
-      : undefined,
+    again: again.length ? async () => (await Promise.all(again.map((read) => read()))).every(Boolean) : null,
   };
 }
+
+/** How what a form was opened with is read once more, unless the form only needs it (`given`, `optional`). */
+export function readAgain({ again, data, refetch }: Read<unknown>): Again | null {
+  if (again !== undefined) return again;
+  // An answer that says the same is the same object.
+  return async () => member(await refetch({ throwOnError: true }), "data") === data;
+}
+
+/** What a form needs and doesn't change, such as the rights of the user: `together(useContract(id), given(useMe()))`. */
+export const given = <T,>(read: Read<T>): Read<T> => ({ ...read, again: null });
 
 /**
  * A read that a form can open without: nothing, once it failed or may not be made. Among others:
@@ -50,7 +62,7 @@ export function together<const R extends readonly Wanted[]>(
  */
 export function optional<T>(read: Read<T>): Read<T | null> {
   const isMissing = read.data === undefined && (read.error || read.isFetched || read.isEnabled === false);
-  return isMissing ? { ...read, data: null, error: null } : read;
+  return { ...read, again: null, ...(isMissing && { data: null, error: null }) };
 }
 
 /** What to quote to support about a failure. In an Arabic line the reference keeps its own order. */
@@ -71,16 +83,6 @@ export const stillThere = <T,>(read: Read<T>): Read<T> =>
 export function permitted<T>(read: UseQueryResult<T>): Omit<UseQueryResult<T>, "data"> & Read<T> {
   return read.isEnabled ? read : { ...read, data: undefined };
 }
-
-/**
- * A record that a form sends back whole, for its `FormGate`: `sentWhole(useStaff(id))`. The form reads it once more before
- * it sends, since saving what a colleague has changed meanwhile would take that back.
- */
-export const sentWhole = <T,>(read: UseQueryResult<T>): Read<T> => ({
-  ...read,
-  // An answer that says the same is the same object.
-  again: async () => (await read.refetch({ throwOnError: true })).data === read.data,
-});
 
 type FailedProps = {
   error: unknown;

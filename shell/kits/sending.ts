@@ -2,7 +2,10 @@ import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { type ApiError, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
-import { type DraftOf, isPartOf, same } from "./draft";
+import { isMeant } from "../question";
+import { NotSent, useReadFirst } from "./again";
+import { type DraftOf, fieldsOf, isPartOf, same, wrongFields } from "./draft";
+import { isGone } from "./read";
 import { type AnyWay, formWorks } from "./way";
 
 type Sent<Draft> = {
@@ -11,38 +14,106 @@ type Sent<Draft> = {
   confirmed: boolean;
   attempt: Attempt;
   draft: Draft;
+  /** The record as the form knew it. */
+  opened: Draft;
   /** Tells whether the user changed anything since. */
   typed: string;
+  /** All that was in sight was sent, not only what the user had changed. */
+  whole: boolean;
 };
 
-type Options<Draft extends object> = {
+/** The form as it is drawn. */
+type Form<Draft extends object> = {
   edit: DraftOf<Draft>;
   /** Another text after every change, be it of a field or of a file. */
   typed: string;
+  /** There is something to send, also where the draft is as it was. */
+  dirty: boolean;
   wayOf: (name?: string) => AnyWay<Draft>;
-  /** What has to be read again before that way is taken. */
-  readFirst: (way: string) => Promise<void> | undefined;
-  /** The form has words or a question of its own for this refusal. */
-  isKnown: (refusal: ApiError, way: string, body: object) => boolean;
 };
+
+/** The form has words or a question of its own for this refusal. */
+type IsKnown = (refusal: ApiError, way: string, body: object) => boolean;
 
 /**
  * The requests of a form, one at a time, so that nothing is recorded twice. What was sent without an answer goes out
  * again as it was, its confirmation included, until the user changes something; then nobody knows what became of it.
+ *
+ * An edit reads its record first, each time: what goes out is made of the record as it stands then.
  */
-export function useSending<Draft extends object>({ edit, typed, wayOf, readFirst, isKnown }: Options<Draft>) {
-  const [workOf] = useState(formWorks);
+export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsKnown) {
+  const { edit, typed, wayOf } = form;
+  const [workOf, setWorks] = useState(formWorks);
+  const [last, setLast] = useState<Sent<Draft>>();
   const [unanswered, setUnanswered] = useState<Sent<Draft>>();
   const running = useRef(false);
+  const readFirst = useReadFirst(form, edit.edits);
+
+  const made = (way: string, body: object, confirmed: boolean, now = form): Sent<Draft> => ({
+    ...{ way, body, confirmed, attempt: workOf(way, body), typed: now.typed },
+    ...{ draft: now.edit.draft, opened: now.edit.opened, whole: now.wayOf(way).unchanged === null },
+  });
+
+  /** What is left to send, now that the record was read again. */
+  const renewed = (asked: Sent<Draft>, now: Form<Draft>): Sent<Draft> => {
+    const { way: name, confirmed } = asked;
+    const { edit: read, wayOf: wayNow } = now;
+    const way = wayNow(name);
+    const isLost = asked === lost;
+    const isAsKnown = same(read.opened, asked.opened);
+    const isNews = !same(read.opened, edit.opened);
+    const stop = (...why: ConstructorParameters<typeof NotSent>) => {
+      // The user looks at the record: whatever they send then is new work.
+      read.look();
+      setUnanswered(undefined);
+      setWorks(formWorks);
+      return new NotSent(...why);
+    };
+    if (isLost && isAsKnown) return asked;
+    if (!isLost && way.does !== wayOf(name).does) throw stop("news");
+    if (way.leaves !== undefined) {
+      const after = { ...read.opened, ...way.leaves };
+      if (isAsKnown || (isLost && same(after, read.opened))) return asked;
+      throw stop("news");
+    }
+
+    const body = way.body(confirmed);
+    const before = unanswered?.way === name ? unanswered : undefined;
+    // It was done. Asking again only brings its answer.
+    if (before && (isLost || before.typed === now.typed) && read.holds(before, before.whole))
+      return isPartOf(body, before.body) ? before : made(name, body, confirmed, now);
+    const met = read.met(before?.draft);
+    if (met.length || (asked.whole && !isAsKnown)) throw stop(read.dirty ? "changed" : "news", met);
+    if (way.unchanged !== null && (!now.dirty || !fieldsOf(body).length))
+      throw isNews ? stop("news") : new NotSent("unchanged");
+    if (isNews && wrongFields(way.issues).length) throw stop("changed");
+    return same(body, asked.body) ? asked : made(name, body, confirmed, now);
+  };
+
   const write = useMutation({
-    mutationFn: async (sent: Sent<Draft>) => {
-      const { way, body, attempt } = sent;
-      // What may have been done already is asked for as it was.
-      if (sent !== lost) await readFirst(way);
-      return attempt(
-        (key) => wayOf(way).send(body, key),
-        (refusal) => isKnown(refusal, way, body),
-      );
+    mutationFn: async (asked: Sent<Draft>) => {
+      const now = await readFirst().catch((error) => {
+        // A record that was to go is gone.
+        if (asked === lost && wayOf(asked.way).leaves === null && isGone(error)) return form;
+        throw error;
+      });
+      const sent = edit.edits ? renewed(asked, now) : asked;
+      const way = now.wayOf(sent.way);
+      if (way.ask && asked !== lost && !(await isMeant(way.ask))) throw new NotSent("kept");
+      setLast(sent);
+      try {
+        const answer = await sent.attempt(
+          (key) => way.send(sent.body, key),
+          (refusal) => isKnown(refusal, sent.way, sent.body),
+        );
+        setUnanswered(undefined);
+        return answer;
+      } catch (error) {
+        if (isUnanswered(error)) setUnanswered(sent);
+        else if (isRefused(error))
+          setUnanswered((other) => (other?.attempt === sent.attempt ? undefined : other));
+        throw error;
+      }
     },
     // What was sent may hold a password: it goes with the form.
     gcTime: 0,
@@ -59,24 +130,18 @@ export function useSending<Draft extends object>({ edit, typed, wayOf, readFirst
   const isMoot =
     !!unanswered &&
     !lost &&
-    (!edit.dirty || (edit.edits && !Object.keys(wayOf(unanswered.way).body(false)).length));
+    (!edit.dirty || (edit.edits && !fieldsOf(wayOf(unanswered.way).body(false)).length));
 
-  /** Rejects with the server's refusal. Nothing else goes out until then, or until `release`. */
+  /** Rejects with the server's refusal, or with `NotSent`. Nothing else goes out until then, or until `release`. */
   const send = async (way: string, body: object, confirmed: boolean): Promise<unknown> => {
     const isRepeat = lost?.way === way && lost.body === body;
-    const sent = isRepeat
-      ? lost
-      : { way, body, confirmed, attempt: workOf(way, body), draft: edit.draft, typed };
+    const asked = isRepeat ? lost : made(way, body, confirmed);
     running.current = true;
+    setLast(asked);
     try {
-      const answer = await write.mutateAsync(sent);
-      setUnanswered(undefined);
-      return answer;
+      return await write.mutateAsync(asked);
     } catch (error) {
       running.current = false;
-      if (isUnanswered(error)) setUnanswered(sent);
-      else if (isRefused(error))
-        setUnanswered((other) => (other?.attempt === sent.attempt ? undefined : other));
       throw error;
     }
   };
@@ -84,12 +149,16 @@ export function useSending<Draft extends object>({ edit, typed, wayOf, readFirst
   return {
     write,
     send,
+    /** What was sent last, or is being sent. */
+    last,
     isRunning: () => running.current,
     release: () => {
       running.current = false;
     },
     /** What the next press of its way repeats. */
     lost,
+    /** No answer has told yet what became of a request. */
+    isUnanswered: !!unanswered,
     /** What may have been recorded, and is no longer what the form holds. */
     isInDoubt: !!unanswered && !lost && !isMoot,
     isMoot,

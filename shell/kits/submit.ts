@@ -8,7 +8,7 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../addresses";
 import { type QueuedUpload, uploadsBusy } from "../files/uploads";
 import { askFirst } from "../question";
-import { NotSent, useReadFirst } from "./again";
+import { NotSent } from "./again";
 import { type DraftOf, type FieldOf, same, wrongFields } from "./draft";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { useSending } from "./sending";
@@ -46,32 +46,31 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const uploads = options.files?.uploads ?? [];
   const others: Record<string, AnyWay<Draft>> = { ...also };
   const wayOf = (name = MAIN): AnyWay<Draft> => others[name] ?? options;
+  const whyNotSent = ({ why }: NotSent, way: AnyWay<Draft>): string | null => {
+    if (why === "kept") return null;
+    // It may have been done all the same.
+    if (why === "unread" && sending.isUnanswered) return words("unansweredBody");
+    return (why === "unchanged" && way.unchanged) || words(why);
+  };
   /** The app's own words for a refusal; null where nothing is left to say. */
   const explained = (refusal: unknown, way: AnyWay<Draft>, body: object) => {
-    if (refusal instanceof NotSent)
-      return (refusal.why === "unchanged" && way.unchanged) || words(refusal.why);
+    if (refusal instanceof NotSent) return whyNotSent(refusal, way);
     const said = isApiError(refusal) ? way.explain?.(refusal, body) : undefined;
     return said === undefined ? refusalsOf(refusal, options, { draft, body }).words : said;
   };
 
   const [tried, setTried] = useState<string>();
-  const [idle, setIdle] = useState<Draft>();
   const isOpen = useIsOpen();
   const dirty = edit.dirty || uploads.length > 0;
-  const readFirst = useReadFirst(edit, dirty || options.unchanged === null);
-  const sending = useSending({
-    edit,
-    typed: [edit.typed, ...uploads.map(({ key }) => key)].join(),
-    wayOf,
-    // Other ways, such as going back to a default, don't send what the form holds.
-    readFirst: (name) => (name === MAIN ? readFirst?.() : undefined),
-    isKnown: (refusal, name, body) =>
+  const sending = useSending(
+    { edit, typed: [edit.typed, ...uploads.map(({ key }) => key)].join(), dirty, wayOf },
+    (refusal, name, body) =>
       explained(refusal, wayOf(name), body) !== undefined ||
       !!wayOf(name).overrule?.(refusal) ||
       refusalsOf(refusal, options, { draft, body }).all.length > 0,
-  });
-  const { write, lost, isInDoubt } = sending;
-  const { variables: last, submittedAt } = write;
+  );
+  const { write, last, lost, isInDoubt } = sending;
+  const { submittedAt } = write;
   const lastWay = wayOf(last?.way);
   const now = { draft, body: last && write.error ? lastWay.body(last.confirmed) : {} };
   const refusals = refusalsOf(write.error, options, now, last);
@@ -84,7 +83,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const run = async (name: string, body: object, confirmed: boolean) => {
     if (sending.isRunning()) return;
     const way = wayOf(name);
-    if (way.unchanged && !Object.keys(body).length) return setIdle(draft);
     const isSameSession = markSession();
     let answer: unknown;
     try {
@@ -101,6 +99,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
 
   const refused = (failure: unknown, name: string, body: object) => {
     const way = wayOf(name);
+    if (failure instanceof NotSent && failure.why === "kept") return;
     haptic.error();
     const question = isApiError(failure) && way.overrule?.(failure);
     if (isRefused(failure)) way.refused?.(failure);
@@ -112,7 +111,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
 
   const press = (name: string, insists: boolean) => {
     setTried(name);
-    setIdle(undefined);
     if (lost?.way === name) return void run(name, lost.body, lost.confirmed);
     const way = wayOf(name);
     if (waits || wrongFields(way.issues).length) return haptic.error();
@@ -122,8 +120,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
   const saved = write.isSuccess;
   const finish = useEffectEvent(() => {
-    if (!write.isSuccess) return;
-    const { way: name, body, draft: sent } = write.variables;
+    if (!write.isSuccess || !last) return;
+    const { way: name, body, draft: sent } = last;
     const way = wayOf(name);
     if (way.stays) {
       sending.release();
@@ -142,8 +140,15 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const issueOf = (name: keyof Draft): string | undefined =>
     (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
 
-  const notSent = error instanceof NotSent && last ? error : undefined;
-  const isIdle = notSent?.why === "unchanged" ? last?.draft === draft : idle === draft;
+  const notSent = error instanceof NotSent ? error : undefined;
+  const isIdle = notSent?.why === "unchanged" && last?.draft === draft;
+  /** What a colleague has put there while the user changed it, as long as it is still to be looked at. */
+  const metIn = <Name extends keyof Draft & string>(name: Name) => {
+    const met = notSent?.met.find(({ field }) => field === name);
+    return (
+      met && { value: met.theirs as Draft[Name], words: (theirs: string) => words("theirs", { theirs }) }
+    );
+  };
 
   const reason = (): string | undefined => {
     if (!error || notSent || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;
@@ -157,7 +162,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     /** All that ties a field to its place in the draft: `<TextField label={t("name")} {...form.field("name")} />`. */
     field: <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => ({
       ...edit.field(name),
-      error: issueOf(name) ?? refusals.ofField(name),
+      error: issueOf(name) ?? refusals.ofField(name) ?? (metIn(name) && words("met")),
+      theirs: issueOf(name) ? undefined : metIn(name),
     }),
     submit: (way: Other | typeof MAIN = MAIN) => press(way, false),
     /** Sends with the confirmation, where a button of the form overrules the refusal. */
@@ -175,7 +181,10 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     /** Something may have been recorded: whoever leaves must know. */
     unanswered: (!!lost && !isAsTyped) || isInDoubt,
     told: {
-      waits: (tried && waits) || (notSent && notSent.why !== "unchanged" ? words(notSent.why) : undefined),
+      waits:
+        (tried && waits) ||
+        (notSent && notSent.why !== "unchanged" && whyNotSent(notSent, lastWay)) ||
+        undefined,
       unchanged: isIdle && tried ? (wayOf(tried).unchanged ?? words("unchanged")) : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
       refusal: reason(),

@@ -25,10 +25,19 @@ export type Way<Draft, Body, Answer> = {
   /** The form stays open after a success and can send again. */
   stays?: boolean;
   /**
-   * Said in place of sending an edit that changes nothing. Null where the form proposes what isn't recorded yet, which is
-   * sent as it stands.
+   * Said in place of sending an edit that changes nothing. Null where all that is in sight is sent, changed or not: what
+   * isn't recorded yet, or a text that is published. Then any change of a colleague's waits for another look.
    */
   unchanged?: string | null;
+  /**
+   * What the record holds afterwards, for a way that sends something else than the draft, such as taking a day away; null
+   * where the record is gone.
+   */
+  leaves?: object | null;
+  /** What it does, where that depends on the record: what would do something else by now waits for another look. */
+  does?: string;
+  /** Asked before it is sent, once the record was read again. */
+  ask?: Question;
   /**
    * Words a refusal where that takes more than its code (else see `refusals`); null once what was typed since has made it
    * untrue.

@@ -9,6 +9,7 @@ import { fitContent } from "../touch/fit";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 import { spoken } from "./spoken";
+import { faultOf, type Theirs } from "./theirs";
 
 type Props = {
   name?: string;
@@ -19,6 +20,7 @@ type Props = {
   currency: string;
   trailing?: ReactNode;
   error?: string;
+  theirs?: Theirs<string>;
   supporting?: string;
   testID?: string;
 };
@@ -30,15 +32,16 @@ export function AmountField({
   onChangeText,
   currency,
   trailing,
-  error,
   supporting,
   testID,
+  ...told
 }: Props) {
   const { colors, language, textSize } = useTheme();
   const scale = Math.min(textSize, metrics.maxBarFontScale);
   const line = useId();
   const [focused, setFocused] = useState(false);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const error = faultOf(told.error, told.theirs, (amount) => amount && `${amount} ${currency}`);
   const fontSize = fitted(value, width, scale);
   return (
     <View style={{ paddingTop: spacing.xxs }}>

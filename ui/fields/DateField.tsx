@@ -10,6 +10,7 @@ import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 import { spoken } from "./spoken";
+import { faultOf, type Theirs } from "./theirs";
 
 type Props = {
   name?: string;
@@ -24,6 +25,7 @@ type Props = {
   clearLabel?: string;
   onClear?: () => void;
   error?: string;
+  theirs?: Theirs<IsoDay | null>;
   supporting?: string;
   testID?: string;
 };
@@ -39,13 +41,14 @@ export function DateField(props: Props) {
     placeholder = "",
     onClear,
     clearLabel,
-    error,
     supporting,
     testID,
   } = props;
   const { colors, language } = useTheme();
   const line = useId();
-  const shown = value ? formatDate(value, language, "long") : placeholder;
+  const shownAs = (day: IsoDay | null) => (day ? formatDate(day, language, "long") : placeholder);
+  const shown = shownAs(value);
+  const error = faultOf(props.error, props.theirs, shownAs);
   const clear = onClear ?? (clearLabel ? () => onChange("") : undefined);
   const clearable = Boolean(clear && value);
   const open = async () => {

@@ -11,6 +11,7 @@ import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 import { spoken } from "./spoken";
+import { faultOf, type Theirs } from "./theirs";
 
 export type ChoiceOption<Key = string> = { key: Key; label: string; icon?: IconName };
 
@@ -24,11 +25,12 @@ type Props<Key> = {
   /** Also called for the option that is already selected. */
   onChange: (key: Key) => void;
   error?: string;
+  theirs?: Theirs<Key | null>;
   testID?: string;
 };
 
 export function MenuPicker<Key extends string | number | boolean>(props: Props<Key>) {
-  const { name, label, value, options, placeholder = "", onChange, error, testID } = props;
+  const { name, label, value, options, placeholder = "", onChange, testID } = props;
   const { colors } = useTheme();
   const line = useId();
   const [open, setOpen] = useState(false);
@@ -36,6 +38,11 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
   const menu = useInSight(open);
   const selected = options.find((option) => option.key === value);
   const shown = selected?.label ?? placeholder;
+  const error = faultOf(
+    props.error,
+    props.theirs,
+    (theirs) => options.find(({ key }) => key === theirs)?.label ?? placeholder,
+  );
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <Touchable

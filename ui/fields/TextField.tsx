@@ -20,6 +20,7 @@ import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 import { spoken } from "./spoken";
+import { faultOf, type Theirs } from "./theirs";
 
 type Props = Omit<TextInputProps, "style" | "onChange"> & {
   name?: string;
@@ -27,6 +28,7 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
   ref?: Ref<TextInputInstance>;
   label: string;
   error?: string;
+  theirs?: Theirs<string>;
   supporting?: string;
   /** Adds the button that shows or hides the characters; the texts are its labels. */
   reveal?: { show: string; hide: string };
@@ -40,7 +42,7 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
 const asRead = (phone?: string) => (phone && /^\+212\d{9}$/.test(phone) ? formatPhone(phone) : phone);
 
 export function TextField(props: Props) {
-  const { name, label, error, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
+  const { name, label, theirs, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
   const { onFocus, onBlur } = input;
   const { colors, language, textSize } = useTheme();
   const line = useId();
@@ -50,8 +52,10 @@ export function TextField(props: Props) {
   const scale = Math.min(textSize, metrics.maxFontScale);
   const large = scale > 1;
   const secret = secureTextEntry === true;
-  const value =
-    input.keyboardType === "phone-pad" || input.inputMode === "tel" ? asRead(input.value) : input.value;
+  const isPhone = input.keyboardType === "phone-pad" || input.inputMode === "tel";
+  const shownAs = (text?: string) => (isPhone ? asRead(text) : text);
+  const value = shownAs(input.value);
+  const error = faultOf(props.error, theirs, shownAs);
   const failed = Boolean(error);
   const locked = input.editable === false;
   const outline = failed && {

@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, together } from "@/shell/kits/read";
+import { given, optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshDocuments } from "@/shell/refresh";
 import { documentEditChanges, documentEditIssues, documentEditOf, widensToAll } from "../data/documentDraft";
@@ -16,7 +16,7 @@ export function DocumentEditScreen() {
   const { id } = useParams("id");
   const title = useT("syndics.documents.detail.edit")("title");
   const notFound = useT("mobile.document")("notFound");
-  const read = together(useDocument(id), useMe(), optional(useBuildings()));
+  const read = together(useDocument(id), given(useMe()), optional(useBuildings()));
   return (
     <FormGate title={title} read={read} notFound={notFound}>
       {([document]) => <EditForm document={document} />}
@@ -27,7 +27,10 @@ export function DocumentEditScreen() {
 function EditForm({ document }: { document: ResidenceDocument }) {
   const t = useT("syndics.documents.detail.edit");
   const issueWords = useT("mobile.fileDocument.issue");
-  const edit = useDraft(documentEditOf(document), { edits: true });
+  const edit = useDraft(documentEditOf(document), {
+    edits: true,
+    together: [["anchor", "building", "unit"]],
+  });
   const changes = documentEditChanges(edit.opened, edit.draft);
   const isChanged = Object.keys(changes).length > 0;
   const form = useForm(edit, {

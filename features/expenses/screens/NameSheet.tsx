@@ -2,7 +2,6 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";
@@ -12,7 +11,7 @@ export function NameSheet() {
   const { kind: asked, id, fr, ar } = useParams("kind", "id", "fr", "ar");
   const kind = isNameKind(asked) ? asked : "category";
   const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: fr });
-  const now = sentWhole(useNames(kind, id));
+  const now = useNames(kind, id);
   if (!id) return <NameForm kind={kind} id="" start={{ nameFr: fr, nameAr: ar }} />;
   return (
     <SheetGate title={title} read={now}>
@@ -35,7 +34,7 @@ function NameForm({ kind, id, start }: Props) {
   const words = useT(`mobile.corrections.name.${kind}`);
   const goBack = useGoBack();
   const pickJob = usePickedJobOrEmployer((state) => state.pickJob);
-  const edit = useDraft(start, { edits: !!id });
+  const edit = useDraft(start, { edits: !!id, together: [["nameFr", "nameAr"]] });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
     issues: { nameFr: !name && words("missing") },

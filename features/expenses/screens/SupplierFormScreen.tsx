@@ -4,7 +4,6 @@ import { supplierHref, useGoBack, useGoOn, useParams, useRecordTab } from "@/she
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePayee } from "@/shell/kits/payee";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { emptyPayee, payeeBody, payeeDraftOf, payeeIssues } from "../data/payeeDraft";
 import type { Payee } from "../data/payees";
@@ -15,7 +14,7 @@ export function SupplierFormScreen() {
   const { id, employer, pick } = useParams("id", "employer", "pick");
   const edit = useT("syndics.suppliers.detail")("edit");
   const notFound = useT("mobile.supplier")("notFound");
-  const payee = sentWhole(usePayee(id));
+  const payee = usePayee(id);
   if (!id) return <PayeeForm isEmployer={employer === "1"} picks={pick === "1"} />;
   return (
     <FormGate title={edit} read={payee} notFound={notFound}>
@@ -39,7 +38,13 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
   const goOn = useGoOn();
   const goBack = useGoBack();
   const pickEmployer = usePickedJobOrEmployer((state) => state.pickEmployer);
-  const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), { edits: !!payee });
+  const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), {
+    edits: !!payee,
+    together: [
+      ["kind", "contactName", "ice", "rc", "taxId"],
+      ["bankName", "rib"],
+    ],
+  });
   const form = useForm(edit, {
     issues: payeeIssues(edit.draft, t),
     body: () => payeeBody(edit.draft, isEmployer),

@@ -5,7 +5,6 @@ import { ExistingPersonField, SeededNote } from "@/features/units/parts/Existing
 import { personFrom, useGoBack, useGoOn, useParams, workerHref } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import type { PersonSeed } from "@/shell/kits/picks";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { emptyWorker, type WorkerDraft, workerBody, workerDraftOf, workerIssues } from "../data/workerDraft";
@@ -17,7 +16,7 @@ export function WorkerFormScreen() {
   const { id, ...from } = useParams("id", "from_owner", "from_staff", "from_worker");
   const t = useT("syndics.workers");
   const notFound = useT("mobile.corrections.worker")("notFound");
-  const worker = sentWhole(useWorker(id));
+  const worker = useWorker(id);
   const seed = usePersonSeed(personFrom(from));
   if (id)
     return (
@@ -40,7 +39,7 @@ function WorkerForm({ worker, seed }: { worker?: Worker; seed?: PersonSeed | nul
   const goBack = useGoBack();
   const goOn = useGoOn();
   const start = worker ? workerDraftOf(worker, figure) : { ...emptyWorker(), ...(seed && seeded(seed)) };
-  const edit = useDraft(start, { edits: !!worker });
+  const edit = useDraft(start, { edits: !!worker, together: [["employer", "salary"]] });
   const form = useForm(edit, {
     issues: workerIssues(edit.draft, t),
     names: {

@@ -1,4 +1,5 @@
 import { ApiError, api, isApiError, isUnanswered } from "@/core/api";
+import { same } from "@/shell/kits/draft";
 import { formWorks } from "@/shell/kits/way";
 import { type AnnouncementBody, type AnnouncementDraft, announcementChanges } from "./announcementDraft";
 
@@ -15,19 +16,21 @@ export type Outcome = "savedDraft" | "corrected" | "publishedDone";
 export function announcementSaver(storedId: string | undefined) {
   let id = storedId;
   /** The last edit got no answer: the server holds the text from before it or the one after. */
-  let doubt: { text: string; body: AnnouncementBody } | null = null;
+  let doubt: { text: string; saved: AnnouncementDraft; body: AnnouncementBody } | null = null;
   /** A publication got no answer: it may have arrived. */
   let maybeOut = false;
   const workOf = formWorks();
 
   const keyed = <Answer>(
     name: "save" | "publish",
-    body: object,
+    work: object,
     send: (idempotencyKey: string) => Promise<Answer>,
-  ) => workOf(name, body)(send, ({ code }) => code === NO_DRAFT);
+  ) => workOf(name, work)(send, ({ code }) => code === NO_DRAFT);
 
   /** `saved` is what the server holds, as far as its answers told. */
   function changes(draft: AnnouncementDraft, saved: AnnouncementDraft): AnnouncementBody {
+    // It was read again since, and holds something else.
+    if (doubt && !same(doubt.saved, saved)) doubt = null;
     if (doubt?.text === JSON.stringify(draft)) return doubt.body;
     return announcementChanges(draft, id && !doubt ? saved : null);
   }
@@ -45,12 +48,13 @@ export function announcementSaver(storedId: string | undefined) {
     if (!Object.keys(body).length) return id;
     const path = { announcement_id: id };
     try {
-      await keyed("save", body, (idempotencyKey) =>
+      // The same text again, over another one, is new work.
+      await keyed("save", { body, saved }, (idempotencyKey) =>
         api.patch("/announcements/{announcement_id}/", { path, body, idempotencyKey }),
       );
       doubt = null;
     } catch (error) {
-      if (isUnanswered(error)) doubt = { text: JSON.stringify(draft), body };
+      if (isUnanswered(error)) doubt = { text: JSON.stringify(draft), saved, body };
       throw error;
     }
     return id;

@@ -6,7 +6,6 @@ import { useT } from "@/core/messages";
 import { announcementHref, boardPaperHref, useGivenTab, useGoBack, useGoOn } from "@/shell/addresses";
 import { type FormOf, useDraft, useForm, way } from "@/shell/kits/form";
 import type { MeRecord } from "@/shell/me";
-import { askFirst } from "@/shell/question";
 import { refreshAnnouncements } from "@/shell/refresh";
 import {
   type AnnouncementDraft,
@@ -77,9 +76,18 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     }
     return { id, outcome: "publishedDone" };
   };
+  const asking = (question: "publish" | "delete") => ({
+    title: t(`${question}Dialog.title`),
+    body: t(`${question}Dialog.description`),
+    keep: t("cancel"),
+    submit: t(`${question}Dialog.confirm`),
+    destructive: question === "delete",
+  });
   const tooLate = { words: t(kind === "correct" ? "withdrawn.title" : "alreadyPublished") };
   const common = {
     body: () => draft,
+    // A text goes to all owners as it was read.
+    unchanged: null,
     refresh: refreshAnnouncements,
     refusals: { ANNOUNCEMENT_NOT_EDITABLE: tooLate, [NO_DRAFT]: tooLate },
     // The record of an announcement that was there before lies under the form.
@@ -89,47 +97,42 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   const whole = { issues: trouble && { [trouble.field]: t("half") } };
   const ways = {
     correct: { ...common, ...whole, send: correct },
-    publish: { ...common, ...whole, send: publish },
+    publish: { ...common, ...whole, send: publish, ask: asking("publish") },
     draft: { ...common, send: keep },
   };
-  const form = useForm(edit, ways[kind], {
-    draft: way(ways.draft),
-    paper: way({ ...ways.draft, next: ({ id }) => goOn(boardPaperHref(tab, id)) }),
-    remove: way({
-      ...common,
-      body: () => ({}),
-      send: async (_, idempotencyKey) => {
-        const path = { announcement_id: announcement?.id ?? "" };
-        await api.delete("/announcements/{announcement_id}/", { path, idempotencyKey });
-        isDeleted.current = true;
-      },
-      notice: () => t("deleted"),
-      // The form and the record under it are left first: neither could be read again.
-      refresh: async (client) => {
-        if (!isDeleted.current) await refreshAnnouncements(client);
-      },
-      next: () => {
-        leaveRecord();
-        setTimeout(() => void refreshAnnouncements(client));
-      },
-    }),
-  });
+  const form = useForm(
+    edit,
+    { ...ways[kind], does: kind },
+    {
+      draft: way(ways.draft),
+      paper: way({ ...ways.draft, next: ({ id }) => goOn(boardPaperHref(tab, id)) }),
+      remove: way({
+        ...common,
+        body: () => ({}),
+        leaves: null,
+        ask: asking("delete"),
+        send: async (_, idempotencyKey) => {
+          const path = { announcement_id: announcement?.id ?? "" };
+          await api.delete("/announcements/{announcement_id}/", { path, idempotencyKey });
+          isDeleted.current = true;
+        },
+        notice: () => t("deleted"),
+        // The form and the record under it are left first: neither could be read again.
+        refresh: async (client) => {
+          if (!isDeleted.current) await refreshAnnouncements(client);
+        },
+        next: () => {
+          leaveRecord();
+          setTimeout(() => void refreshAnnouncements(client));
+        },
+      }),
+    },
+  );
 
   const submit = (asked?: AnnouncementWay) => {
     const isWhole = !asked && kind !== "draft";
     if (isWhole && trouble) setLanguage(trouble.language);
-    const question = asked === "remove" ? "delete" : kind === "publish" && !asked && !trouble && "publish";
-    if (!question) return form.submit(asked);
-    askFirst(
-      {
-        title: t(`${question}Dialog.title`),
-        body: t(`${question}Dialog.description`),
-        keep: t("cancel"),
-        submit: t(`${question}Dialog.confirm`),
-        destructive: question === "delete",
-      },
-      () => form.submit(asked),
-    );
+    form.submit(asked);
   };
   return { form, kind, submit, language, setLanguage } as const;
 }

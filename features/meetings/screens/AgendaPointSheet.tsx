@@ -2,7 +2,7 @@ import { ApiError, api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, sentWhole } from "@/shell/kits/read";
+import { optional } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { type AgendaPoint, type Assembly, POINT_MAX, useAssembly } from "../data/assemblies";
@@ -14,7 +14,7 @@ export function AgendaPointSheet() {
   const assembly = useAssembly(id);
   const pointIn = (known: Assembly | null | undefined) => known?.agenda.find((each) => each.id === pointId);
   const isGone = !!pointId && !!assembly.data && !pointIn(assembly.data);
-  const read = pointId ? sentWhole(assembly) : optional(assembly);
+  const read = pointId ? assembly : optional(assembly);
   return (
     <SheetGate
       title={t(pointId ? "edit" : "new")}

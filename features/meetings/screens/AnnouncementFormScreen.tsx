@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, SendButton } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { SummaryBlock } from "@/ui";
 import { publishIssues } from "../data/announcementDraft";
@@ -22,7 +22,7 @@ export function AnnouncementFormScreen() {
   return (
     <FormGate
       title={t(id ? "titleEdit" : "titleNew")}
-      read={together(useMe(), !!id && announcement)}
+      read={together(given(useMe()), !!id && announcement)}
       notFound={notFound}
     >
       {([me, record]) => <WriteForm me={me} announcement={record} />}

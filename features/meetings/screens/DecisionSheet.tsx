@@ -2,7 +2,7 @@ import { ApiError, api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole, together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { type Assembly, agendaOf, useAssembly } from "../data/assemblies";
@@ -19,8 +19,8 @@ export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
   // A new one needs no other: nobody waits for them to write it down.
-  const decisions = sentWhole(useAssemblyDecisions(id ? assembly : ""));
-  const read = together(useAssembly(assembly), !!id && decisions);
+  const decisions = useAssemblyDecisions(id ? assembly : "");
+  const read = together(given(useAssembly(assembly)), !!id && decisions);
   const isRemoved = !!read.data && !!id && !decisions.data?.some((each) => each.id === id);
   return (
     <SheetGate
@@ -53,7 +53,7 @@ type Props = { assembly: Assembly; decision: AssemblyDecision | null };
 
 function DecisionForm({ assembly, decision }: Props) {
   const t = useT("syndics.assemblies.decisions");
-  const edit = useDraft(draftOf(decision), { edits: !!decision });
+  const edit = useDraft(draftOf(decision), { edits: !!decision, together: [["text", "result"]] });
   const { text, result } = edit.draft;
   const path = { assembly_id: assembly.id };
   const points = agendaOf(assembly).map(({ id, text: label }, index) => ({

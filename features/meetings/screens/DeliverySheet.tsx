@@ -2,7 +2,6 @@ import { api } from "@/core/api";
 import { useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -30,7 +29,7 @@ export function DeliverySheet() {
 
 function OneLine({ assembly, id }: { assembly: string; id: string }) {
   const t = useT("syndics.assemblies.invitations.dialog");
-  const read = sentWhole(useLine(assembly, id));
+  const read = useLine(assembly, id);
   return (
     <SheetGate title={t("title", { reference: read.data?.unit.reference ?? "" })} read={read}>
       {(line) => <DeliveryForm assembly={assembly} ids={[id]} line={line} />}
@@ -50,7 +49,10 @@ function DeliveryForm({ assembly, ids, line }: Props) {
   const how = useT("syndics.assemblies.givenHow");
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
   const today = useDayIn(ZONE);
-  const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), { edits: true });
+  const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), {
+    edits: !!line,
+    together: [["how", "on", "note"]],
+  });
   const path = { assembly_id: assembly };
   const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
     api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
@@ -82,6 +84,7 @@ function DeliveryForm({ assembly, ids, line }: Props) {
     {
       clear: way({
         body: () => CLEARED_DELIVERY,
+        leaves: deliveryOf(null, today),
         send: change,
         refresh: refreshAssemblyLines,
         notice: () => t("cleared"),

@@ -4,7 +4,7 @@ import { type BoardPosition, useBoardPositions } from "@/features/units/data/boa
 import { usePersonSeed } from "@/features/units/data/peopleReads";
 import { type PersonRef, personFrom, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole, together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { DateField, FieldGroup, TextField } from "@/ui";
@@ -20,12 +20,12 @@ export function MandateFormScreen() {
   const t = useT("mobile.setup.mandate");
   const person = seatedFrom(personFrom(from));
   const positions = useBoardPositions(false);
-  const mandate = sentWhole(useMandate(id));
+  const mandate = useMandate(id);
   const seed = usePersonSeed(id ? null : person);
   return (
     <FormGate
       title={t(id ? "titleEdit" : "titleNew")}
-      read={together(useMe(), positions, seed, !!id && mandate)}
+      read={together(given(useMe()), given(positions), given(seed), !!id && mandate)}
     >
       {([, { results }, known, record]) => (
         <MandateForm
@@ -49,7 +49,13 @@ function MandateForm({ positions, mandate, who }: Props) {
   const t = useT("mobile.setup.mandate");
   const seat = useT("syndics.board.form");
   const today = useToday();
-  const edit = useDraft(mandate ? boardDraftOf(mandate) : emptyBoardDraft(today, who), { edits: !!mandate });
+  const edit = useDraft(mandate ? boardDraftOf(mandate) : emptyBoardDraft(today, who), {
+    edits: !!mandate,
+    together: [
+      ["owner", "staff"],
+      ["startedOn", "endedOn"],
+    ],
+  });
   const { draft } = edit;
   // One that was switched off since keeps its mandates.
   const isOffered = !mandate || positions.some(({ id }) => id === mandate.position.id);

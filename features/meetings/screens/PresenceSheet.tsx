@@ -6,7 +6,6 @@ import { KeptFiles, useUploads } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { Facts } from "@/shell/kits/facts";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Section, TextField } from "@/ui";
@@ -19,7 +18,7 @@ type Props = { assembly: string; line: AssemblyLine };
 export function PresenceSheet() {
   const { assembly, line: id } = useParams("assembly", "line");
   const t = useT("syndics.assemblies.attendance");
-  const read = sentWhole(useLine(assembly, id));
+  const read = useLine(assembly, id);
   const mayChange = useCan()("assemblies.change");
   const Sheet = mayChange ? PresenceForm : PresenceFacts;
   return (
@@ -44,7 +43,10 @@ function useHead({ unit, owner_name: owner, debt_shown: debt }: AssemblyLine) {
 function PresenceForm({ assembly, line }: Props) {
   const t = useT("syndics.assemblies.attendance");
   const client = useQueryClient();
-  const edit = useDraft({ attendance: attendanceOf(line), name: line.represented_by ?? "" }, { edits: true });
+  const edit = useDraft(
+    { attendance: attendanceOf(line), name: line.represented_by ?? "" },
+    { edits: true, together: [["attendance", "name"]] },
+  );
   const { attendance, name } = edit.draft;
   const isProxy = attendance === "REPRESENTED";
   const form = useForm(edit, {

@@ -4,7 +4,7 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useUnreadAmount } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole, together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, Row, TextField } from "@/ui";
@@ -28,10 +28,10 @@ export function YearPlanScreen() {
   const t = useT("syndics.assemblies.plan");
   const notFound = useT("mobile.assemblies")("notFound");
   const can = useCan();
-  const plan = sentWhole(useYearPlan(id));
+  const plan = useYearPlan(id);
   const assembly = useAssembly(id);
   const categories = usePlanCategories(can("expenses.see"));
-  const read = together(plan, assembly, can("expenses.see") && categories);
+  const read = together(plan, given(assembly), can("expenses.see") && given(categories));
   return (
     <FormGate title={t("title", { year: "" })} read={read} notFound={notFound}>
       {([plan, assembly, categories]) => {

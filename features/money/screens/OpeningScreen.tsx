@@ -7,7 +7,7 @@ import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { AmountField, REASON_MAX } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshPot } from "@/shell/refresh";
 import {
@@ -30,7 +30,7 @@ type Props = { opening: PotOpening };
 export function OpeningScreen() {
   const t = useT("syndics.pot.opening");
   return (
-    <FormGate title={t("title")} read={together(usePotOpening(), useMe())}>
+    <FormGate title={t("title")} read={together(usePotOpening(), given(useMe()))}>
       {([opening]) => <Opening opening={opening} />}
     </FormGate>
   );
@@ -86,13 +86,9 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
   const office = useT("mobile.office");
   const today = useToday();
   const [corrects, setCorrects] = useState(isAsked);
-  const [sign, setSign] = useState<boolean>();
   const start = openingDraftOf(corrects ? opening.current : null, today);
-  const edit = useDraft({ ...start, negative: sign ?? start.negative }, { edits: corrects });
-  const { draft, opened } = edit;
-  // A typed amount keeps its sign, whatever a colleague's has.
-  const kept = draft.amount === opened.amount ? undefined : opened.negative;
-  if (kept !== sign) setSign(kept);
+  const edit = useDraft(start, { edits: corrects, together: [["amount", "negative", "asOf"]] });
+  const { draft } = edit;
 
   const form = useForm(edit, {
     issues: openingIssues(draft, t, office, corrects),

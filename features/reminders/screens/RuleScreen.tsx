@@ -6,7 +6,6 @@ import { REMINDER_LETTERS, REMINDERS_HISTORY } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
@@ -26,7 +25,7 @@ import {
 export function RuleScreen() {
   const t = useT("syndics.reminders.rule");
   const money = useMoney();
-  const policy = sentWhole(useReminderPolicy());
+  const policy = useReminderPolicy();
   const mayChange = useCan()({ code: "reminders.correct", allBuildings: true });
   if (mayChange)
     return (

@@ -5,7 +5,7 @@ import { setupHref, useGoBack, useGoOn } from "@/shell/addresses";
 import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { CODE, EMAIL } from "@/shell/kits/inputs";
-import { together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshResidence } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -26,7 +26,7 @@ import { missingDetails } from "../data/steps";
 export function EditResidenceScreen() {
   const t = useT("syndics.residenceDetails");
   return (
-    <FormGate title={t("title")} read={together(useResidence(), useMe())} notFound={t("title")}>
+    <FormGate title={t("title")} read={together(useResidence(), given(useMe()))} notFound={t("title")}>
       {([profile, me]) => <ProfileForm profile={profile} me={me} />}
     </FormGate>
   );
@@ -41,7 +41,15 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
   const goOn = useGoOn();
   const inSupport = me.is_support_session;
   const isAdmin = me.is_syndic_admin && !inSupport;
-  const edit = useDraft(draftOf(profile), { edits: true });
+  const edit = useDraft(draftOf(profile), {
+    edits: true,
+    together: [
+      ["name", "name_ar"],
+      ["address", "address_ar", "city", "city_ar"],
+      ["bank_name", "account_holder", "rib", "swift_bic"],
+      ["manager_kind", "manager_name", "manager_name_ar", "manager_ice", "manager_rc"],
+    ],
+  });
   const { draft, opened, change } = edit;
   const changes = profileChanges(opened, draft);
   const isChanged = Object.keys(changes).length > 0;

@@ -2,7 +2,6 @@ import { api } from "@/core/api";
 import { useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type FormOf, SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshPreferences } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, Section, SwitchRow, TextField } from "@/ui";
 import { type Setting, settingValue, useSetting, useValueWords } from "../data/settings";
@@ -12,7 +11,7 @@ export function PreferenceSheet() {
   const t = useT("syndics.settings.preferences");
   const { key } = useParams("key");
   return (
-    <SheetGate title={t("title")} read={sentWhole(useSetting(key))}>
+    <SheetGate title={t("title")} read={useSetting(key)}>
       {(setting) => <PreferenceForm setting={setting} />}
     </SheetGate>
   );
@@ -37,6 +36,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
     {
       reset: way({
         body: () => ({}),
+        leaves: { value: String(setting.default) },
         send: (_body, idempotencyKey) =>
           api.post("/settings/{key}/reset/", { path: { key }, idempotencyKey }),
         refresh: refreshPreferences,

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole, together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshTeam } from "@/shell/refresh";
 import { Banner, metrics, SummaryBlock, spacing } from "@/ui";
@@ -24,7 +24,7 @@ import { useAccessEffect } from "../parts/useAccessEffect";
 export function AccessScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.team");
-  const read = together(sentWhole(useStaff(id)), useMe(), useCatalogue());
+  const read = together(useStaff(id), given(useMe()), given(useCatalogue()));
   return (
     <FormGate title={t("access.title")} read={read} notFound={t("list.noMatch")}>
       {([staff, me, catalogue]) => <AccessForm staff={staff} reader={me} sections={catalogue.sections} />}
@@ -39,7 +39,10 @@ function AccessForm({ staff, reader, sections }: Props) {
   const needOne = useT("syndics.team.buildings")("needOne");
   const kept = keptCodes(reader, staff.permissions);
   const standing = actOn(reader, staff);
-  const edit = useDraft(accessOf(staff), { edits: true });
+  const edit = useDraft(accessOf(staff), {
+    edits: true,
+    together: [["everything", "codes", "all", "chosen"]],
+  });
   const { draft } = edit;
   const form = useForm(edit, {
     issues: { chosen: lacksBuilding(draft) && needOne },

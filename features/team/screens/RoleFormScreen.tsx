@@ -2,7 +2,6 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshRoles } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { codesOf, setOf } from "../data/rights";
@@ -12,7 +11,7 @@ import { type RoleBody, type SavedRole, useSavedRole } from "../data/roles";
 export function RoleFormScreen() {
   const { id, codes } = useParams("id", "codes");
   const t = useT("syndics.team.roles");
-  const role = sentWhole(useSavedRole(id));
+  const role = useSavedRole(id);
   if (!id) return <RoleForm codes={codesOf(codes)} />;
   return (
     <FormGate title={t("rename")} read={role}>
@@ -23,7 +22,10 @@ export function RoleFormScreen() {
 
 function RoleForm({ role, codes = [] }: { role?: SavedRole; codes?: readonly string[] }) {
   const t = useT("syndics.team.roles");
-  const edit = useDraft({ name: role?.name ?? "", nameAr: role?.name_ar ?? "" }, { edits: !!role });
+  const edit = useDraft(
+    { name: role?.name ?? "", nameAr: role?.name_ar ?? "" },
+    { edits: !!role, together: [["name", "nameAr"]] },
+  );
   const names = { name: edit.draft.name.trim(), name_ar: edit.draft.nameAr.trim() };
   const form = useForm(edit, {
     body: (): RoleBody => (role ? names : { ...names, codes: setOf(codes) }),

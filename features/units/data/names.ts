@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ApiError, api } from "@/core/api";
-import { type Read, sentWhole } from "@/shell/kits/read";
+import { type Read, readAgain } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
 
 /** What the sheet of names makes or changes. */
@@ -26,8 +26,8 @@ export const useBuilding = (id: string) =>
 
 /** One position of the board, in use or not. The server only gives them all. */
 export function usePosition(id: string): Read<BoardPosition> {
-  const { data, ...read } = sentWhole(useBoardPositions(true));
-  const position = data?.results.find((each) => each.id === id);
-  const gone = data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
-  return { ...read, data: position, error: read.error ?? gone };
+  const all = useBoardPositions(true);
+  const position = all.data?.results.find((each) => each.id === id);
+  const gone = all.data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
+  return { ...all, data: position, error: all.error ?? gone, again: readAgain(all) };
 }

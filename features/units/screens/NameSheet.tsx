@@ -3,7 +3,6 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole } from "@/shell/kits/read";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
@@ -43,7 +42,7 @@ function NamePage({ kind, form, children }: PageProps) {
 function EditBuilding({ id }: { id: string }) {
   const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("loading")} read={sentWhole(useBuilding(id))}>
+    <SheetGate title={t("loading")} read={useBuilding(id)}>
       {(building) => <BuildingForm id={id} building={building} />}
     </SheetGate>
   );
@@ -103,7 +102,7 @@ function PositionForm({ position }: { position?: BoardPosition }) {
   const t = useT("mobile.setup.name");
   const kind = position ? "position-edit" : "position-new";
   const start = { nameFr: position?.name_fr ?? "", nameAr: position?.name_ar ?? "" };
-  const edit = useDraft(start, { edits: !!position });
+  const edit = useDraft(start, { edits: !!position, together: [["nameFr", "nameAr"]] });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
     issues: { nameFr: !name && t("nameMissing") },

@@ -56,7 +56,10 @@ export function OwnerFormScreen() {
 
 function EditOwner({ owner }: { owner: OwnerRecord }) {
   const t = useT("mobile.setup.owner");
-  const edit = useDraft(ownerDraftOf(owner), { edits: true });
+  const edit = useDraft(ownerDraftOf(owner), {
+    edits: true,
+    together: [["kind", "contactPerson", "idCardNumber", "ice", "rcNumber"]],
+  });
   const { draft } = edit;
   const form = useForm(edit, {
     ...useOwnerRules(draft),

@@ -4,7 +4,7 @@ import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/ad
 import { useBuildings } from "@/shell/kits/buildings";
 import { followList } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, sentWhole, together } from "@/shell/kits/read";
+import { given, optional, together } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { historyBody, type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
 import { ownerMatches } from "../data/ownerDraft";
@@ -25,13 +25,13 @@ export function UnitFormScreen() {
   const opening = useChangeableOpening(unit.data);
   const types = useUnitTypeChoices();
   const read = together(
-    useMe(),
+    given(useMe()),
     optional(useBuildings()),
     // An edit has the type that the unit has.
     id ? optional(types) : types,
     // The past goes back whole.
-    !!id && (unit.data?.opening?.changeable ? sentWhole(unit) : unit),
-    opening.isToldInRows && sentWhole(opening.rows),
+    !!id && (unit.data?.opening?.changeable ? unit : unit),
+    opening.isToldInRows && opening.rows,
   );
   return (
     <FormGate title={t(id ? "titleEdit" : "titleNew")} read={read}>
@@ -105,6 +105,11 @@ function EditUnit({ unit, rows }: EditProps) {
   const waitingNote = useT("syndics.unitForm")("editNoteWaiting");
   const edit = useDraft(unitDraftOf(unit, rows), {
     edits: true,
+    together: [
+      ["buildingId", "floor"],
+      ["use", "occupantName", "occupantPhone"],
+      ["creation", "startSide", "startAmount", "history"],
+    ],
     lists: ({ history }, opened, start) => ({
       history: followList(history, opened.history, start.history, (row) => historyBody([row])),
     }),

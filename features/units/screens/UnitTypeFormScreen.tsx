@@ -3,7 +3,7 @@ import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { sentWhole, together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -23,12 +23,12 @@ import { useTypeAmounts, useUnitType } from "../data/unitTypes";
 export function UnitTypeFormScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.unitTypes");
-  const type = sentWhole(useUnitType(id));
-  const amounts = sentWhole(useTypeAmounts(id));
+  const type = useUnitType(id);
+  const amounts = useTypeAmounts(id);
   return (
     <FormGate
       title={t(id ? "renameForm.title" : "create.title")}
-      read={together(useMe(), !!id && type, !!id && amounts)}
+      read={together(given(useMe()), !!id && type, !!id && amounts)}
     >
       {([me, record, known]) => {
         const waits = waitingOf(me);
@@ -46,7 +46,7 @@ function TypeForm({ edited, waits }: Props) {
   const thisYear = useThisYear();
   const maySet = useMaySetAmount();
   const asksAmount = !edited || maySet;
-  const edit = useDraft(typeDraftOf(edited), { edits: !!edited });
+  const edit = useDraft(typeDraftOf(edited), { edits: !!edited, together: [["name", "nameAr"]] });
   const { draft } = edit;
 
   const form = useForm(edit, {

@@ -52,6 +52,10 @@ export function useVisit(equipmentId: string, id: string): Read<ServiceVisit> {
     data: found ?? last,
     error: isMissing ? MISSING : visits.state === "failed" ? visits.error : null,
     refetch: visits.refresh,
+    again: async () => {
+      await visits.refresh({ throwOnError: true });
+      return false;
+    },
   };
 }
 

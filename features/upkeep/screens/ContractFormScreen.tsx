@@ -49,7 +49,14 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
   const tab = useGivenTab("more");
   const goOn = useGoOn();
   const goBack = useGoBack();
-  const edit = useDraft(start, { edits: !!contract });
+  const edit = useDraft(start, {
+    edits: !!contract,
+    together: [
+      ["startsOn", "endsOn"],
+      ["autoRenews", "term"],
+      ["amount", "period"],
+    ],
+  });
   const body = contractBody(edit.draft);
   const changes = changesOf(contractBody(edit.opened), body);
   const form = useForm(edit, {

@@ -4,7 +4,7 @@ import { equipmentHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/she
 import { BuildingField } from "@/shell/kits/buildingField";
 import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, together } from "@/shell/kits/read";
+import { given, optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, useEquipment } from "../data/equipment";
@@ -28,7 +28,11 @@ export function EquipmentFormScreen() {
   const me = useMe();
   const buildings = useBuildings();
   // Whoever works in some buildings only has to name one.
-  const needed = together(me, me.data?.all_buildings ? optional(buildings) : buildings, !!id && machine);
+  const needed = together(
+    given(me),
+    me.data?.all_buildings ? optional(buildings) : given(buildings),
+    !!id && machine,
+  );
   return (
     <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
       {([{ all_buildings: allBuildings }, choices, known]) => {
@@ -47,7 +51,7 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
   const tab = useGivenTab("more");
   const goOn = useGoOn();
   const goBack = useGoBack();
-  const edit = useDraft(start, { edits: !!machine });
+  const edit = useDraft(start, { edits: !!machine, together: [["brand", "model", "serial"]] });
   const form = useForm(edit, {
     names: {
       serial: "serial_number",

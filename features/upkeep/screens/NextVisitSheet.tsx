@@ -21,7 +21,7 @@ export function NextVisitSheet() {
 function NextForm({ machine: { id, name, next_service_on: planned } }: { machine: Equipment }) {
   const t = useT("syndics.equipment.dialogs.next");
   const choose = useT("mobile.upkeep.nextSheet")("choose");
-  const edit = useDraft({ next: planned ?? "" });
+  const edit = useDraft({ next: planned ?? "" }, { edits: true });
   const wayTo = (next: string | null) =>
     way({
       body: () => ({ next_service_on: next }),
@@ -31,7 +31,11 @@ function NextForm({ machine: { id, name, next_service_on: planned } }: { machine
       notice: () => t("done"),
     });
   const { next } = edit.draft;
-  const form = useForm(edit, { ...wayTo(next), names: { next: "next_service_on" } }, { clear: wayTo(null) });
+  const form = useForm(
+    edit,
+    { ...wayTo(next), names: { next: "next_service_on" } },
+    { clear: { ...wayTo(null), leaves: { next: "" } } },
+  );
   return (
     <SheetPage
       title={t("title")}

@@ -5,7 +5,7 @@ import { BuildingField } from "@/shell/kits/buildingField";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { choicesWith } from "@/shell/kits/options";
-import { optional, together } from "@/shell/kits/read";
+import { given, optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -23,7 +23,7 @@ export function RepairEditScreen() {
   const me = useMe();
   const buildings = useBuildings();
   const machines = useEquipmentChoices();
-  const read = together(useRepair(id), me, optional(buildings), optional(machines));
+  const read = together(useRepair(id), given(me), optional(buildings), optional(machines));
   return (
     <FormGate title={t("title")} read={read} notFound={notFound}>
       {([repair, , , equipment]) => <EditForm repair={repair} equipment={equipment ?? []} />}
@@ -35,7 +35,13 @@ type Props = { repair: Repair; equipment: readonly EquipmentChoice[] };
 
 function EditForm({ repair, equipment }: Props) {
   const t = useT("syndics.repairs.detail.edit");
-  const edit = useDraft(editOf(repair), { edits: true });
+  const edit = useDraft(editOf(repair), {
+    edits: true,
+    together: [
+      ["building", "location", "equipment"],
+      ["repairer", "repairerName"],
+    ],
+  });
   const done = repair.status === "DONE";
   // What the repair is about stays a choice after it was switched off.
   const own = repair.equipment && { ...repair.equipment, building: null };

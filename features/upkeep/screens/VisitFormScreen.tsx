@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useDate, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, useEquipment } from "../data/equipment";
@@ -18,7 +18,7 @@ export function VisitFormScreen() {
   const machine = useEquipment(equipment);
   const visit = useVisit(equipment, visitId);
   return (
-    <FormGate title={title} read={together(machine, !!visitId && visit)}>
+    <FormGate title={title} read={together(given(machine), !!visitId && visit)}>
       {([known, recorded]) =>
         recorded ? <CorrectVisit machine={known} visit={recorded} /> : <RecordVisit machine={known} />
       }
@@ -65,7 +65,7 @@ function CorrectVisit({ machine, visit }: Props & { visit: ServiceVisit }) {
   const t = useT("syndics.equipment.dialogs.correct");
   const nothing = useT("mobile.upkeep.visitForm")("nothing");
   const date = useDate();
-  const edit = useDraft(visitDraftOf(visit), { edits: true });
+  const edit = useDraft(visitDraftOf(visit), { edits: true, together: [["performer", "name"]] });
   const form = useForm(edit, {
     names: VISIT_NAMES,
     body: () => visitChanges(edit.opened, edit.draft),

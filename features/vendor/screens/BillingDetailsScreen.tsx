@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { EMAIL } from "@/shell/kits/inputs";
-import { together } from "@/shell/kits/read";
+import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshBilling } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -23,7 +23,7 @@ import {
 export function BillingDetailsScreen() {
   const title = useT("mobile.subscription.billing")("formTitle");
   return (
-    <FormGate title={title} read={together(useBillingDetails(), useMe())} notFound={title}>
+    <FormGate title={title} read={together(useBillingDetails(), given(useMe()))} notFound={title}>
       {([details, me]) => <BillingForm details={details} me={me} />}
     </FormGate>
   );
@@ -33,7 +33,10 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
   const t = useT("mobile.subscription.billing");
   const access = billingAccess(me);
   const isOpen = access === "change";
-  const edit = useDraft(billingDraftOf(details), { edits: true });
+  const edit = useDraft(billingDraftOf(details), {
+    edits: true,
+    together: [["legal_name", "ice", "tax_id"]],
+  });
   const { draft, opened } = edit;
   const changes = billingChanges(opened, draft);
   const isChanged = Object.keys(changes).length > 0;
