@@ -21,7 +21,13 @@ export type Write<Answer> = {
 };
 
 /** A write with its question. What leaves things as they are has a word of its own where the record's part gives none. */
-export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer>;
+export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer> & {
+    /**
+     * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question:
+     * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`
+     */
+    about?: (() => Promise<boolean>) | null;
+  };
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
 type Words = (key: "failedTitle" | "ok") => string;
@@ -90,23 +96,37 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     return true;
   };
 
-  const send = async <Answer>(write: Write<Answer>): Promise<boolean> => {
-    const { of = "" } = write;
+  const locked = async (of: string, work: () => Promise<boolean>): Promise<boolean> => {
     if (running.current.has(of)) return false;
     running.current.add(of);
     setRefusal(undefined);
     setBusy((count) => count + 1);
     try {
-      return await run(write);
+      return await work();
     } finally {
       running.current.delete(of);
       setBusy((count) => count - 1);
     }
   };
 
+  const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
+
+  /** Whether it still stands as the user has read it. */
+  const stands = async (about: () => Promise<boolean>): Promise<boolean> => {
+    const isSameSession = markSession();
+    const why = await about().then(
+      (isSame) => (isSame ? undefined : words("news")),
+      () => words("unread"),
+    );
+    if (why && isSameSession()) showNotice(why);
+    return !why && isSameSession() && navigation.isFocused();
+  };
+
   // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
-  const ask = <Answer>(write: Asked<Answer>) => {
-    if (running.current.has(write.of ?? "")) return;
+  const ask = async <Answer>(write: Asked<Answer>) => {
+    const { of = "", about } = write;
+    if (running.current.has(of)) return;
+    if (about && !(await locked(of, () => stands(about)))) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, () => void send(write));
   };
 

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { documentRemoveHref, officeFormHref } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import type { Move } from "@/shell/kits/moves";
+import { type Read, readAgain } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { refreshDocuments } from "@/shell/refresh";
 import { documentMoves } from "../data/documentMoves";
@@ -18,7 +19,7 @@ export function useDocumentWrite() {
 export type DocumentWrite = ReturnType<typeof useDocumentWrite>;
 
 /** What can be done with a document: `buttons` under its title, `rows` under its facts. */
-export function useDocumentMoves({ send, ask }: DocumentWrite) {
+export function useDocumentMoves({ send, ask }: DocumentWrite, read: Read<unknown>) {
   const t = useT("syndics.documents.detail");
   const router = useRouter();
   const can = useCan();
@@ -30,6 +31,8 @@ export function useDocumentMoves({ send, ask }: DocumentWrite) {
   const show = ({ id, unit }: ResidenceDocument, shown: boolean) => {
     const reach = unit ? t("visibility.showUnit", { reference: unit.reference }) : t("visibility.showAll");
     ask({
+      // Who will see it depends on what it belongs to by now.
+      about: shown ? readAgain(read) : null,
       title: t(shown ? "visibility.showTitle" : "visibility.hideTitle"),
       body: shown ? `${reach} ${t("visibility.nothingSent")}` : t("visibility.hideDescription"),
       keep: t("visibility.cancel"),

@@ -41,7 +41,7 @@ function DocumentRecord({ document, write }: Props & { write: DocumentWrite }) {
   const t = useT("mobile.document");
   const history = useT("syndics.documents.detail")("history");
   const kept = useKeptFile();
-  const { buttons, rows } = useDocumentMoves(write)(document);
+  const { buttons, rows } = useDocumentMoves(write, useDocument(document.id))(document);
   const { id, description, versions } = document;
   const file = versions[0]?.file;
   const open = file && {

@@ -4,7 +4,7 @@ import { formatNumber } from "@/core/format";
 import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import { ReadGate } from "@/shell/kits/read";
+import { type Again, ReadGate, readAgain } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
@@ -18,7 +18,7 @@ export function StartSection() {
   const failed = useT("mobile.residence")("loadFailed");
   const start = useResidenceStart(shown);
   if (!shown) return null;
-  if (start.data) return <Start start={start.data} />;
+  if (start.data) return <Start start={start.data} again={readAgain(start)} />;
   return (
     <Section title={t("title")}>
       <ReadGate read={start} failed={failed} skeletons={2}>
@@ -28,7 +28,7 @@ export function StartSection() {
   );
 }
 
-function Start({ start }: { start: ResidenceStart }) {
+function Start({ start, again }: { start: ResidenceStart; again: Again | null }) {
   const { year, units_count, total_for_year, units_without_amount } = start;
   const t = useT("syndics.residenceStart");
   const words = useT("mobile.setup.start");
@@ -44,6 +44,8 @@ function Start({ start }: { start: ResidenceStart }) {
 
   const confirm = () =>
     ask({
+      // It says how much all owners will owe, for good.
+      about: again,
       title: t("confirm.title"),
       body: [
         t("confirm.charged", { year, count: units_count, n: number(units_count), total }),
