@@ -61,11 +61,16 @@ export type Met = { field: string; theirs: unknown };
  */
 export function useDraft<Draft extends object>(start: Draft, options: Options<Draft> = {}) {
   const { edits = false } = options;
-  const [held, setHeld] = useState({ start, opened: start, seen: start, draft: start, typed: 0 });
+  const [held, setHeld] = useState({ start, opened: start, seen: start, draft: start, typed: 0, edits });
   const { draft, opened, seen, typed } = held;
   const dirty = !same(draft, opened);
   if ((edits || !dirty) && !same(start, held.start))
-    setHeld({ start, opened: start, ...followed(held, start, options), typed });
+    setHeld({
+      ...followed(held, start, options),
+      // What somebody else was faster to record is told as a refusal. From then on the form edits that.
+      ...(!held.edits && { seen: start }),
+      ...{ start, opened: start, typed, edits },
+    });
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>
     setHeld((now) => ({

@@ -1,0 +1,100 @@
+import { expect, test } from "./journey";
+import { confirm, on } from "./screen";
+import { todayOf } from "./units";
+
+/** Each opens a form, is overtaken by a colleague, and presses the button that saves. */
+
+test("an opening of the pot whose date is corrected keeps the amount that a colleague has corrected", async ({
+  page,
+  colleague,
+}) => {
+  const read = () => colleague<{ current: { amount: string; as_of: string } }>("/pot/opening/");
+  const { current } = await read();
+  await page.goto("/office/pot-opening");
+  await on(page, "correct").click();
+  const form = on(page, "pot-opening-form");
+  await on(page, "negative").click();
+  await on(page, "reason").fill("Le pot était vide");
+  await colleague("/pot/opening/correct/", { ...current, amount: "13600.00", reason: "Chèque oublié" });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("collègue");
+  await expect(form).toContainText(/Un collègue a mis.*13\s600,00/);
+  expect((await read()).current.amount).toBe("13600.00");
+  await on(page, "submit").click();
+  await expect(on(page, "notice")).toBeVisible();
+  expect((await read()).current.amount).toBe(`-${current.amount}`);
+});
+
+test("the amount of a contract isn't taken for one of another period", async ({ page, colleague }) => {
+  const address = "/contracts/contract-1/";
+  const change = (body: object) => colleague(address, body, "PATCH");
+  await change({ expected_amount: "1800.00", amount_period: "MONTHLY" });
+  await page.goto("/upkeep/contract?id=contract-1");
+  await on(page, "amount").fill("1900");
+  await change({ expected_amount: "21600.00", amount_period: "YEARLY", note: "Payé en janvier" });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("collègue");
+  // What nobody touched here follows.
+  await expect(on(page, "note")).toHaveValue("Payé en janvier");
+  await on(page, "submit").click();
+  await expect(on(page, "notice")).toBeVisible();
+  const saved = { expected_amount: "1900.00", amount_period: "MONTHLY", note: "Payé en janvier" };
+  expect(await colleague(address)).toMatchObject(saved);
+});
+
+test("a next visit that is saved without a change takes back no visit of a colleague's", async ({
+  page,
+  colleague,
+}) => {
+  const address = "/equipment/equipment-1/";
+  await page.goto("/equipment-next?id=equipment-1");
+  await expect(on(page, "next")).toBeVisible();
+  await colleague(`${address}services/`, { serviced_on: await todayOf(colleague) });
+  const { next_service_on: next } = await colleague<{ next_service_on: string }>(address);
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Rien n’a changé");
+  expect(await colleague(address)).toMatchObject({ next_service_on: next });
+});
+
+test("a save that is repeated after a lost answer brings no bank account back", async ({
+  page,
+  colleague,
+  residence,
+}) => {
+  const address = "/payees/payee-1/";
+  await page.goto("/corrections/supplier?id=payee-1");
+  await on(page, "note").fill("Passe le lundi");
+  await residence.next({ method: "PATCH", path: "/payees/{payee_id}/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  const theirs = { bank_name: "Banque du Rif", rib: "011780000012345678901234" };
+  await colleague(address, { name: "Ascenseurs Tafoukt", ...theirs }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "notice")).toBeVisible();
+  expect(await colleague(address)).toMatchObject({ ...theirs, note: "Passe le lundi" });
+});
+
+test("what is published is what was read", async ({ page, colleague }) => {
+  const texts = { title_fr: "Eau", body_fr: "Coupée lundi.", title_ar: "", body_ar: "" };
+  const { id } = await colleague<{ id: string }>("/announcements/", {
+    ...texts,
+    is_important: false,
+    show_until: null,
+  });
+  await page.goto(`/meetings/announcement?tab=more&id=${id}`);
+  await expect(on(page, "body_fr")).toHaveValue("Coupée lundi.");
+  await colleague(`/announcements/${id}/`, { body_fr: "Coupée mardi." }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("collègue");
+  await expect(on(page, "body_fr")).toHaveValue("Coupée mardi.");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await on(page, "submit").click();
+  await confirm(page, "Publier");
+  await expect(on(page, "notice")).toBeVisible();
+  expect(await colleague(`/announcements/${id}/`)).toMatchObject({
+    state: "PUBLISHED",
+    body_fr: "Coupée mardi.",
+  });
+});
