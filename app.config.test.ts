@@ -9,6 +9,9 @@ const SETTINGS = {
   NELVO_LANDING_ORIGIN: "https://example",
   NELVO_POLICY_URL: "",
   NELVO_VERSION_CODE: "12",
+  NELVO_KEY_STORE: "/keys/nelvo.p12",
+  NELVO_KEY_STORE_PASSWORD: "of the key store",
+  NELVO_KEY_ALIAS: "nelvo",
 };
 
 const folder = mkdtempSync(join(tmpdir(), "nelvo-config-"));
@@ -25,10 +28,24 @@ function packed(kind: "development" | "production", settings: NodeJS.Dict<string
 }
 
 test("a release without one of its settings is not made", () => {
-  expect(packed("production", SETTINGS)).toContain('"apiOrigin":"https://api.example"');
+  const made = packed("production", SETTINGS);
+  expect(made).toContain('"apiOrigin":"https://api.example"');
+  expect(made).not.toMatch(/key store|nelvo\.p12/);
   const { NELVO_POLICY_URL: _, ...rest } = SETTINGS;
   expect(packed("production", { ...rest, NELVO_API_ORIGIN: "" })).toContain(
     "needs NELVO_API_ORIGIN, NELVO_POLICY_URL.",
   );
   expect(packed("development", {})).toContain('"demo":false');
+});
+
+test.each([
+  ["a demonstration", { NELVO_DEMO: "1" }, "unset NELVO_DEMO"],
+  ["a key by half its path", { NELVO_KEY_STORE: "nelvo.p12" }, "must be a whole path"],
+  [
+    "a key that the next package would delete",
+    { NELVO_KEY_STORE: join(__dirname, "android/app/nelvo.p12") },
+    "outside android/",
+  ],
+])("no release is made with %s", (_what, settings, refusal) => {
+  expect(packed("production", { ...SETTINGS, ...settings })).toContain(refusal);
 });

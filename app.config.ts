@@ -1,3 +1,4 @@
+import { isAbsolute, resolve, sep } from "node:path";
 import type { ExpoConfig } from "expo/config";
 
 /**
@@ -11,18 +12,31 @@ const demo = env.NELVO_DEMO === "1";
 /** Grows with every package: the store refuses one whose number it has seen. */
 const versionCode = Number(env.NELVO_VERSION_CODE ?? 1);
 
-/** Without these the app on the phone would have no server, and say nothing of it. */
-const RELEASE = ["NELVO_API_ORIGIN", "NELVO_FILES_HOST", "NELVO_LANDING_ORIGIN", "NELVO_VERSION_CODE"];
+/** Without these the app on the phone would have no server, and say nothing of it, or would be signed by nobody. */
+const RELEASE = [
+  "NELVO_API_ORIGIN",
+  "NELVO_FILES_HOST",
+  "NELVO_LANDING_ORIGIN",
+  "NELVO_VERSION_CODE",
+  "NELVO_KEY_STORE",
+  "NELVO_KEY_STORE_PASSWORD",
+  "NELVO_KEY_ALIAS",
+];
 
 // This script writes the settings into a package, and is told its kind. The phone's build runs it each time, but asks for
 // the app's own code only when that has changed.
 const [, script = "", ...told] = process.argv;
-if (script.endsWith("getAppConfig.js") && told.at(-1) === "production" && !demo) {
+if (script.endsWith("getAppConfig.js") && told.at(-1) === "production") {
+  if (demo) throw new Error("A release is no demonstration: unset NELVO_DEMO.");
   const missing = RELEASE.filter((name) => !env[name]?.trim());
   // An empty one says that there is no version policy.
   if (env.NELVO_POLICY_URL === undefined) missing.push("NELVO_POLICY_URL");
   if (missing.length)
     throw new Error(`A release needs ${missing.join(", ")}. README.md says how it is made.`);
+  const key = env.NELVO_KEY_STORE ?? "";
+  // Making the phone's project anew deletes all that is in its folder.
+  if (!isAbsolute(key) || resolve(key).startsWith(resolve("android") + sep))
+    throw new Error("NELVO_KEY_STORE must be a whole path, to a place outside android/.");
 }
 
 /**

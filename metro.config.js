@@ -6,9 +6,9 @@ const config = getDefaultConfig(__dirname);
 
 /*
  * The browser app carries its build settings inside a transformed file, and Metro keeps transformed
- * files without regard to them: a release could get the settings of an earlier demonstration.
+ * files without regard to them: a release could get the settings of an earlier demonstration. What signs a package is no part of it.
  */
-const settings = Object.entries(process.env).filter(([name]) => name.startsWith("NELVO_"));
+const settings = Object.entries(process.env).filter(([name]) => /^NELVO_(?!KEY_)/.test(name));
 config.cacheVersion = createHash("sha256")
   .update(JSON.stringify([config.cacheVersion, settings.sort()]))
   .update(readFileSync(`${__dirname}/app.config.ts`))

@@ -27,6 +27,11 @@ const RULES = [
   ]),
   ["../../build.gradle", new RegExp(`versionCode ${VERSION_CODE}\\s`), "Every package has the same number."],
   [
+    "../../build.gradle",
+    /signingConfigs \{[^}]*release \{\s*storeFile file\(System\.getenv[\s\S]*buildTypes \{[\s\S]*release \{[^}]*signingConfigs\.release\s/,
+    "A release is signed with the key that everybody has.",
+  ],
+  [
     "java/ma/nelvo/syndics/MainActivity.kt",
     /onCreate\(null\)\s[^}]*setRecentsScreenshotEnabled\(false\)/,
     "Its picture stands among the recent apps.",

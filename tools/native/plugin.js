@@ -3,6 +3,7 @@ const {
   CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withAppBuildGradle,
   withMainActivity,
 } = require("expo/config-plugins");
 
@@ -94,6 +95,29 @@ const withoutRecentsPicture = (config) =>
     return mod;
   });
 
+// Without a key the build stops at the name of the setting, as at that of a file that isn't there.
+const OWN_KEY = `        release {
+            storeFile file(System.getenv('NELVO_KEY_STORE') ?: 'NELVO_KEY_STORE')
+            storePassword System.getenv('NELVO_KEY_STORE_PASSWORD')
+            keyAlias System.getenv('NELVO_KEY_ALIAS')
+            keyPassword System.getenv('NELVO_KEY_PASSWORD') ?: System.getenv('NELVO_KEY_STORE_PASSWORD')
+        }`;
+
+/** Signs a release with the key of whoever builds it. Their passwords are read at each build and written nowhere. */
+const withOwnKey = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    const release = /(release \{[^}]*signingConfig signingConfigs\.)debug/;
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents.replace(release, "$1release"),
+      tag: "own-key",
+      newSrc: OWN_KEY,
+      anchor: /signingConfigs \{/,
+      offset: 1,
+      comment: "//",
+    }).contents;
+    return mod;
+  });
+
 /** What the phone's own project needs and no setting can say. */
 module.exports = (config) =>
   [
@@ -103,4 +127,5 @@ module.exports = (config) =>
     withChangesFollowed,
     withQuietStart,
     withoutRecentsPicture,
+    withOwnKey,
   ].reduce((made, add) => add(made), config);
