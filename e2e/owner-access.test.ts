@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { done, expect, test } from "./journey";
+import { copied, done, expect, test } from "./journey";
 import { confirm, on, shown } from "./screen";
 
 const asks = (page: Page) => page.getByRole("dialog").getByText("Quitter quand même ?");
@@ -40,6 +40,8 @@ test("an owner gets a password that is told once", async ({ page, residence }) =
   // It is made already, and would be told to nobody.
   await page.goBack();
   await expect(on(page, "secret")).toContainText(/\w{4}-\w{4}/);
+  await on(page, "copy").click();
+  await expect.poll(() => copied(page)).toMatch(/^\w{4}-\w{4}/);
   await on(page, "share").click();
   await expect.poll(() => done(page, "shared")).toHaveLength(1);
   await on(page, "done").click();

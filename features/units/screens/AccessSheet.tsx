@@ -4,6 +4,7 @@ import { inList, useDate, useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
+import { CopyRow } from "@/shell/kits/copy";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/language";
 import { Secret, type SecretOnce, SecretText, useSecret } from "@/shell/kits/secret";
@@ -83,6 +84,7 @@ type IssuedProps = { owner: OwnerRecord; grant: OwnerAccessGrant; secret: Secret
 
 function Issued({ owner, grant, secret }: IssuedProps) {
   const t = useT("mobile.access");
+  const copy = useT("syndics.team.password")("copy");
   const date = useDate();
   const zone = useZone();
   const { busy, share, print } = usePaper();
@@ -113,6 +115,7 @@ function Issued({ owner, grant, secret }: IssuedProps) {
           note={t("validUntil", { date: date(dayIn(expires_at, zone), "long") })}
         />
         <Section>
+          <CopyRow title={copy} text={password} onCopied={secret.kept} isSecret />
           <Row icon="mail" title={access.email ?? ""} subtitle={t("email")} />
         </Section>
         <View style={{ margin: metrics.screenMargin }}>
