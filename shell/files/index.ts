@@ -5,6 +5,7 @@ export { type HistoryEntry, type RecordKind, useRecordHistory } from "./history"
 export {
   JobFailed,
   type JobRecord,
+  jobGoesOn,
   jobRunning,
   jobState,
   useJob,

@@ -36,6 +36,9 @@ export const jobRunning = (status: string | undefined): boolean => jobState(stat
 
 const readJob = (id: string) => api.get("/jobs/{job_id}/", { path: { job_id: id } });
 
+/** For `useOnceDone`. */
+export const jobGoesOn = async (id: string): Promise<boolean> => jobRunning((await readJob(id)).status);
+
 /** Follows a job on screen until it ends. Without an id there is none yet. */
 export const useJob = (id: string | null | undefined) =>
   useFollowed(["jobs", id], () => readJob(id ?? ""), {

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { useFollowed } from "./follow";
+import { useFollowed, useOnceDone } from "./follow";
 
 const read = jest.fn();
 /** What a timer changes is drawn before the next one. */
@@ -39,4 +39,25 @@ test("work is read on until it is done; after a while only if the user asks", as
   expect(read).toHaveBeenCalledTimes(6);
   await unmount();
   client.clear();
+});
+
+test("what work changes is read again once that has ended, although its screen was left", async () => {
+  jest.useFakeTimers();
+  const client = new QueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const goesOn = jest.fn().mockResolvedValue(true);
+  const refresh = jest.fn(async () => undefined);
+  const { unmount } = await renderHook(() => useOnceDone("batch-1", goesOn, refresh), { wrapper });
+  await wait(5000);
+  expect(goesOn).not.toHaveBeenCalled();
+
+  await unmount();
+  await wait(5000);
+  expect(refresh).not.toHaveBeenCalled();
+  goesOn.mockResolvedValue(false);
+  await wait(10_000);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(goesOn).toHaveBeenLastCalledWith("batch-1");
 });

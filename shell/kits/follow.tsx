@@ -1,9 +1,10 @@
-import { hashKey, type QueryKey, useQuery } from "@tanstack/react-query";
+import { hashKey, type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { Row, toneTint, useTheme } from "@/ui";
-import { POLL_MS, tookTooLong, WAIT_MS } from "./poll";
+import type { Refresh } from "../refresh";
+import { POLL_MS, poll, tookTooLong, WAIT_MS } from "./poll";
 import { isGone, type Read } from "./read";
 
 type Listed<Row> = { state: { data?: { results: readonly Row[] }; error: unknown } };
@@ -65,6 +66,27 @@ export function useFollowed<T>(
       void refetch();
     },
   };
+}
+
+/**
+ * Reads again what the server's work changes as soon as that has ended, also for whoever left its screen before. There is
+ * none as long as `work` names none; `goesOn` asks after it.
+ */
+export function useOnceDone(
+  work: string | false | undefined,
+  goesOn: (work: string) => Promise<boolean>,
+  refresh: Refresh,
+): void {
+  const client = useQueryClient();
+  useEffect(() => {
+    if (!work) return;
+    const end = async () => {
+      const ask = () => goesOn(work);
+      if (await ask()) await poll(ask, (isGoingOn) => !isGoingOn);
+      await refresh(client);
+    };
+    return () => void end().catch(() => undefined);
+  }, [work, goesOn, refresh, client]);
 }
 
 /** Says that the server takes too long, and offers to wait on. Nothing as long as it doesn't. */

@@ -1,8 +1,7 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
-import { useFollowed, whileWorking } from "@/shell/kits/follow";
+import { useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import { refreshNotices } from "@/shell/refresh";
 
@@ -49,17 +48,18 @@ export const useNoticeBatches = (isShown: boolean) =>
     refetchInterval: isShown && whileWorking(({ status }) => batchRunning(status)),
   });
 
-/** Follows a batch until the server has made it. */
+const readBatch = (id: string) => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } });
+
+const batchGoesOn = async (id: string) => batchRunning((await readBatch(id)).status);
+
+/** Follows a batch until the server has made it. Its notices are in the lists as soon as it has ended. */
 export function useNoticeBatch(id: string) {
-  const client = useQueryClient();
   const batch = useFollowed(
     ["notices", "batch", id],
-    () => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } }),
+    () => readBatch(id),
     // One that could not be read is no work that goes on.
     { isWorking: (read) => !!read && batchRunning(read.status), enabled: !!id },
   );
-  const { working } = batch;
-  // Its notices are in the lists as soon as it has ended, or has been left to the server.
-  useEffect(() => (working ? () => void refreshNotices(client) : undefined), [working, client]);
+  useOnceDone(batch.working && id, batchGoesOn, refreshNotices);
   return batch;
 }

@@ -1,10 +1,11 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useMutation } from "@tanstack/react-query";
+import { useState } from "react";
 import { api, isUnanswered } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { haptic } from "@/core/device/haptics";
 import type { Language } from "@/core/format";
-import { jobState, useJob } from "@/shell/files";
+import { jobGoesOn, jobState, useJob } from "@/shell/files";
+import { useOnceDone } from "@/shell/kits/follow";
 import { useSecret } from "@/shell/kits/secret";
 import { refreshAccess } from "@/shell/refresh";
 import { blobBase64 } from "./blobBase64";
@@ -14,7 +15,6 @@ import { blobBase64 } from "./blobBase64";
  * passwords once. They are nowhere but on this screen, which asks before it is left without them.
  */
 export function useAccessRun() {
-  const client = useQueryClient();
   const [once] = useState(answeredOnce);
   const [jobId, setJobId] = useState<string>();
   const job = useJob(jobId);
@@ -46,10 +46,7 @@ export function useAccessRun() {
     },
   });
 
-  const tellOwners = useEffectEvent(() => void refreshAccess(client));
-  useEffect(() => {
-    if (isReady) tellOwners();
-  }, [isReady]);
+  useOnceDone(state === "waiting" && jobId, jobGoesOn, refreshAccess);
 
   return { state, isUnderWay, isLost, job, start, download, slips };
 }

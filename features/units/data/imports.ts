@@ -4,8 +4,7 @@ import { api } from "@/core/api";
 import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
-import { useFollowed, whileWorking } from "@/shell/kits/follow";
-import { poll } from "@/shell/kits/poll";
+import { useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
 import { refreshSetup } from "@/shell/refresh";
 
 const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
@@ -58,19 +57,11 @@ export const useUnitImport = (id: string) =>
     enabled: !!id,
   });
 
-async function untilDone(id: string): Promise<void> {
-  const { status } = await readImport(id);
-  if (importWorking(status))
-    await poll(
-      () => readImport(id),
-      (now) => !importWorking(now.status),
-    );
-}
+const importGoesOn = async (id: string) => importWorking((await readImport(id)).status);
 
 /** The units are in every list as soon as the server has saved them, also for whoever didn't wait for that here. */
 export function useImportedUnits(id: string, status: UnitImportStatus | undefined): void {
   const client = useQueryClient();
-  const isSaving = status === "IMPORTING";
   const before = useRef(status);
   useEffect(() => {
     // A short workbook is in the books before anyone saw it being saved.
@@ -78,14 +69,7 @@ export function useImportedUnits(id: string, status: UnitImportStatus | undefine
       void refreshSetup(client);
     before.current = status;
   }, [status, client]);
-  useEffect(() => {
-    if (!isSaving) return;
-    return () => {
-      untilDone(id)
-        .then(() => refreshSetup(client))
-        .catch(() => undefined);
-    };
-  }, [isSaving, id, client]);
+  useOnceDone(status === "IMPORTING" && id, importGoesOn, refreshSetup);
 }
 
 /** Read on while one is being checked or taken in, as long as somebody looks. */

@@ -14,6 +14,7 @@ import { Header } from "@/shell/kits/header";
 import { ReadSection } from "@/shell/kits/read";
 import { refreshImports, useReadAgain } from "@/shell/refresh";
 import { metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
+import { useBooks } from "../data/books";
 import { isWorkbook, startImport, useUnitImports } from "../data/imports";
 import { useSignHelp } from "../parts/ImportSections";
 
@@ -61,6 +62,8 @@ function Workbook() {
   const t = useT("mobile.setup.import");
   const files = useT("mobile.files");
   const signHelp = useSignHelp();
+  const { year, waits } = useBooks();
+  const startHelp = t(waits ? "startWaiting" : "start", { year });
   const router = useRouter();
   const navigation = useNavigation();
   const [wrongType, setWrongType] = useState(false);
@@ -112,7 +115,7 @@ function Workbook() {
   };
   return (
     <>
-      <Section title={t("file")} footer={`${t("fileHelp")} ${signHelp}`}>
+      <Section title={t("file")} footer={`${t("fileHelp")} ${signHelp} ${startHelp}`}>
         <Row
           icon={file ? "table" : "upload"}
           title={coming || (file?.name ?? t("choose"))}
