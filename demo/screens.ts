@@ -33,6 +33,7 @@ const RECORDS: Record<string, PathOf<"GET">> = {
   owner: "/owners/",
   payment: "/payments/",
   receipt: "/receipts/",
+  "reminded-unit": "/reminders/",
   reminder: "/reminders/",
   repair: "/repairs/",
   request: "/tickets/",
@@ -48,11 +49,11 @@ const RECORDS: Record<string, PathOf<"GET">> = {
 };
 
 /** Records that go by something else than an id. */
-const KEYS: Record<string, string> = { invoice: "number", setting: "key" };
+const KEYS: Record<string, string> = { invoice: "number", "reminded-unit": "unit_id", setting: "key" };
 
 type Opened = { [Path in keyof Reads as [Reads[Path]] extends [never] ? never : Path]: ParamsOf<Path> };
 
-const unit = { unit: "{unit}", reference: "A1" };
+const unit = { unit: "{unit}" };
 
 /** With what each form and sheet is opened. A name in braces is a record of that kind. */
 const OPENED: Opened = {
@@ -123,7 +124,7 @@ const OPENED: Opened = {
   "/preference": { key: "{setting}" },
   "/reason": { kind: "repair-cancel", id: "repair-1" },
   "/record-reminder": unit,
-  "/reminder-undo": { kind: "reminder", id: "{reminder}", day: "2026-01-15" },
+  "/reminder-undo": { kind: "reminder", id: "{reminder}", unit: "{reminded-unit}" },
   "/repair-complete": { id: "{repair}" },
   "/repair-note": { id: "{repair}" },
   "/setup-name": { kind: "building-edit", id: "{building}" },

@@ -84,11 +84,9 @@ export const ownerFormHref = (
 export const ownerPickHref = (tab: RecordTab, unit?: string) => sheetHref("/setup/owner-pick", { tab, unit });
 export const unitTypeFormHref = (id?: string) => sheetHref("/setup/unit-type", { id });
 export const amountFormHref = (type: string) => sheetHref("/setup/amount", { type });
-export const ownAmountHref = (unit: string, reference: string) =>
-  sheetHref("/setup/own-amount", { unit, reference });
+export const ownAmountHref = (unit: string) => sheetHref("/setup/own-amount", { unit });
 export const attachHref = (unit: string) => sheetHref("/setup/attach", { unit });
-export const correctionHref = (unit: string, reference: string) =>
-  sheetHref("/setup/correction", { unit, reference });
+export const correctionHref = (unit: string) => sheetHref("/setup/correction", { unit });
 export const mandateFormHref = (id?: string) => sheetHref("/setup/mandate", { id });
 /** Who may hold a seat on the board: owners, staff, or both. */
 export const boardPersonHref = (link?: "OWNER" | "STAFF") => sheetHref("/setup/candidate", { link });

@@ -11,7 +11,7 @@ export interface Reads {
   "/money/unit": never;
 
   "/forms/category": never;
-  "/forms/document": "tab" | "unit" | "reference";
+  "/forms/document": "tab" | "unit";
   "/forms/expense": "tab" | "again" | "collection" | "worker" | "repair" | "payee" | "method";
   "/forms/identity": never;
   "/forms/password": never;
@@ -25,9 +25,9 @@ export interface Reads {
   "/setup/amount": "type";
   "/setup/attach": "unit";
   "/setup/candidate": "link";
-  "/setup/correction": "unit" | "reference";
+  "/setup/correction": "unit";
   "/setup/mandate": "id" | Seed;
-  "/setup/own-amount": "unit" | "reference";
+  "/setup/own-amount": "unit";
   "/setup/owner": "tab" | "id" | "mode" | "unit" | Seed;
   "/setup/owner-pick": "tab" | "unit";
   "/setup/unit": "tab" | "id";
@@ -86,29 +86,29 @@ export interface Reads {
   "/cancel-payment": "tab" | "id";
   "/contract-end": "id";
   "/contract-renew": "id";
-  "/corrections-date": "kind" | "id" | "label" | "min" | "receipt";
+  "/corrections-date": "kind" | "id" | "collection";
   "/corrections-name": "kind" | "id" | "fr" | "ar" | "pick";
   "/document-remove": "id";
   "/equipment-next": "id";
   "/equipment-off": "id";
-  "/follow-up-note": "unit" | "reference";
+  "/follow-up-note": "unit";
   "/mandate-end": "id";
   "/mark-cashed": "tab" | "id";
   "/must-read": never;
   "/owner-access": "owner" | "action";
   "/owner-lookup": never;
   "/preference": "key";
-  "/reason": "kind" | "id" | "label";
-  "/record-reminder": "unit" | "reference" | "debt" | "method" | "bulk";
-  "/reminder-undo": "kind" | "id" | "day";
+  "/reason": "kind" | "id" | "collection";
+  "/record-reminder": "unit" | "method" | "bulk";
+  "/reminder-undo": "kind" | "id" | "unit";
   "/repair-complete": "id";
   "/repair-note": "id";
   "/residence-switch": never;
   "/setup-name": "kind" | "id";
-  "/setup-reason": "kind" | "id" | "label" | "parent";
+  "/setup-reason": "kind" | "id" | "parent";
   "/staff-password": "id";
   "/staff-second-step": "id";
-  "/unit-statement": "unit" | "reference";
+  "/unit-statement": "unit";
   "/units-export": "shown";
   "/units-filter": "list";
 }

@@ -1,5 +1,4 @@
 import { sheetHref } from "./params";
-import type { Param } from "./reads";
 
 export const OWNER_LOOKUP = "/owner-lookup";
 export const ACTIVITY_FILTER = "/activity-filter";
@@ -8,11 +7,9 @@ export const ACTIVITY_FILTER = "/activity-filter";
 export const unitsExportHref = (shown: "all" | "some") => sheetHref("/units-export", { shown });
 export const filterHref = (list: string) => sheetHref("/units-filter", { list });
 export const nameSheetHref = (kind: string, id?: string) => sheetHref("/setup-name", { kind, id });
-export const setupReasonHref = (
-  kind: string,
-  id: string,
-  { label, parent }: { label?: Param; parent?: Param } = {},
-) => sheetHref("/setup-reason", { kind, id, label, parent });
+/** `parent`: the unit type of an amount. */
+export const setupReasonHref = (kind: string, id: string, parent?: string) =>
+  sheetHref("/setup-reason", { kind, id, parent });
 /** Gives an owner access to their own app, or a new password for it. */
 export const ownerAccessHref = (owner: string, action: string) =>
   sheetHref("/owner-access", { owner, action });

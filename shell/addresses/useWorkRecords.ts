@@ -23,8 +23,8 @@ export function useWorkRecords() {
     fileDocument: (params?: FormParams<"document">) => router.push(workFormHref("document", tab, params)),
     repairNote: (id: string) => router.push(sheetHref("/repair-note", { id })),
     repairComplete: (id: string) => router.push(sheetHref("/repair-complete", { id })),
-    /** Asks why before something is cancelled or reopened. */
-    reason: (kind: string, id: string, label: string) =>
-      router.push(sheetHref("/reason", { kind, id, label })),
+    /** Asks why before something is cancelled or reopened. A contribution is found by its collection. */
+    reason: (kind: string, id: string, { collection }: { collection?: string } = {}) =>
+      router.push(sheetHref("/reason", { kind, id, collection })),
   };
 }

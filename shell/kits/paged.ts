@@ -47,7 +47,8 @@ type Options<Row> = {
   isWorking?: (row: Row) => boolean;
 };
 
-type Page = { page: number; page_size: number };
+/** What every read of a page asks for. */
+export type Page = { page: number; page_size: number };
 
 /** `usePages(["payments", "list", search], (page) => api.get("/payments/", { query: { ...page, search } }))` */
 export function usePages<Row, Summary = unknown>(

@@ -10,7 +10,7 @@ import { useOpenArchiveRow } from "./useOpenArchiveRow";
 const UNIT_DOCUMENTS = 5;
 
 /** The latest documents of a unit, and the way to file one for it. */
-export function UnitDocuments({ unitId, reference }: { unitId: string; reference: string }) {
+export function UnitDocuments({ unitId }: { unitId: string }) {
   const t = useT("mobile.documents");
   const can = useCan();
   const open = useOpenArchiveRow();
@@ -28,7 +28,7 @@ export function UnitDocuments({ unitId, reference }: { unitId: string; reference
         <Row
           icon="add"
           title={t("fileForUnit")}
-          onPress={() => fileDocument({ unit: unitId, reference })}
+          onPress={() => fileDocument({ unit: unitId })}
           testID="file-document"
         />
       )}

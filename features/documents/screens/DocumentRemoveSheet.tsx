@@ -2,29 +2,41 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { REASON_MAX } from "@/shell/kits/fields";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { useDocument } from "../data/documents";
+import { type ResidenceDocument, useDocument } from "../data/documents";
 
 /** Puts a document in the trash. It can be brought back from there for a while. */
 export function DocumentRemoveSheet() {
   const { id } = useParams("id");
   const t = useT("syndics.documents.detail.remove");
-  const { data: document } = useDocument(id);
+  return (
+    <SheetGate title={t("title")} read={useDocument(id)}>
+      {(document) => <RemoveForm key={document.id} document={document} />}
+    </SheetGate>
+  );
+}
+
+function RemoveForm({ document }: { document: ResidenceDocument }) {
+  const t = useT("syndics.documents.detail.remove");
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
   const form = useForm(edit, {
     body: () => ({ reason: reason || undefined }),
     send: (body, idempotencyKey) =>
-      api.post("/documents/{document_id}/remove/", { path: { document_id: id }, body, idempotencyKey }),
+      api.post("/documents/{document_id}/remove/", {
+        path: { document_id: document.id },
+        body,
+        idempotencyKey,
+      }),
     refresh: refreshDocuments,
     notice: () => t("done"),
   });
   return (
     <SheetPage
       title={t("title")}
-      body={document?.visible_to_owners ? `${t("description")} ${t("visible")}` : t("description")}
+      body={`${document.title}\n${t("description")}${document.visible_to_owners ? ` ${t("visible")}` : ""}`}
       form={form}
       submit={t("confirm")}
       destructive

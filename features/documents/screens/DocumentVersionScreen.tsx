@@ -3,14 +3,24 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
 import { FilesSection } from "@/shell/kits/fields";
-import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { fileIssue } from "../data/documentDraft";
+import { type ResidenceDocument, useDocument } from "../data/documents";
 
 /** A newer file of a document. Those before it stay. */
 export function DocumentVersionScreen() {
   const { id } = useParams("id");
+  const t = useT("syndics.documents.detail.version");
+  return (
+    <FormGate title={t("title")} read={useDocument(id)}>
+      {(document) => <VersionForm key={document.id} document={document} />}
+    </FormGate>
+  );
+}
+
+function VersionForm({ document }: { document: ResidenceDocument }) {
   const t = useT("syndics.documents.detail.version");
   const issueWords = useT("mobile.fileDocument.issue");
   const file = useUploads("RESIDENCE_PAPER");
@@ -23,7 +33,7 @@ export function DocumentVersionScreen() {
     body: () => ({ file: file.ids[0] ?? "", note: note || undefined }),
     send: (body, idempotencyKey) =>
       api.post("/documents/{document_id}/versions/", {
-        path: { document_id: id },
+        path: { document_id: document.id },
         body,
         idempotencyKey,
         needs: "version_number",
@@ -33,7 +43,12 @@ export function DocumentVersionScreen() {
   });
   return (
     <FormPage title={t("title")} form={form} submit={t("add")} testID="document-version">
-      <FilesSection files={file} max={1} footer={`${t("description")} ${t("accepted")}`} />
+      <FilesSection
+        title={document.title}
+        files={file}
+        max={1}
+        footer={`${t("description")} ${t("accepted")}`}
+      />
       <FieldGroup>
         <TextField label={t("note")} placeholder={t("noteHelp")} {...form.field("note")} maxLength={500} />
       </FieldGroup>

@@ -6,6 +6,7 @@ import { useBuildings } from "@/shell/kits/buildings";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { optional, together } from "@/shell/kits/read";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { useMe } from "@/shell/me";
 import { refreshDocuments } from "@/shell/refresh";
 import { Section, SwitchRow } from "@/ui";
@@ -16,21 +17,31 @@ import { PlaceFields } from "../parts/PlaceFields";
 
 /** Files a new paper in the library of the residence. */
 export function FileDocumentScreen() {
+  const { unit } = useParams("unit");
   const t = useT("mobile.fileDocument");
-  const read = together(useMe(), optional(useCategoryRules()), optional(useBuildings()));
+  const about = useNamedUnit(unit);
+  const read = together(useMe(), optional(useCategoryRules()), optional(useBuildings()), !!unit && about);
   return (
     <FormGate title={t("title")} read={read}>
-      {([{ all_buildings: everywhere }, rules]) => (
-        <DocumentForm everywhere={everywhere} rules={rules?.results ?? []} />
+      {([{ all_buildings: everywhere }, rules, _buildings, known]) => (
+        <DocumentForm
+          everywhere={everywhere}
+          rules={rules?.results ?? []}
+          unit={known ? { id: known.id, reference: known.reference } : null}
+        />
       )}
     </FormGate>
   );
 }
 
-type Props = { everywhere: boolean; rules: readonly DocumentCategoryRule[] };
+type Props = {
+  everywhere: boolean;
+  rules: readonly DocumentCategoryRule[];
+  /** The unit that the paper is about, where the address names one. */
+  unit: { id: string; reference: string } | null;
+};
 
-function DocumentForm({ everywhere, rules }: Props) {
-  const { unit, reference } = useParams("unit", "reference");
+function DocumentForm({ everywhere, rules, unit }: Props) {
   const t = useT("mobile.fileDocument");
   const issueWords = useT("mobile.fileDocument.issue");
   const tab = useGivenTab("more");
@@ -38,7 +49,7 @@ function DocumentForm({ everywhere, rules }: Props) {
   const file = useUploads("RESIDENCE_PAPER");
   const edit = useDraft({
     ...emptyDocument({
-      unit: unit ? { id: unit, reference } : null,
+      unit,
       anchor: everywhere ? "RESIDENCE" : "BUILDING",
     }),
     // Stays empty: the file has a queue of its own, but what is wrong with it is told like that of any field.

@@ -5,10 +5,7 @@ import type { CashedBody } from "@/features/money/data/payments";
 /** The field that carries the day, by what is being dated. */
 export const DATE_FIELD = { "worker-end": "ended_on", "contribution-cashed": "cashed_on" } as const;
 
-type DateKind = keyof typeof DATE_FIELD;
-
-export const isDateKind = (kind: unknown): kind is DateKind =>
-  typeof kind === "string" && Object.hasOwn(DATE_FIELD, kind);
+export type DateKind = keyof typeof DATE_FIELD;
 
 type DateBody = { ended_on: IsoDay } | CashedBody;
 

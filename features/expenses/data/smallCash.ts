@@ -2,7 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
+import { useListed } from "@/shell/kits/listed";
+import { type Page, usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { WHOLE_BOOKS } from "@/shell/permissions";
@@ -54,5 +55,13 @@ export function useSmallCash(wanted = true) {
   );
 }
 
-export const useSmallCashMovements = () =>
-  usePages(["small-cash", "movements"], (page) => api.get("/small-cash/movements/", { query: page }));
+const readMovements = (query: Page) => api.get("/small-cash/movements/", { query });
+
+export const useSmallCashMovements = () => usePages(["small-cash", "movements"], readMovements);
+
+export const useWithdrawal = (id: string) =>
+  useListed(
+    ["small-cash", "movements"],
+    readMovements,
+    (movement: SmallCashMovement) => movement.type === "WITHDRAWAL" && movement.id === id,
+  );

@@ -3,7 +3,7 @@ import { Row, Section } from "@/ui";
 import { type Expense, paidName } from "../data/expenses";
 
 type Props = {
-  repair?: { title?: string };
+  repair?: { title: string };
   replaces?: Expense;
   collection?: { name: string } | null;
 };
@@ -18,7 +18,7 @@ export function ExpenseAbout({ repair, replaces, collection }: Props) {
     <>
       {repair && (
         <Section title={t("repair")} footer={t("repairHelp")}>
-          <Row icon="repair" title={repair.title || t("repair")} />
+          <Row icon="repair" title={repair.title} />
         </Section>
       )}
       {replaces && (

@@ -1,7 +1,7 @@
 import type { Named } from "@/core/api";
 import { useMoney } from "@/core/messages";
 import { useCollection } from "@/features/money/data/collections";
-import { useRepair } from "@/features/upkeep/data/repairs";
+import { type Repair, useRepair } from "@/features/upkeep/data/repairs";
 import { useParams } from "@/shell/addresses";
 import { onlyBuilding, useBuildings } from "@/shell/kits/buildings";
 import { usePayee } from "@/shell/kits/payee";
@@ -19,12 +19,12 @@ export type ExpenseStart = {
   replaces?: Expense;
   /** Pays in place of the common pot. */
   collection?: Named | null;
-  repair?: { id: string; title?: string };
+  repair?: Repair;
 };
 
 /**
- * Reads what the form's address names. The form can't do without the collection or the cancelled expense: the money
- * would be booked elsewhere.
+ * Reads what the form's address names. The form can't do without the collection, the cancelled expense or the repair:
+ * the money would be booked elsewhere.
  */
 export function useExpenseStart(): Read<ExpenseStart> {
   const given = useParams("again", "collection", "repair", "payee", "worker", "method");
@@ -43,17 +43,16 @@ export function useExpenseStart(): Read<ExpenseStart> {
     me.data?.all_buildings ? optional(buildings) : buildings,
     given.again && again,
     given.collection && paying,
-    given.repair && optional(mended),
+    given.repair && mended,
     given.payee && optional(supplier),
     given.worker && optional(employee),
   );
   if (!read.data) return { ...read, data: undefined };
   const [{ all_buildings: allBuildings }, choices, replaces, collection, repair, payee, worker] = read.data;
-  const named = given.repair ? { id: given.repair, title: repair?.title } : undefined;
   if (replaces) {
     const start = draftFromExpense(replaces, figure);
     const { collection } = replaces;
-    return { ...read, data: { allBuildings, start, replaces, collection, repair: named } };
+    return { ...read, data: { allBuildings, start, replaces, collection, repair } };
   }
   const start = emptyExpense(today, {
     method: given.method === "CASH" ? "CASH" : "TRANSFER",
@@ -62,5 +61,5 @@ export function useExpenseStart(): Read<ExpenseStart> {
       : worker && { kind: "WORKER", id: worker.id, name: worker.name },
     building: (worker?.building ?? repair?.building ?? onlyBuilding(allBuildings, choices))?.id,
   });
-  return { ...read, data: { allBuildings, start, collection, repair: named } };
+  return { ...read, data: { allBuildings, start, collection, repair } };
 }

@@ -19,10 +19,9 @@ export function useWorkerMoves(): { busy: boolean; movesOf: (worker: Worker) => 
   const record = recordMoves(write);
   const mayChange = can("payees.change");
 
-  const movesOf = ({ id, name, started_on, is_current }: Worker) => {
+  const movesOf = ({ id, name, is_current }: Worker) => {
     const path = { worker_id: id };
-    const end = () =>
-      router.push(sheetHref("/corrections-date", { kind: "worker-end", id, label: name, min: started_on }));
+    const end = () => router.push(sheetHref("/corrections-date", { kind: "worker-end", id }));
     return moves(
       mayChange && record.edit(t("edit"), () => router.push(workerFormHref(id))),
       mayChange && is_current && { key: "end", label: t("archive"), icon: "calendar", run: end },

@@ -12,8 +12,12 @@ jest.mock("expo-router", () => ({
   useLocalSearchParams: jest.fn(),
   useRouter: () => ({ back: mockBack, canGoBack: () => true }),
 }));
-jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { post: jest.fn() } }));
-jest.mock("@/shell/me", () => ({ useToday: () => "2026-03-05" }));
+const mockGet = jest.fn();
+jest.mock("@/core/api", () => ({
+  ...jest.requireActual("@/core/api"),
+  api: { post: jest.fn(), get: (...asked: unknown[]) => mockGet(...asked) },
+}));
+jest.mock("@/shell/me", () => ({ useToday: () => "2026-03-05", useMe: () => ({ data: {} }) }));
 jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
@@ -27,35 +31,41 @@ beforeEach(() => {
   post.mockReset().mockResolvedValue(undefined);
 });
 
-const client = new QueryClient({ defaultOptions: { mutations: { gcTime: 0 } } });
+const client = new QueryClient({ defaultOptions: { mutations: { gcTime: 0 }, queries: { gcTime: 0 } } });
 
-async function submit(params: Record<string, string>) {
-  jest.mocked(useLocalSearchParams).mockReturnValue({ id: "r1", ...params });
+const cheque = { id: "r1", reference: "778", received_on: "2026-03-01", receipt: null };
+
+async function submit(kind: string, record: object) {
+  jest.mocked(useLocalSearchParams).mockReturnValue({ kind, id: "r1", collection: "c1" });
+  mockGet.mockImplementation(async (path: string) =>
+    path === "/contributions/" ? { results: [record], count: 1, page: 1, total_pages: 1 } : record,
+  );
+  client.clear();
   await render(
     <QueryClientProvider client={client}>
       <DateSheet />
     </QueryClientProvider>,
   );
-  await fireEvent.press(screen.getByTestId("submit"));
+  await fireEvent.press(await screen.findByTestId("submit"));
 }
 
 const WORKER = "/workers/{worker_id}/end/";
 const CHEQUE = "/contributions/{contribution_id}/mark-cashed/";
 
 test.each([
-  [{ kind: "worker-end" }, WORKER, { ended_on: "2026-03-05" }],
-  [{ receipt: "0" }, WORKER, { ended_on: "2026-03-05" }],
-  [{ kind: "contribution-cashed", receipt: "1" }, CHEQUE, { cashed_on: "2026-03-05" }],
-  [{ kind: "contribution-cashed" }, CHEQUE, { cashed_on: "2026-03-05" }],
+  ["worker-end", { id: "r1", name: "Karim", started_on: null }, WORKER, { ended_on: "2026-03-05" }],
   [
-    { kind: "contribution-cashed", receipt: "0" },
+    "contribution-cashed",
+    { ...cheque, receipt: { id: "1", number: "2026-1" } },
     CHEQUE,
-    { cashed_on: "2026-03-05", receipt_language: "fr" },
+    { cashed_on: "2026-03-05" },
   ],
-])("%j sends today's day", async (params, path, body) => {
-  await submit(params);
+  // The receipt that is made now is in the language of the app.
+  ["contribution-cashed", cheque, CHEQUE, { cashed_on: "2026-03-05", receipt_language: "fr" }],
+])("%s of %j sends today's day", async (kind, record, path, body) => {
+  await submit(kind, record);
   await waitFor(() => expect(mockBack).toHaveBeenCalledTimes(1));
-  expect(post).toHaveBeenCalledWith(path, expect.objectContaining({ body }));
+  expect(post).toHaveBeenCalledWith(path, expect.objectContaining({ path: expect.anything(), body }));
 });
 
 test("a refused day is told once, under the date", async () => {
@@ -63,7 +73,7 @@ test("a refused day is told once, under the date", async () => {
   post.mockRejectedValue(
     new ApiError({ status: 422, code: "VALIDATION_ERROR", message: "À corriger.", errors }),
   );
-  await submit({ kind: "worker-end" });
+  await submit("worker-end", { id: "r1", name: "Karim", started_on: null });
   expect(await screen.findByText("Avant son premier jour.")).toBeOnTheScreen();
   expect(screen.queryByText("À corriger.")).toBeNull();
   expect(mockBack).not.toHaveBeenCalled();

@@ -1,15 +1,55 @@
-import { useLanguage, useT } from "@/core/messages";
-import { dayParam, useParams } from "@/shell/addresses";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import type { IsoDay } from "@/core/format";
+import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
+import { useContribution } from "@/features/money/data/contributions";
+import { useParams } from "@/shell/addresses";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
-import { DATE_FIELD, dateBody, isDateKind, sendDate } from "../data/dateKinds";
+import { DATE_FIELD, type DateKind, dateBody, sendDate } from "../data/dateKinds";
+import { useWorker } from "../data/workers";
 
 /** Asks for the one day that a record still lacks. */
 export function DateSheet() {
-  const { kind: asked, id, label, min, receipt } = useParams("kind", "id", "label", "min", "receipt");
-  const kind = isDateKind(asked) ? asked : "worker-end";
+  const { kind, id, collection } = useParams("kind", "id", "collection");
+  if (kind === "worker-end") return <EndOfWork key={id} id={id} />;
+  if (kind === "contribution-cashed") return <Cashed key={id} id={id} collection={collection} />;
+  return <UnknownSheet />;
+}
+
+function EndOfWork({ id }: { id: string }) {
+  const t = useT("mobile.corrections.date.worker-end");
+  return (
+    <SheetGate title={t("title")} read={useWorker(id)}>
+      {({ id, name, started_on }) => (
+        <DateForm kind="worker-end" id={id} name={name} min={started_on} hasReceipt />
+      )}
+    </SheetGate>
+  );
+}
+
+function Cashed({ id, collection }: { id: string; collection: string }) {
+  const t = useT("mobile.corrections.date.contribution-cashed");
+  const money = useMoney();
+  return (
+    <SheetGate title={t("title")} read={useContribution(collection, id)}>
+      {({ id, reference, amount, unit, received_on, receipt }) => (
+        <DateForm
+          kind="contribution-cashed"
+          id={id}
+          name={reference || inLine(money.full(amount), unit.reference)}
+          min={received_on}
+          hasReceipt={!!receipt}
+        />
+      )}
+    </SheetGate>
+  );
+}
+
+type Props = { kind: DateKind; id: string; name: string; min: IsoDay | null; hasReceipt: boolean };
+
+function DateForm({ kind, id, name, min, hasReceipt }: Props) {
   const t = useT("mobile.corrections.date");
   const language = useLanguage();
   const today = useToday();
@@ -17,7 +57,7 @@ export function DateSheet() {
 
   const form = useForm(edit, {
     names: { date: DATE_FIELD[kind] },
-    body: () => dateBody(kind, edit.draft.date, receipt === "0" ? language : null),
+    body: () => dateBody(kind, edit.draft.date, hasReceipt ? null : language),
     send: (body, key) => sendDate(id, body, key),
     refresh: refreshCorrections,
     notice: () => t(`${kind}.done`),
@@ -25,14 +65,14 @@ export function DateSheet() {
 
   return (
     <SheetPage
-      title={label ? t(`${kind}.titleOf`, { label }) : t(`${kind}.title`)}
+      title={t(`${kind}.titleOf`, { label: name })}
       body={t(`${kind}.body`)}
       form={form}
       submit={t(`${kind}.submit`)}
       testID="date-sheet"
     >
       <FieldGroup footer={t(`${kind}.help`)}>
-        <DateField label={t(`${kind}.label`)} {...form.field("date")} min={dayParam(min)} max={today} />
+        <DateField label={t(`${kind}.label`)} {...form.field("date")} min={min ?? undefined} max={today} />
       </FieldGroup>
     </SheetPage>
   );

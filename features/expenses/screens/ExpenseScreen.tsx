@@ -169,16 +169,14 @@ function Replacements({ expense: { replaces, replaced_by: replacedBy } }: Props)
 
 function Cancel({ expense }: Props) {
   const t = useT("mobile.expense");
-  const money = useMoney();
   const mayCorrect = useCan()("expenses.correct");
   const { reason } = useWorkRecords();
   if (!mayCorrect) return null;
-  const label = inLine(money.full(expense.amount), paidName(expense) ?? "—");
   return (
     <CancelSection
       label={t("cancel")}
       footer={t("cancelFooter")}
-      run={() => reason("expense-cancel", expense.id, label)}
+      run={() => reason("expense-cancel", expense.id)}
     />
   );
 }

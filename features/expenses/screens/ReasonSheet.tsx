@@ -1,14 +1,32 @@
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { FieldGroup } from "@/ui";
 import { isReasonKind, type ReasonKind, reasonKind } from "../data/reasonKinds";
+import { ReasonRecord } from "../parts/ReasonRecord";
 
 /** Cancels or reopens a record. Nothing is erased: the reason stays with it. */
 export function ReasonSheet() {
-  const { kind: asked, id, label } = useParams("kind", "id", "label");
-  const kind = isReasonKind(asked) ? asked : "repair-cancel";
+  const { kind, id, collection } = useParams("kind", "id", "collection");
+  if (!isReasonKind(kind)) return <UnknownSheet />;
+  return <AskReason key={`${kind} ${id}`} kind={kind} id={id} collection={collection} />;
+}
+
+type Props = { kind: ReasonKind; id: string; collection: string };
+
+function AskReason({ kind, ...address }: Props) {
+  const words = useKindWords(kind);
+  return (
+    <ReasonRecord kind={kind} {...address} title={words("title")}>
+      {(record) => <ReasonForm kind={kind} record={record} />}
+    </ReasonRecord>
+  );
+}
+
+function ReasonForm({ kind, record }: { kind: ReasonKind; record: Named }) {
   const t = useT("mobile.reason");
   const words = useKindWords(kind);
   const { send, refresh } = reasonKind(kind);
@@ -18,14 +36,14 @@ export function ReasonSheet() {
   const form = useForm(edit, {
     issues: { reason: !isReason(reason) && t("short", { min: REASON_MIN }) },
     body: () => ({ reason: reason.trim() }),
-    send: (body, idempotencyKey) => send(id, { body, idempotencyKey }),
+    send: (body, idempotencyKey) => send(record.id, { body, idempotencyKey }),
     refresh,
     notice: () => words("done"),
   });
 
   return (
     <SheetPage
-      title={label ? words("titleOf", { label }) : words("title")}
+      title={words("titleOf", { label: record.name })}
       body={words("body")}
       form={form}
       submit={words("submit")}

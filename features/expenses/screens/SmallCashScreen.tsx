@@ -122,7 +122,7 @@ function WithdrawalRow({ withdrawal }: { withdrawal: SmallCashMovement }) {
             icon: "cancel",
             tone: "destructive",
             label: t("cancel"),
-            run: () => reason("withdrawal-cancel", id, inLine(amount, day)),
+            run: () => reason("withdrawal-cancel", id),
           },
       )}
       testID={`withdrawal-${id}`}

@@ -116,9 +116,8 @@ function CreditNote({ refund: { credit_note: file } }: Props) {
   );
 }
 
-function Cancel({ refund: { id, amount, payee } }: Props) {
+function Cancel({ refund: { id } }: Props) {
   const t = useT("mobile.corrections.supplierRefunds");
-  const money = useMoney();
   const mayCorrect = useCan()("expenses.correct");
   const { reason } = useWorkRecords();
   if (!mayCorrect) return null;
@@ -126,7 +125,7 @@ function Cancel({ refund: { id, amount, payee } }: Props) {
     <CancelSection
       label={t("cancel")}
       footer={t("cancelFooter")}
-      run={() => reason("payee-refund-cancel", id, inLine(money.full(amount), payee.name))}
+      run={() => reason("payee-refund-cancel", id)}
     />
   );
 }

@@ -1,14 +1,24 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { inLine, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
+import { type BoardMember, useMandate } from "../data/board";
 
 /** Ends a mandate. It stays among those of the past. */
 export function MandateEndSheet() {
   const { id } = useParams("id");
+  const t = useT("mobile.setup.board");
+  return (
+    <SheetGate title={t("endTitle")} read={useMandate(id)}>
+      {(mandate) => <EndForm key={mandate.id} mandate={mandate} />}
+    </SheetGate>
+  );
+}
+
+function EndForm({ mandate: { id, name, position } }: { mandate: BoardMember }) {
   const t = useT("mobile.setup.board");
   const today = useToday();
   const edit = useDraft({ endedOn: today });
@@ -22,7 +32,7 @@ export function MandateEndSheet() {
   return (
     <SheetPage
       title={t("endTitle")}
-      body={t("endBody")}
+      body={`${inLine(name, position.name)}\n${t("endBody")}`}
       form={form}
       submit={t("endSubmit")}
       testID="mandate-end"

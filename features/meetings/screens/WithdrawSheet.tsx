@@ -1,16 +1,28 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshAnnouncements } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { WITHDRAW_REASON_MAX } from "../data/announcementDraft";
+import { type Announcement, titleOf, useAnnouncement } from "../data/announcements";
 
 /** Takes a published announcement out of the owners' app, for good. */
 export function WithdrawSheet() {
   const { id } = useParams("id");
+  const title = useT("syndics.announcements.detail.withdrawDialog")("title");
+  const notFound = useT("mobile.announcements")("notFound");
+  return (
+    <SheetGate title={title} read={useAnnouncement(id)} notFound={notFound}>
+      {(announcement) => <WithdrawForm key={announcement.id} announcement={announcement} />}
+    </SheetGate>
+  );
+}
+
+function WithdrawForm({ announcement }: { announcement: Announcement }) {
   const t = useT("syndics.announcements.detail.withdrawDialog");
+  const name = titleOf(announcement, useLanguage());
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
   const form = useForm(edit, {
@@ -18,7 +30,7 @@ export function WithdrawSheet() {
     body: () => ({ reason }),
     send: (body, idempotencyKey) =>
       api.post("/announcements/{announcement_id}/withdraw/", {
-        path: { announcement_id: id },
+        path: { announcement_id: announcement.id },
         body,
         idempotencyKey,
       }),
@@ -28,7 +40,7 @@ export function WithdrawSheet() {
   return (
     <SheetPage
       title={t("title")}
-      body={t("description")}
+      body={`${name}\n${t("description")}`}
       form={form}
       submit={t("confirm")}
       destructive

@@ -1,8 +1,9 @@
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
+import { useListed } from "@/shell/kits/listed";
 import type { Method } from "@/shell/kits/method";
-import { usePages } from "@/shell/kits/paged";
+import { type Page, usePages } from "@/shell/kits/paged";
 import { usePreview } from "@/shell/kits/preview";
 import type { PaymentDraft } from "./draft";
 import type { OneOf, PaymentStatus } from "./payments";
@@ -25,11 +26,20 @@ export type ContributionRecord = {
   status: PaymentStatus;
 };
 
+const readContributions = (collectionId: string) => (page: Page) =>
+  api.get("/contributions/", {
+    query: { collection_id: collectionId, ...page, ordering: "-received_on" },
+  });
+
 export const useContributions = (collectionId: string) =>
-  usePages(["collections", "contributions", collectionId], (page) =>
-    api.get("/contributions/", {
-      query: { collection_id: collectionId, ...page, ordering: "-received_on" },
-    }),
+  usePages(["collections", "contributions", collectionId], readContributions(collectionId));
+
+export const useContribution = (collectionId: string, id: string) =>
+  useListed(
+    ["collections", "contributions", collectionId],
+    readContributions(collectionId),
+    (contribution: ContributionRecord) => contribution.id === id,
+    !!collectionId,
   );
 
 /** What the unit gave to the collection before, and gifts that look like this one. */

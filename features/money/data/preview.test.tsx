@@ -7,7 +7,7 @@ import type { PreviewQuery } from "./draft";
 import { usePaymentPreview } from "./preview";
 import { type RefundQuery, useRefundPreview } from "./refunds";
 
-jest.mock("@/core/api", () => ({ api: { get: jest.fn() } }));
+jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
 
 const get = jest.mocked(api.get);
 const payment = (unit_id: string, amount: string): PreviewQuery => ({

@@ -1,7 +1,8 @@
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
+import { useListed } from "@/shell/kits/listed";
+import { type Page, usePages } from "@/shell/kits/paged";
 import { usePreview } from "@/shell/kits/preview";
 import type { OneOf } from "./payments";
 
@@ -25,12 +26,15 @@ export type OwnerRefund = {
 
 export type RefundTotals = { total_amount: DecimalString; refund_count: number };
 
-export const useRefunds = (search: string) =>
-  usePages(["refunds", "list", search], (page) =>
-    api.get("/refunds/", {
-      query: { ...page, include: "summary", ordering: "-refunded_on", search: search || undefined },
-    }),
-  );
+const readRefunds = (search: string) => (page: Page) =>
+  api.get("/refunds/", {
+    query: { ...page, include: "summary", ordering: "-refunded_on", search: search || undefined },
+  });
+
+export const useRefunds = (search: string) => usePages(["refunds", "list", search], readRefunds(search));
+
+export const useRefund = (id: string) =>
+  useListed(["refunds", "list", ""], readRefunds(""), (refund: OwnerRefund) => refund.id === id);
 
 /** What a refund would do to the unit's account. */
 export type RefundPreview = {

@@ -6,8 +6,8 @@ import { useCan } from "@/shell/me";
 import type { ContributionRecord } from "../data/contributions";
 import { isCancelled, isWaiting } from "../data/payments";
 
-/** What can be done with a gift to a collection. A list asks once, not in each of its rows. */
-export function useContributionMoves() {
+/** What can be done with the gifts to a collection. A list asks once, not in each of its rows. */
+export function useContributionMoves(collection: string) {
   const t = useT("mobile.corrections.collections");
   const router = useRouter();
   const money = useMoney();
@@ -15,15 +15,8 @@ export function useContributionMoves() {
   const { openReceipt } = useMoneyRecords();
   const { reason } = useWorkRecords();
   return (contribution: ContributionRecord) => {
-    const { id, receipt, reference, received_on } = contribution;
+    const { id, receipt } = contribution;
     const title = inLine(money.full(contribution.amount), contribution.unit.reference);
-    const cashed = {
-      kind: "contribution-cashed",
-      id,
-      label: reference || title,
-      min: received_on,
-      receipt: receipt ? "1" : "0",
-    };
     return {
       title,
       list: moves(
@@ -39,7 +32,8 @@ export function useContributionMoves() {
             key: "cashed",
             label: t("cashed"),
             icon: "success",
-            run: () => router.push(sheetHref("/corrections-date", cashed)),
+            run: () =>
+              router.push(sheetHref("/corrections-date", { kind: "contribution-cashed", id, collection })),
           },
         !isCancelled(contribution) &&
           can("contributions.correct") && {
@@ -47,7 +41,7 @@ export function useContributionMoves() {
             label: t("cancel"),
             icon: "cancel",
             tone: "destructive",
-            run: () => reason("contribution-cancel", id, title),
+            run: () => reason("contribution-cancel", id, { collection }),
           },
       ),
     };

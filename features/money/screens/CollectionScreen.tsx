@@ -17,7 +17,7 @@ export function CollectionScreen() {
   const t = useT("mobile.collections");
   const collection = useCollection(id);
   const contributions = useContributions(id);
-  const movesOf = useContributionMoves();
+  const movesOf = useContributionMoves(id);
   const readAgain = useReadAgain(
     ["collections", "one", id],
     ["collections", "account", id],

@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useParams, useWorkRecords } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { CancelSection } from "@/shell/kits/moves";
@@ -66,19 +66,12 @@ function Deposit({ deposit }: Props) {
   );
 }
 
-function Cancel({ deposit: { id, amount, deposited_on } }: Props) {
+function Cancel({ deposit: { id } }: Props) {
   const t = useT("mobile.corrections.deposit");
-  const money = useMoney();
-  const date = useDate();
   const mayCorrect = useCan()("payments.correct");
   const { reason } = useWorkRecords();
   if (!mayCorrect) return null;
-  const label = inLine(money.full(amount), date(deposited_on, "long"));
   return (
-    <CancelSection
-      label={t("cancel")}
-      footer={t("cancelFooter")}
-      run={() => reason("deposit-cancel", id, label)}
-    />
+    <CancelSection label={t("cancel")} footer={t("cancelFooter")} run={() => reason("deposit-cancel", id)} />
   );
 }

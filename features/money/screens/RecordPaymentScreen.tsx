@@ -3,7 +3,6 @@ import { useState } from "react";
 import { api } from "@/core/api";
 import { type DecimalString, unsigned } from "@/core/format";
 import { inLine, useDate, useLanguage, useMoney, useT } from "@/core/messages";
-import { useUnitAccount, useUnitRecord } from "@/features/units/data/units";
 import {
   MONEY_UNIT_PICK,
   paymentHref,
@@ -17,6 +16,7 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { isMethod } from "@/shell/kits/method";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
+import { useUnitAccount, useUnitRecord } from "@/shell/kits/unit";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";

@@ -80,7 +80,7 @@ function RefundRow({ refund, openPaper, mayCancel }: RowProps) {
             label: t("cancel"),
             icon: "cancel",
             tone: "destructive",
-            run: () => reason("refund-cancel", id, inLine(amount, unit.reference)),
+            run: () => reason("refund-cancel", id),
           },
       )}
       testID={`refund-${id}`}

@@ -2,7 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
+import { useShown } from "@/shell/kits/listed";
 import { usePages } from "@/shell/kits/paged";
+import type { Read } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { searched } from "./search";
 
@@ -116,3 +118,10 @@ export const useUnitArrears = (unitId: string) =>
     enabled: !!unitId,
     staleTime: 0,
   });
+
+/** The unit that a reminder is about, and what it owes. A list that has shown it tells both at once. */
+export function useRemindedUnit(unitId: string): Read<Pick<ArrearsRow, "unit" | "debt">> {
+  const shown = useShown<ArrearsRow>(["reminders", "arrears"], ({ unit }) => unit.id === unitId);
+  const read = useUnitArrears(unitId);
+  return { ...read, data: read.data ?? shown };
+}

@@ -1,6 +1,8 @@
 import { api } from "@/core/api";
 import type { IsoDay, IsoInstant } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { partOf, useListed, useShown } from "@/shell/kits/listed";
+import { type Page, usePages } from "@/shell/kits/paged";
+import type { Read } from "@/shell/kits/read";
 import type { ReminderRecord } from "./reminders";
 
 export const FOLLOW_UP_NOTE_MAX = 2000;
@@ -30,15 +32,33 @@ export type TimelineCounts = { all: number; reminders: number; papers: number; n
 export const TIMELINE_KINDS = ["all", "REMINDER", "PAPER", "NOTE"] as const;
 export type TimelineKind = (typeof TIMELINE_KINDS)[number];
 
+const readTimeline = (unitId: string, kind: TimelineKind) => (page: Page) =>
+  api.get("/units/{unit_id}/timeline/", {
+    path: { unit_id: unitId },
+    query: { ...page, include: "summary", kind: kind === "all" ? undefined : kind },
+  });
+
 export const useTimeline = (unitId: string, kind: TimelineKind) =>
-  usePages(
-    ["reminders", "timeline", unitId, kind],
-    (page) =>
-      api.get("/units/{unit_id}/timeline/", {
-        path: { unit_id: unitId },
-        query: { ...page, include: "summary", kind: kind === "all" ? undefined : kind },
-      }),
-    { enabled: !!unitId, staleTime: 0, keepSummary: true },
+  usePages(["reminders", "timeline", unitId, kind], readTimeline(unitId, kind), {
+    enabled: !!unitId,
+    staleTime: 0,
+    keepSummary: true,
+  });
+
+const useEntry = (unitId: string, kind: TimelineKind, isIt: (entry: TimelineEntry) => boolean) =>
+  useListed(["reminders", "timeline", unitId, kind], readTimeline(unitId, kind), isIt, !!unitId);
+
+/** A reminder of a unit: the history of all may have shown it, else the unit's timeline tells it. */
+export function useReminder(unitId: string, id: string): Read<ReminderRecord> {
+  const shown = useShown<ReminderRecord>(["reminders", "history"], (reminder) => reminder.id === id);
+  const entry = useEntry(shown ? "" : unitId, "REMINDER", ({ reminder }) => reminder?.id === id);
+  return shown ? { ...entry, data: shown } : partOf(entry, ({ reminder }) => reminder ?? undefined);
+}
+
+export const useNote = (unitId: string, id: string): Read<FollowUpNote> =>
+  partOf(
+    useEntry(unitId, "NOTE", ({ note }) => note?.id === id),
+    ({ note }) => note ?? undefined,
   );
 
 /** How an entry can be taken back, by those who may correct reminders. */

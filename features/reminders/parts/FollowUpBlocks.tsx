@@ -111,14 +111,14 @@ export function PapersBlock({ arrears: { unit, main_contact, debt } }: Props) {
   const { record } = useMoneyRecords();
   const { openAccount, openUnit } = useUnitRecords();
   const letter = useLetterPaper();
-  const { id, reference, is_active } = unit;
+  const { id, is_active } = unit;
   const list = moves(
     !!main_contact &&
       owes(debt) && {
         key: "letter",
         label: t("letter"),
         icon: "print",
-        run: () => letter.open({ id, reference, debt }),
+        run: () => letter.open(unit),
       },
     can("payments.record") &&
       is_active && { key: "pay", label: t("pay"), icon: "payments", run: () => record(id) },

@@ -31,7 +31,6 @@ export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
   const { unit, main_contact: contact, debt, unpaid_years } = arrears;
   const phone = contact?.phone;
   const calls = useCallMoves(phone, t);
-  const about = { id: unit.id, reference: unit.reference, debt };
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs, gap: spacing.xxs }}>
@@ -68,8 +67,8 @@ export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
         list={moves(
           ...calls,
           mayRecord &&
-            owes(debt) && { key: "record", label: t("record"), icon: "success", run: () => record(about) },
-          mayRecord && { key: "note", label: t("writeNote"), icon: "note", run: () => note(about) },
+            owes(debt) && { key: "record", label: t("record"), icon: "success", run: () => record(unit.id) },
+          mayRecord && { key: "note", label: t("writeNote"), icon: "note", run: () => note(unit.id) },
         )}
       />
     </>

@@ -27,6 +27,7 @@ export function Timeline({ unitId }: { unitId: string }) {
               // A letter has no id of its own.
               key={`${entry.kind}-${entry.reminder?.id ?? entry.note?.id ?? index}`}
               entry={entry}
+              unitId={unitId}
             />
           ))}
           {timeline.loadingMore && <SkeletonRows count={1} />}

@@ -10,11 +10,11 @@ import { entryAction, type FollowUpNote, type TimelineEntry } from "../data/time
 import { methodIcon, useReminderWords } from "../data/words";
 
 /** One thing that was done. Whoever may correct reminders can take it back. */
-export function TimelineItem({ entry }: { entry: TimelineEntry }) {
+export function TimelineItem({ entry, unitId }: { entry: TimelineEntry; unitId: string }) {
   if (entry.kind === "PAPER") return <Letter entry={entry} />;
   const { reminder, note } = entry;
   if (entry.kind === "REMINDER" && reminder) return <Reminder entry={entry} reminder={reminder} />;
-  if (entry.kind === "NOTE" && note) return <Note entry={entry} note={note} />;
+  if (entry.kind === "NOTE" && note) return <Note entry={entry} note={note} unitId={unitId} />;
   return null;
 }
 
@@ -67,13 +67,15 @@ function Reminder({ entry, reminder }: { entry: TimelineEntry; reminder: Reminde
       ]}
       badge={words.status(status)}
       isOff={isOff}
-      undo={{ label: t("cancel"), run: () => undo("reminder", id, given_on) }}
+      undo={{ label: t("cancel"), run: () => undo("reminder", id, reminder.unit_id) }}
       testID={`entry-${id}`}
     />
   );
 }
 
-function Note({ entry, note }: { entry: TimelineEntry; note: FollowUpNote }) {
+type NoteProps = { entry: TimelineEntry; note: FollowUpNote; unitId: string };
+
+function Note({ entry, note, unitId }: NoteProps) {
   const t = useT("mobile.followUp");
   const date = useDate();
   const { by, dayOf } = useTold();
@@ -92,7 +94,7 @@ function Note({ entry, note }: { entry: TimelineEntry; note: FollowUpNote }) {
       ]}
       badge={isOff && t("withdrawnBadge")}
       isOff={isOff}
-      undo={{ label: t("withdraw"), run: () => undo("note", note.id, entry.day) }}
+      undo={{ label: t("withdraw"), run: () => undo("note", note.id, unitId) }}
       testID={`entry-${note.id}`}
     />
   );

@@ -20,10 +20,9 @@ export function useArrearsMoves() {
     can("charges.see"),
   ];
 
-  return ({ unit, debt, main_contact }: ArrearsRow) => {
-    const { id, reference } = unit;
+  return ({ unit, main_contact }: ArrearsRow) => {
+    const { id } = unit;
     const phone = main_contact?.phone;
-    const about = { id, reference, debt };
     const open = () => openFollowUp(id);
     const calls: Move | false = !!phone && {
       key: "call",
@@ -35,7 +34,7 @@ export function useArrearsMoves() {
       key: "record",
       label: t("record"),
       icon: "success",
-      run: () => record(about),
+      run: () => record(id),
     };
     return {
       open,
@@ -55,7 +54,7 @@ export function useArrearsMoves() {
           key: "letter",
           label: t("letter"),
           icon: "print",
-          run: () => letter.open(about),
+          run: () => letter.open(unit),
         },
         mayPay && unit.is_active && { key: "pay", label: t("pay"), icon: "payments", run: () => pay(id) },
         seesAccounts && {

@@ -3,7 +3,7 @@ import { worksByName } from "@/core/api/submission";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
-import { type ReminderUnit, useReminderActions } from "@/shell/addresses";
+import { useReminderActions } from "@/shell/addresses";
 import { making, usePaperMenu } from "@/shell/files";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
@@ -26,8 +26,7 @@ export function useLetterPaper() {
 
   return {
     busy,
-    open: (unit: ReminderUnit) => {
-      const { id, reference } = unit;
+    open: ({ id, reference }: { id: string; reference: string }) => {
       const make = (language: Language) =>
         making(
           (idempotencyKey) =>
@@ -50,7 +49,7 @@ export function useLetterPaper() {
           if (mayRecord)
             showNotice(t("handed", { reference }), {
               label: t("record"),
-              run: () => record(unit, "PAPER_BY_HAND"),
+              run: () => record(id, "PAPER_BY_HAND"),
             });
         },
       });

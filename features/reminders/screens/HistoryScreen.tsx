@@ -113,7 +113,7 @@ function HistoryRow({ reminder }: { reminder: ReminderRecord }) {
             label: t("cancel"),
             icon: "cancel",
             tone: "destructive",
-            run: () => undo("reminder", id, given_on),
+            run: () => undo("reminder", id, unit_id),
           },
       )}
       testID={`reminder-${id}`}

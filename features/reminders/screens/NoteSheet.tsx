@@ -1,14 +1,24 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshReminders } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
+import { useRemindedUnit } from "../data/arrears";
 import { FOLLOW_UP_NOTE_MAX } from "../data/timeline";
 
 /** A note for the staff on a unit that owes. */
 export function NoteSheet() {
-  const { unit, reference } = useParams("unit", "reference");
+  const { unit } = useParams("unit");
+  const t = useT("mobile.remind");
+  return (
+    <SheetGate title={t("noteTitle", { reference: "" })} read={useRemindedUnit(unit)}>
+      {({ unit: { id, reference } }) => <NoteForm key={id} unit={id} reference={reference} />}
+    </SheetGate>
+  );
+}
+
+function NoteForm({ unit, reference }: { unit: string; reference: string }) {
   const t = useT("syndics.reminders.followUp.newNote");
   const edit = useDraft({ body: "" });
   const body = edit.draft.body.trim();

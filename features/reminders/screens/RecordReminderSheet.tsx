@@ -1,41 +1,44 @@
 import { useState } from "react";
 import { api } from "@/core/api";
 import { inLine, useMoney, useT } from "@/core/messages";
-import { amountParam, useGoBack, useParams } from "@/shell/addresses";
+import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage } from "@/shell/kits/form";
+import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { Button, Row, Section, SwitchRow } from "@/ui";
+import { type ArrearsRow, owes, useRemindedUnit } from "../data/arrears";
 import { type BulkOutcome, bulkBody, bulkUnits, chosenUnits, skippedKey } from "../data/bulk";
 import { ReminderFields, useReminderForm } from "../parts/reminderForm";
 
 /** Notes that a reminder was given: to one unit, or to all that were chosen in the list. */
 export function RecordReminderSheet() {
-  const { bulk, reference } = useParams("bulk", "reference");
+  const { bulk, unit, method } = useParams("bulk", "unit", "method");
   const t = useT("mobile.remind");
+  const about = useRemindedUnit(bulk ? "" : unit);
   return (
-    <SheetGate title={t("title", { reference })} read={useMe()}>
-      {() => (bulk ? <ManyUnits /> : <OneUnit />)}
+    <SheetGate title={t("title", { reference: "" })} read={together(useMe(), !bulk && about)}>
+      {([, owing]) => (owing ? <OneUnit key={owing.unit.id} {...owing} method={method} /> : <ManyUnits />)}
     </SheetGate>
   );
 }
 
-function OneUnit() {
-  const { unit, reference, debt, method } = useParams("unit", "reference", "debt", "method");
+type Props = Pick<ArrearsRow, "unit" | "debt"> & { method: string };
+
+function OneUnit({ unit: { id, reference }, debt, method }: Props) {
   const t = useT("mobile.remind");
   const record = useT("syndics.reminders.record");
   const money = useMoney();
-  const owed = amountParam(debt);
   const form = useReminderForm(method, {
     body: (reminder) => reminder,
     send: (body, idempotencyKey) =>
-      api.post("/units/{unit_id}/reminders/", { path: { unit_id: unit }, body, idempotencyKey }),
+      api.post("/units/{unit_id}/reminders/", { path: { unit_id: id }, body, idempotencyKey }),
     notice: () => record("doneOne", { reference }),
   });
   return (
     <SheetPage
       title={t("title", { reference })}
-      body={[owed && t("debt", { amount: money.full(owed) }), record("description")]
+      body={[owes(debt) && t("debt", { amount: money.full(debt) }), record("description")]
         .filter(Boolean)
         .join("\n")}
       form={form}

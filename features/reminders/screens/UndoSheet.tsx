@@ -1,17 +1,67 @@
 import { api } from "@/core/api";
-import { useDate, useT } from "@/core/messages";
-import { dayParam, useParams } from "@/shell/addresses";
+import { inLine, useDate, useT } from "@/core/messages";
+import { useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { refreshReminders } from "@/shell/refresh";
-import { FieldGroup } from "@/ui";
+import { FieldGroup, Row, Section } from "@/ui";
+import { useNote, useReminder } from "../data/timeline";
+import { useReminderWords } from "../data/words";
 
 /** Cancels a reminder that was noted by mistake, or withdraws a note. Both stay to be seen, with the reason. */
 export function UndoSheet() {
-  const { kind: asked, id, day } = useParams("kind", "id", "day");
-  const kind = asked === "note" ? "note" : "reminder";
+  const { kind, id, unit } = useParams("kind", "id", "unit");
+  if (kind === "reminder") return <Reminder key={id} id={id} unit={unit} />;
+  if (kind === "note") return <Note key={id} id={id} unit={unit} />;
+  return <UnknownSheet />;
+}
+
+type Entry = { id: string; unit: string };
+
+function Reminder({ id, unit }: Entry) {
   const t = useT("syndics.reminders");
   const date = useDate();
+  const words = useReminderWords();
+  return (
+    <SheetGate title={t("undo.reminder.submit")} read={useReminder(unit, id)}>
+      {({ id, unit: { reference }, main_contact, given_on, method }) => (
+        <UndoForm
+          kind="reminder"
+          id={id}
+          title={t("followUp.line.cancelTitle", { date: date(given_on) })}
+          about={{ title: inLine(reference, main_contact?.name), subtitle: words.method(method) }}
+        />
+      )}
+    </SheetGate>
+  );
+}
+
+function Note({ id, unit }: Entry) {
+  const t = useT("syndics.reminders");
+  return (
+    <SheetGate title={t("followUp.line.withdrawTitle")} read={useNote(unit, id)}>
+      {({ id, body, written_by }) => (
+        <UndoForm
+          kind="note"
+          id={id}
+          title={t("followUp.line.withdrawTitle")}
+          about={{ title: body, subtitle: written_by?.name }}
+        />
+      )}
+    </SheetGate>
+  );
+}
+
+type Props = {
+  kind: "reminder" | "note";
+  id: string;
+  title: string;
+  about: { title: string; subtitle?: string };
+};
+
+function UndoForm({ kind, id, title, about }: Props) {
+  const t = useT("syndics.reminders");
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
   const form = useForm(edit, {
@@ -30,17 +80,16 @@ export function UndoSheet() {
   });
   return (
     <SheetPage
-      title={
-        kind === "note"
-          ? t("followUp.line.withdrawTitle")
-          : t("followUp.line.cancelTitle", { date: dayParam(day) ? date(day) : "" })
-      }
+      title={title}
       body={t(`undo.${kind}.description`)}
       form={form}
       submit={t(`undo.${kind}.submit`)}
       destructive
       testID="reminder-undo"
     >
+      <Section>
+        <Row icon={kind === "note" ? "note" : "reminders"} {...about} />
+      </Section>
       <FieldGroup>
         <ReasonField
           label={t(`undo.${kind}.reason`)}

@@ -2,18 +2,27 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { type SecretOnce, useSecret } from "@/shell/kits/secret";
 import { refreshTeam } from "@/shell/refresh";
 import { Button } from "@/ui";
-import { type TemporaryPassword, useStaff } from "../data/staff";
+import { type StaffMember, type TemporaryPassword, useStaff } from "../data/staff";
 import { PasswordOnce } from "../parts/PasswordOnce";
 
 /** Makes a new password for somebody who lost theirs, and tells it once. */
 export function StaffPasswordSheet() {
   const { id } = useParams("id");
   const t = useT("syndics.team.member.password");
-  const title = t("title", { name: useStaff(id).data?.name ?? "" });
+  return (
+    <SheetGate title={t("title", { name: "" })} read={useStaff(id)}>
+      {(staff) => <NewPassword key={staff.id} staff={staff} />}
+    </SheetGate>
+  );
+}
+
+function NewPassword({ staff: { id, name } }: { staff: StaffMember }) {
+  const t = useT("syndics.team.member.password");
+  const title = t("title", { name });
   const secret = useSecret<TemporaryPassword>();
   if (!secret.value) return <Ask id={id} title={title} onAsk={secret.ask} />;
   return (

@@ -2,16 +2,24 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
-import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { refreshTeam } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
-import { useStaff } from "../data/staff";
+import { type StaffMember, useStaff } from "../data/staff";
 
 /** Lets somebody in again who lost the phone that gives their codes. */
 export function StaffSecondStepSheet() {
   const { id } = useParams("id");
   const t = useT("syndics.team.member.secondStep");
-  const { data: staff } = useStaff(id);
+  return (
+    <SheetGate title={t("title", { name: "" })} read={useStaff(id)}>
+      {(staff) => <ClearForm key={staff.id} staff={staff} />}
+    </SheetGate>
+  );
+}
+
+function ClearForm({ staff: { id, name } }: { staff: StaffMember }) {
+  const t = useT("syndics.team.member.secondStep");
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
   const form = useForm(edit, {
@@ -24,7 +32,7 @@ export function StaffSecondStepSheet() {
   });
   return (
     <SheetPage
-      title={t("title", { name: staff?.name ?? "" })}
+      title={t("title", { name })}
       body={t("description")}
       form={form}
       submit={t("submit")}

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
+import { useUnitAccount, useUnitRecord } from "@/shell/kits/unit";
 import { useCan } from "@/shell/me";
 import type { UnitOpening } from "./opening";
 
@@ -73,17 +74,3 @@ export function useUnit(id: string) {
     ),
   };
 }
-
-export const useUnitRecord = (id: string, enabled = true) =>
-  useQuery({
-    queryKey: ["unit", id],
-    queryFn: () => api.get("/units/{unit_id}/", { path: { unit_id: id } }),
-    enabled,
-  });
-
-export const useUnitAccount = (id: string, enabled = true) =>
-  useQuery({
-    queryKey: ["unit", id, "account"],
-    queryFn: () => api.get("/units/{unit_id}/account/", { path: { unit_id: id } }),
-    enabled,
-  });

@@ -37,7 +37,7 @@ export function OwnerAccess({ owner }: { owner: OwnerRecord }) {
   );
 }
 
-function AccessOffRow({ owner: { id, name, access_state: state } }: { owner: OwnerRecord }) {
+function AccessOffRow({ owner: { id, access_state: state } }: { owner: OwnerRecord }) {
   const t = useT("mobile.setup.ownerActions");
   const router = useRouter();
   const mayChange = useCan()("owners.change");
@@ -47,7 +47,7 @@ function AccessOffRow({ owner: { id, name, access_state: state } }: { owner: Own
       icon="personOff"
       destructive
       title={t("accessOff")}
-      onPress={() => router.push(setupReasonHref("access-off", id, { label: name }))}
+      onPress={() => router.push(setupReasonHref("access-off", id))}
       testID="access-off"
     />
   );

@@ -52,8 +52,7 @@ export function AmountChanges({ typeId, changes, mayWithdraw }: Props) {
                   label: t("withdraw"),
                   icon: "restore",
                   tone: "destructive",
-                  run: () =>
-                    router.push(setupReasonHref("amount-withdraw", id, { label: year, parent: typeId })),
+                  run: () => router.push(setupReasonHref("amount-withdraw", id, typeId)),
                 },
             )}
             testID={`amount-${from_year}`}

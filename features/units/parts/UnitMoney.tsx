@@ -66,19 +66,14 @@ export function PaperRows({ unitId, reference }: { unitId: string; reference: st
         onPress={notice.open}
         testID="notice"
       />
-      <Row
-        icon="history"
-        title={t("statement")}
-        onPress={() => openStatement(unitId, reference)}
-        testID="statement"
-      />
+      <Row icon="history" title={t("statement")} onPress={() => openStatement(unitId)} testID="statement" />
     </>
   );
 }
 
 export function useOpenStatement() {
   const router = useRouter();
-  return (unit: string, reference: string) => router.push(sheetHref("/unit-statement", { unit, reference }));
+  return (unit: string) => router.push(sheetHref("/unit-statement", { unit }));
 }
 
 /** The latest payments for a unit; absent until they are read. */

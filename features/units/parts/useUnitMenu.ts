@@ -49,9 +49,7 @@ function useUnitMoves() {
       mayChange && record.edit(t("edit"), () => router.push(unitFormHref(tab, id))),
       mayChange &&
         is_active &&
-        record.switchOff(t("switchOff"), () =>
-          router.push(setupReasonHref("unit-off", id, { label: reference })),
-        ),
+        record.switchOff(t("switchOff"), () => router.push(setupReasonHref("unit-off", id))),
       mayChange &&
         !is_active &&
         record.switchOn(t("switchOn"), {
@@ -62,7 +60,7 @@ function useUnitMoves() {
         key: "ownAmount",
         label: t("ownAmount"),
         icon: "tag",
-        run: () => router.push(ownAmountHref(id, reference)),
+        run: () => router.push(ownAmountHref(id)),
       },
       mayChange &&
         !!unit.attached_to && {

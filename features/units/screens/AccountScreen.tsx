@@ -4,10 +4,10 @@ import { correctionHref, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { moves } from "@/shell/kits/moves";
 import { PartlyLoaded } from "@/shell/kits/read";
+import { useUnitAccount } from "@/shell/kits/unit";
 import { useCan } from "@/shell/me";
 import { Row, Section, SkeletonRows } from "@/ui";
 import { type AccountLine, groupByYear, type UnitAccount, useAccountLines } from "../data/account";
-import { useUnitAccount } from "../data/units";
 import { BalanceHero } from "../parts/BalanceHero";
 import { OpeningDetail } from "../parts/OpeningDetail";
 import { PaperRows } from "../parts/UnitMoney";
@@ -57,7 +57,7 @@ function useCorrect(id: string, reference: string | undefined) {
         key: "correct",
         label: t("correction"),
         icon: "edit",
-        run: () => router.push(correctionHref(id, reference)),
+        run: () => router.push(correctionHref(id)),
       },
   );
 }

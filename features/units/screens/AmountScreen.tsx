@@ -6,7 +6,7 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
-import { FieldGroup, MenuPicker, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, SectionHeader, TextField } from "@/ui";
 import { type AmountBody, yearlyAmountOf, yearsOffered } from "../data/amounts";
 import { waitingOf } from "../data/start";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
@@ -69,10 +69,8 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
       hint={effect ? { tone: "info", lines: effectOf(effect) } : t("never")}
       testID="amount-form"
     >
-      <FieldGroup
-        title={name}
-        footer={words(waits ? "yearHelpWaiting" : "yearHelp", { year: String(currentYear) })}
-      >
+      <SectionHeader title={name} />
+      <FieldGroup footer={words(waits ? "yearHelpWaiting" : "yearHelp", { year: String(currentYear) })}>
         <AmountField label={t("amount")} {...form.field("amount")} />
         <MenuPicker
           label={t("year")}

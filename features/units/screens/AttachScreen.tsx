@@ -2,15 +2,26 @@ import { api } from "@/core/api";
 import { inLine, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import { FormGate } from "@/shell/kits/form";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/search";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { refreshSetup } from "@/shell/refresh";
-import { Row } from "@/ui";
+import { Row, Section } from "@/ui";
 import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
 
 /** Finds the apartment that a cellar or a parking space belongs to. Both keep accounts of their own. */
 export function AttachScreen() {
   const { unit } = useParams("unit");
+  const t = useT("mobile.setup.attach");
+  return (
+    <FormGate title={t("title")} read={useNamedUnit(unit)}>
+      {({ id, reference }) => <Apartments key={id} unit={id} reference={reference} />}
+    </FormGate>
+  );
+}
+
+function Apartments({ unit, reference: attached }: { unit: string; reference: string }) {
   const t = useT("mobile.setup.attach");
   const words = useT("mobile.units");
   const goBack = useGoBack();
@@ -41,6 +52,11 @@ export function AttachScreen() {
         />
       )}
       search={{ ...search, placeholder: words("search") }}
+      head={
+        <Section>
+          <Row icon="units" title={attached} />
+        </Section>
+      }
       firstUse={{ icon: "search", title: t("none") }}
       testID="attach"
     />

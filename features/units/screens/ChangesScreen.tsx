@@ -112,7 +112,7 @@ function useChangeMoves(kind: OwnerChangeKind) {
         label: t("reject"),
         icon: "close",
         tone: "destructive",
-        run: () => router.push(setupReasonHref(`${kind}-reject`, id, { label: name })),
+        run: () => router.push(setupReasonHref(`${kind}-reject`, id)),
       },
     );
   };

@@ -3,9 +3,10 @@ import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField, REASON_MAX } from "@/shell/kits/fields";
-import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { refreshSetup } from "@/shell/refresh";
-import { FieldGroup, MenuPicker, TextField } from "@/ui";
+import { FieldGroup, MenuPicker, SectionHeader, TextField } from "@/ui";
 import type { AccountLine } from "../data/account";
 import {
   type CorrectionBody,
@@ -21,7 +22,16 @@ const start: Draft = { direction: "credit", amount: "", line: "", reason: "" };
 
 /** Adds a correction to the account of a unit. What it corrects stays as it was written. */
 export function CorrectionScreen() {
-  const { unit, reference } = useParams("unit", "reference");
+  const { unit } = useParams("unit");
+  const t = useT("mobile.setup.correction");
+  return (
+    <FormGate title={t("title")} read={useNamedUnit(unit)}>
+      {({ id, reference }) => <CorrectionForm key={id} unit={id} reference={reference} />}
+    </FormGate>
+  );
+}
+
+function CorrectionForm({ unit, reference }: { unit: string; reference: string }) {
   const t = useT("mobile.setup.correction");
   const lines = useFixableLines(unit).data?.results ?? [];
   const lineLabel = useLineLabel();
@@ -47,7 +57,8 @@ export function CorrectionScreen() {
       hint={useBalances(unit, amount, line, form.sending || form.saved)}
       testID="correction-form"
     >
-      <FieldGroup title={reference} footer={t("description")}>
+      <SectionHeader title={reference} />
+      <FieldGroup footer={t("description")}>
         <MenuPicker
           label={t("direction")}
           {...form.field("direction")}

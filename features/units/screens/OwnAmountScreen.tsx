@@ -2,8 +2,9 @@ import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
-import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReadSection } from "@/shell/kits/read";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";
@@ -20,7 +21,16 @@ type Draft = { choice: "own" | "follow"; amount: string; year: number; note: str
 
 /** Gives a unit an amount of its own from a year on, or sends it back to the amount of its type. */
 export function OwnAmountScreen() {
-  const { unit, reference } = useParams("unit", "reference");
+  const { unit } = useParams("unit");
+  const t = useT("mobile.setup.ownAmount");
+  return (
+    <FormGate title={t("title")} read={useNamedUnit(unit)}>
+      {({ id, reference }) => <AmountForm key={id} unit={id} reference={reference} />}
+    </FormGate>
+  );
+}
+
+function AmountForm({ unit, reference }: { unit: string; reference: string }) {
   const t = useT("mobile.setup.ownAmount");
   const amounts = useUnitAmounts(unit);
   const years = yearsOffered(useThisYear());

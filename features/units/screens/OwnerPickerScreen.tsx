@@ -3,9 +3,11 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { ownerFormHref, useGivenTab, useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import { FormGate } from "@/shell/kits/form";
 import { ListFrame } from "@/shell/kits/list";
 import { usePickedOwnerOrPerson } from "@/shell/kits/picks";
 import { useSearch } from "@/shell/kits/search";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { useCan } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Avatar, Row, Section } from "@/ui";
@@ -14,15 +16,30 @@ import { ownerFacts } from "../parts/OwnerListRow";
 
 /** Takes an owner for a unit: added to it at once, or handed to the form of a unit that is being created. */
 export function OwnerPickerScreen() {
+  const { unit } = useParams("unit");
+  const t = useT("mobile.setup.ownerPicker");
+  const about = useNamedUnit(unit);
+  if (!unit) return <OwnerList unit={null} />;
+  return (
+    <FormGate title={t("title")} read={about}>
+      {(known) => <OwnerList key={known.id} unit={known} />}
+    </FormGate>
+  );
+}
+
+/** The unit whose owner is added, if it is there already. */
+type Props = { unit: { id: string; reference: string } | null };
+
+function OwnerList({ unit }: Props) {
   const t = useT("mobile.setup.ownerPicker");
   const router = useRouter();
   const can = useCan();
-  const { unit } = useParams("unit");
   const tab = useGivenTab("units");
   const search = useSearch();
   const owners = useOwnerChoices(search.settled);
-  const pick = usePick(unit);
-  const addNew = () => router.push(ownerFormHref(tab, undefined, { mode: unit ? "unit" : "draft", unit }));
+  const pick = usePick(unit?.id);
+  const addNew = () =>
+    router.push(ownerFormHref(tab, undefined, { mode: unit ? "unit" : "draft", unit: unit?.id }));
   return (
     <ListFrame
       title={t("title")}
@@ -40,11 +57,12 @@ export function OwnerPickerScreen() {
       )}
       search={{ ...search, placeholder: t("search") }}
       head={
-        can("owners.create") && (
-          <Section>
+        <Section>
+          {unit && <Row icon="units" title={unit.reference} />}
+          {can("owners.create") && (
             <Row icon="personAdd" title={t("new")} onPress={addNew} testID="new-owner" />
-          </Section>
-        )
+          )}
+        </Section>
       }
       noRight={!can("owners.see") && { icon: "owners", title: t("noRight") }}
       noMatch={(query) => ({ title: t("none", { query }) })}
@@ -54,7 +72,7 @@ export function OwnerPickerScreen() {
   );
 }
 
-function usePick(unit: string) {
+function usePick(unit: string | undefined) {
   const t = useT("mobile.setup.ownerPicker");
   const goBack = useGoBack();
   const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);

@@ -1,19 +1,21 @@
+import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { PartlyLoaded } from "@/shell/kits/read";
-import { refreshSetup } from "@/shell/refresh";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { FieldError, FieldGroup, MenuPicker } from "@/ui";
 import {
   ATTACHED_UNIT_ACTIONS,
   type AttachedUnitAction,
   isSetupReasonKind,
   reasonRequired,
+  type SetupReasonKind,
   setupReason,
   type UnitOffBody,
 } from "../data/setupReasons";
-import { useUnitRecord } from "../data/units";
+import type { UnitReference } from "../data/units";
+import { SetupReasonRecord } from "../parts/SetupReasonRecord";
 
 /** The most that may be said of an amount that was withdrawn. */
 const NOTE_MAX = 300;
@@ -28,12 +30,30 @@ const untouched: Draft = { reason: "", attachedUnits: {} };
 
 /** Undoes or refuses something in the residence's own records. The reason stays with it. */
 export function SetupReasonSheet() {
-  const { kind: asked, id, label, parent } = useParams("kind", "id", "label", "parent");
-  const kind = isSetupReasonKind(asked) ? asked : "unit-off";
+  const { kind, id, parent } = useParams("kind", "id", "parent");
+  const t = useT("mobile.setup.reason");
+  if (!isSetupReasonKind(kind)) return <UnknownSheet />;
+  return (
+    <SetupReasonRecord key={`${kind} ${id}`} kind={kind} id={id} parent={parent} title={t(`submit.${kind}`)}>
+      {({ attached = [], ...record }) => (
+        <ReasonForm kind={kind} record={record} attached={attached} parent={parent} />
+      )}
+    </SetupReasonRecord>
+  );
+}
+
+type Props = {
+  kind: SetupReasonKind;
+  record: Named;
+  attached: readonly UnitReference[];
+  parent: string;
+};
+
+function ReasonForm({ kind, record, attached, parent }: Props) {
   const required = reasonRequired(kind);
   const t = useT("mobile.setup.reason");
-  const unit = useUnitRecord(id, kind === "unit-off" && !!id);
-  const attached = unit.data?.attached_units ?? [];
+  const label = record.name;
+  const { send, refresh } = setupReason(kind);
 
   const edit = useDraft(untouched);
   const { reason, attachedUnits } = edit.draft;
@@ -46,8 +66,8 @@ export function SetupReasonSheet() {
         ? attached.map((each) => ({ unit_id: each.id, action: actionOf(each.id) }))
         : undefined,
     }),
-    send: (body, idempotencyKey) => setupReason(kind)(id, { body, idempotencyKey }, parent),
-    refresh: refreshSetup,
+    send: (body, idempotencyKey) => send(record.id, { body, idempotencyKey }, parent),
+    refresh,
     notice: () => t(`done.${kind}`, { label }),
   });
 
@@ -82,7 +102,6 @@ export function SetupReasonSheet() {
         ))}
       </FieldGroup>
       {attached.length > 0 && <FieldError name="attachedUnits" error={form.field("attachedUnits").error} />}
-      {unit.isLoadingError && <PartlyLoaded error={unit.error} onRetry={() => void unit.refetch()} />}
     </SheetPage>
   );
 }

@@ -3,8 +3,9 @@ import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
-import { useDraft } from "@/shell/kits/form";
+import { SheetGate, useDraft } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/language";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { useToday } from "@/shell/me";
 import { refreshReports } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
@@ -12,8 +13,17 @@ import { makingStatement } from "../data/statement";
 
 /** Has the account of a unit written out over a period, to share or to print. */
 export function StatementSheet() {
+  const { unit } = useParams("unit");
   const t = useT("mobile.statement");
-  const { unit, reference } = useParams("unit", "reference");
+  return (
+    <SheetGate title={t("title", { reference: "" })} read={useNamedUnit(unit)}>
+      {({ id, reference }) => <Statement key={id} unit={id} reference={reference} />}
+    </SheetGate>
+  );
+}
+
+function Statement({ unit, reference }: { unit: string; reference: string }) {
+  const t = useT("mobile.statement");
   const today = useToday();
   const { draft, field } = useDraft({ from: "", to: today, language: useLanguage() });
   const { from, to, language } = draft;

@@ -41,7 +41,7 @@ export function UnitScreen() {
             key: "statement",
             label: t("statement"),
             icon: "share",
-            run: () => openStatement(id, record.reference),
+            run: () => openStatement(id),
           },
           menu(record),
         )
@@ -66,7 +66,7 @@ export function UnitScreen() {
               <UnitOwners unitId={id} owners={links} />
               <AccountBlock unitId={id} reference={record.reference} cheques={cheques.data} />
               <PaymentsBlock payments={payments.data?.results} />
-              {can("documents.see") && <UnitDocuments unitId={id} reference={record.reference} />}
+              {can("documents.see") && <UnitDocuments unitId={id} />}
               <FactsBlock unit={record} />
               <RecordHistory record="units" id={id} />
             </>

@@ -18,7 +18,7 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
   const { repairNote, repairComplete, reason } = useWorkRecords();
   const mayChange = useCan()("repairs.change");
   const { edit, urgent, remove } = useDetailMoves(repair, write);
-  const { id, title, status, attachments } = repair;
+  const { id, status, attachments } = repair;
 
   const run: Record<RepairMove, () => void> = {
     start: () =>
@@ -27,8 +27,8 @@ export function useRepairMoves(repair: Repair, write: RepairWrite, files: Upload
         done: t("started"),
       }),
     complete: () => repairComplete(id),
-    cancel: () => reason("repair-cancel", id, title),
-    reopen: () => reason("repair-reopen", id, title),
+    cancel: () => reason("repair-cancel", id),
+    reopen: () => reason("repair-reopen", id),
   };
   const move = (key: RepairMove): Move => ({
     key,

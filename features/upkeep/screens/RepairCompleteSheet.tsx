@@ -33,7 +33,13 @@ function Complete({ repair }: { repair: Repair }) {
     notice: () => t("done"),
   });
   return (
-    <SheetPage title={t("title")} body={t("body")} form={form} submit={t("submit")} testID="repair-complete">
+    <SheetPage
+      title={t("title")}
+      body={`${repair.title}\n${t("body")}`}
+      form={form}
+      submit={t("submit")}
+      testID="repair-complete"
+    >
       <RepairedFields
         form={form}
         reportedOn={repair.reported_on}

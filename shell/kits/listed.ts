@@ -1,0 +1,48 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { ApiError, type PagedList } from "@/core/api";
+import { type Page, type PagedRead, usePages } from "./paged";
+import type { Read } from "./read";
+
+/** What an address names isn't there. */
+const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
+
+type Key = Parameters<typeof usePages>[0];
+type Is<Row> = (row: Row) => boolean;
+
+/** A row that one of these lists has shown, whatever was searched for then. */
+export function useShown<Row>([family, list]: Key, isIt: Is<Row>): Row | undefined {
+  const lists = useQueryClient().getQueriesData<{ pages?: PagedList<Row>[] }>({ queryKey: [family, list] });
+  const pages = lists.flatMap(([, data]) => data?.pages ?? []);
+  return pages.flatMap(({ results }) => results).find(isIt);
+}
+
+/**
+ * One record of those that the server only tells in pages. A list that has shown it gives it at once; else the pages are
+ * read until it is found or none is left.
+ */
+export function useListed<Row>(
+  key: Key,
+  read: (page: Page) => Promise<PagedList<Row>>,
+  isIt: Is<Row>,
+  enabled = true,
+): Read<Row> {
+  const shown = useShown(key, isIt);
+  const isAsked = enabled && !shown;
+  const found = rowOf(usePages(key, read, { keep: isIt, enabled: isAsked }));
+  return shown ? { ...found, data: shown, error: null } : { ...found, isEnabled: isAsked };
+}
+
+/** The one row that a list keeps of all there are. */
+function rowOf<Row>({ rows: [row], state, error, refreshing, refresh }: PagedRead<Row>): Read<Row> {
+  // While the pages are read again it may be on none of them for a moment.
+  const isMissing = state === "ready" && !row && !refreshing;
+  return { data: row, error: isMissing ? NOT_FOUND : state === "failed" ? error : null, refetch: refresh };
+}
+
+/** A part of what comes in one answer: `partOf(useTypeAmounts(id), ({ changes }) => changes.find(isIt))`. */
+export function partOf<Whole, Part>(read: Read<Whole>, find: (whole: Whole) => Part | undefined): Read<Part> {
+  const { data: whole } = read;
+  const part = whole === undefined ? undefined : find(whole);
+  const isMissing = whole !== undefined && part === undefined;
+  return { ...read, data: part, error: read.error ?? (isMissing ? NOT_FOUND : null) };
+}
