@@ -114,13 +114,13 @@ function Issued({ owner, grant, secret }: IssuedProps) {
           text={password}
           note={t("validUntil", { date: date(dayIn(expires_at, zone), "long") })}
         />
-        <Section>
-          <CopyRow title={copy} text={password} onCopied={secret.kept} isSecret />
-          <Row icon="mail" title={access.email ?? ""} subtitle={t("email")} />
-        </Section>
+        <CopyRow title={copy} text={password} onCopied={secret.kept} isSecret />
         <View style={{ margin: metrics.screenMargin }}>
           <Banner boxed tone="destructive" icon="lock" message={t("once")} />
         </View>
+        <Section>
+          <Row icon="mail" title={access.email ?? ""} subtitle={t("email")} />
+        </Section>
       </Secret>
     </SheetFrame>
   );
