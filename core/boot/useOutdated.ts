@@ -11,7 +11,8 @@ export function useOutdated(policyUrl: string, appVersion: string, started: bool
     if (!started || !policyUrl) return;
     let mounted = true;
     const check = async () => {
-      if (Date.now() - lastCheck.current < POLICY_INTERVAL_MS) return;
+      // A clock that was set back would put the next check off by as much.
+      if (Math.abs(Date.now() - lastCheck.current) < POLICY_INTERVAL_MS) return;
       lastCheck.current = Date.now();
       const policy = await fetchPolicy(policyUrl);
       if (mounted) setOutdated(isBelowMinimum(policy, "android", appVersion));

@@ -1,4 +1,4 @@
-import { File } from "expo-file-system";
+import { File, Paths } from "expo-file-system";
 import { paperFolder } from "./paperFolder";
 
 /** What the phone's side takes in the path of an address; it refuses any other. */
@@ -23,4 +23,19 @@ test("a slow download leaves the thread of the session's tokens free", async () 
   expect(place?.uri).toMatch(PATH);
   // The library copies on a thread of its own only for whoever watches the progress.
   expect(options?.onProgress).toBeInstanceOf(Function);
+});
+
+test.each([
+  ["an hour ago", -1, true],
+  ["two days ago", -48, false],
+  ["tomorrow, by a clock that was set back since", 24, false],
+])("a start finds a paper from %s", async (_when, hours, kept) => {
+  const now = Date.now();
+  const paper = new File(Paths.cache, "papers", "x.pdf");
+  paper.create({ intermediates: true, overwrite: true });
+  const written = jest.spyOn(File.prototype, "lastModified", "get");
+  written.mockReturnValue(now + hours * 3_600_000);
+  await paperFolder.clearBefore(now - 86_400_000);
+  expect(paper.exists).toBe(kept);
+  written.mockRestore();
 });

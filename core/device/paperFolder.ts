@@ -38,11 +38,17 @@ export const paperFolder = {
   clear: async (): Promise<void> => {
     if (folder().exists) folder().delete();
   },
-  /** At a start: deletes the files that were last written before a point in time, and all slips. */
+  /**
+   * At a start: deletes the files that were last written before a point in time, and all slips. One that seems to be yet
+   * to come was written before the clock was set back, nobody knows when.
+   */
   clearBefore: async (time: number): Promise<void> => {
     if (slips().exists) slips().delete();
     if (!folder().exists) return;
-    for (const file of folder().list())
-      if (file instanceof File && (file.lastModified ?? 0) < time) file.delete();
+    for (const file of folder().list()) {
+      if (!(file instanceof File)) continue;
+      const written = file.lastModified ?? 0;
+      if (written < time || written > Date.now()) file.delete();
+    }
   },
 };

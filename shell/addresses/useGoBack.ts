@@ -7,10 +7,11 @@ import { tellOnTheWay } from "./told";
 const LEAVING_MS = 500;
 
 function useOnce(): (leave: () => void) => void {
-  const leftAt = useRef(0);
+  const leftAt = useRef(Number.NEGATIVE_INFINITY);
   return (leave) => {
-    if (Date.now() - leftAt.current < LEAVING_MS) return;
-    leftAt.current = Date.now();
+    const now = performance.now();
+    if (now - leftAt.current < LEAVING_MS) return;
+    leftAt.current = now;
     leave();
   };
 }

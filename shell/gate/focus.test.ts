@@ -40,6 +40,20 @@ test("a minute away reads the stale lists on screen again, a moment less does no
   stop();
 });
 
+test("a clock that was set back doesn't make old lists look new", async () => {
+  const stop = new QueryObserver(queryClient, { queryKey: ["owners"], queryFn: read }).subscribe(
+    () => undefined,
+  );
+  await jest.advanceTimersByTimeAsync(0);
+  read.mockClear();
+  move("background");
+  jest.setSystemTime(Date.now() - 86_400_000);
+  move("active");
+  await jest.advanceTimersByTimeAsync(0);
+  expect(read).toHaveBeenCalledTimes(1);
+  stop();
+});
+
 test("polling rests while the app is away and goes on at every return", async () => {
   const stop = new QueryObserver(queryClient, {
     queryKey: ["jobs"],

@@ -35,12 +35,12 @@ export async function poll<T>(
   { every = POLL_MS, limit = WAIT_MS, signal }: Pace = {},
 ): Promise<T> {
   const signals = [session.signal, ...(signal ? [signal] : [])];
-  const end = Date.now() + limit;
+  const end = performance.now() + limit;
   for (;;) {
     await pause(every, signals);
     const answer = await read();
     if (signals.some(({ aborted }) => aborted)) throw new PollStopped();
-    if (isDone(answer) || Date.now() >= end) return answer;
+    if (isDone(answer) || performance.now() >= end) return answer;
   }
 }
 
