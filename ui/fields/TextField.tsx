@@ -18,7 +18,7 @@ import { useTheme } from "../theme/theme";
 import { growing } from "../touch/fit";
 import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
-import { Below } from "./Supporting";
+import { Below, Supporting } from "./Supporting";
 import { spoken } from "./spoken";
 import { faultOf, type Theirs } from "./theirs";
 
@@ -40,6 +40,14 @@ type Props = Omit<TextInputProps, "style" | "onChange"> & {
 
 /** The server keeps a Moroccan number with its country's code; people read and type it in pairs. */
 const asRead = (phone?: string) => (phone && /^\+212\d{9}$/.test(phone) ? formatPhone(phone) : phone);
+
+/** Shorter ones, such as a year, show by themselves that they are full. */
+const COUNTED = 20;
+
+/** The phone cuts what is pasted to the room that there is: whoever sees "500 / 500" looks at the end of their text. */
+function fullness({ value = "", maxLength = 0 }: Pick<Props, "value" | "maxLength">): string | undefined {
+  return maxLength >= COUNTED && value.length >= maxLength ? `${value.length} / ${maxLength}` : undefined;
+}
 
 export function TextField(props: Props) {
   const { name, label, theirs, supporting, secureTextEntry, reveal, lines, direction, ...input } = props;
@@ -127,6 +135,7 @@ export function TextField(props: Props) {
         )}
       </OutlinedBox>
       <Below id={line} error={error} supporting={supporting} />
+      <Supporting text={fullness(input)} tone="destructive" />
     </View>
   );
 }

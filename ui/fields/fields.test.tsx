@@ -43,6 +43,15 @@ test.each([
   expect(screen.getByLabelText("Téléphone")).toHaveProp("value", read);
 });
 
+test.each([
+  [500, 500, "500 / 500"],
+  [500, 499, undefined],
+  [4, 4, undefined],
+])("a field for %d characters that holds %d says %p", async (maxLength, length, said) => {
+  await render(<TextField label="Remarque" maxLength={maxLength} value={"a".repeat(length)} />);
+  expect(screen.queryByText(/\d \/ \d/)?.props.children).toBe(said);
+});
+
 describe("a date", () => {
   test("changes with a choice, and stays without one", async () => {
     const change = jest.fn();
