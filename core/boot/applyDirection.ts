@@ -1,5 +1,6 @@
 import { forceRtl, isRtl } from "../device/direction";
 import { keyValue } from "../device/keyValue";
+import { oneByOne } from "../device/queue";
 import { restartApp } from "../device/restart";
 import type { Language } from "../format";
 
@@ -20,9 +21,12 @@ function directionDecision(
   return marker === wanted ? "keep" : "restart";
 }
 
+/** Nobody waits until the marker is gone, but it has to be before it is read or written again. */
+const inTurn = oneByOne();
+
 async function readMarker(): Promise<Direction | null> {
   try {
-    const marker = await keyValue.read(KEY);
+    const marker = await inTurn(() => keyValue.read(KEY));
     return marker === "rtl" || marker === "ltr" ? marker : null;
   } catch {
     return "rtl";
@@ -31,12 +35,12 @@ async function readMarker(): Promise<Direction | null> {
 
 /** Without the marker the app could restart for ever. */
 const writeMarker = (direction: Direction) =>
-  keyValue.write(KEY, direction).then(
+  inTurn(() => keyValue.write(KEY, direction)).then(
     () => true,
     () => false,
   );
 
-const deleteMarker = () => keyValue.remove(KEY).catch(() => undefined);
+const deleteMarker = () => void inTurn(() => keyValue.remove(KEY)).catch(() => undefined);
 
 let restarting = false;
 
@@ -49,10 +53,11 @@ export async function applyDirection(
   { asked = false }: { asked?: boolean } = {},
 ): Promise<boolean> {
   forceRtl(language === "ar");
-  if (asked) await deleteMarker();
-  const decision = directionDecision(language, isRtl(), await readMarker());
-  if (decision === "none") await deleteMarker();
-  if (decision !== "restart" || restarting) return false;
+  // Whatever the marker says, a layout that is right stays.
+  const isRight = directionDecision(language, isRtl(), null) === "none";
+  if (asked || isRight) deleteMarker();
+  if (isRight || directionDecision(language, isRtl(), await readMarker()) !== "restart" || restarting)
+    return false;
   restarting = true;
   restarting = (await writeMarker(directionOf(language))) && (await restartApp());
   return restarting;

@@ -65,6 +65,20 @@ describe("the text direction", () => {
     expect(restartApp).not.toHaveBeenCalled();
   });
 
+  test("holds nobody up while the marker goes, but the next marker waits for that", async () => {
+    const gone = Promise.withResolvers<void>();
+    jest.mocked(storage.removeItem).mockReturnValueOnce(gone.promise);
+    layOutRtl(true);
+    const applyDirection = begin();
+    await expect(applyDirection("ar")).resolves.toBe(false);
+    const change = applyDirection("fr");
+    await new Promise(setImmediate);
+    expect(restartApp).not.toHaveBeenCalled();
+    gone.resolve();
+    await expect(change).resolves.toBe(true);
+    await expect(marker()).resolves.toBe("ltr");
+  });
+
   test("restarts once for two wishes at the same time", async () => {
     const applyDirection = begin();
     await Promise.all([applyDirection("ar"), applyDirection("ar", { asked: true })]);

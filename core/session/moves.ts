@@ -40,8 +40,11 @@ export async function startSession(): Promise<void> {
   void clearPapers(PAPER_MAX_AGE_MS);
   const isSameSession = markSession();
   try {
-    const token = await renewSession();
-    const mustChoosePassword = token !== null && (await passwordDue.read());
+    const renewal = renewSession();
+    // Read while the server is asked.
+    const isPasswordDue = passwordDue.read();
+    const token = await renewal;
+    const mustChoosePassword = token !== null && (await isPasswordDue);
     if (!isSameSession()) return;
     memory.setAccessToken(token);
     set({ status: token === null ? "signedOut" : "signedIn", mustChoosePassword });

@@ -151,6 +151,20 @@ test("a launch whose answer is lost keeps the session; pressing retry twice rene
   await expect(readResidence()).resolves.toBe("A");
 });
 
+test("a start reads whether a password is due while the server is asked", async () => {
+  await signIn();
+  restart();
+  jest.mocked(secure.read).mockClear();
+  const line = later();
+  server.held.set("/auth/mobile/refresh/", line.promise);
+  const start = startSession();
+  await until(() => refreshes() > 0);
+  expect(secure.read).toHaveBeenCalledWith("nelvo.must-choose-password");
+  line.go();
+  await start;
+  expect(session().status).toBe("signedIn");
+});
+
 test("a restart at any moment of the sign-in still asks for the new password, until it is chosen", async () => {
   await takeSignInStep({ step: "DONE", ...server.pair("A"), must_choose_password: true });
   // What comes first is there by the time that there is a session to take up again.
