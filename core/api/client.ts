@@ -5,11 +5,13 @@ import { type DownloadResult, type Due, open, toApiError } from "./answer";
 import type { AnswerOf, Bodies, BodyOf, Unread } from "./answers";
 import type { Endpoint } from "./endpoints";
 import { type SessionLink, sharedRenewal } from "./renewal";
-import type { Transport } from "./transport";
+import type { Arrival, Transport } from "./transport";
 
 const TIMEOUT_MS = 30_000;
 /** A 20 MB file on a slow line. */
 const UPLOAD_TIMEOUT_MS = 600_000;
+/** For what is never given again: a line that was gone for minutes may still bring the rest. */
+const ONLY_ONCE_TIMEOUT_MS = 600_000;
 
 export type Method = "GET" | "POST" | "PATCH" | "PUT" | "DELETE";
 /** The path templates that the server knows under a method. */
@@ -26,6 +28,12 @@ type RequestOptions<Body = object> = {
   idempotencyKey?: string;
   signal?: AbortSignal;
   onUploadProgress?: (fraction: number) => void;
+};
+
+type DownloadOptions = RequestOptions & {
+  onArrival?: (arrival: Arrival) => void;
+  /** The server gives the file a single time. */
+  onlyOnce?: boolean;
 };
 
 /** A request on its way to the call that it is for. */
@@ -74,7 +82,10 @@ export interface Client {
   patch: Write<"PATCH">;
   put: Write<"PUT">;
   delete: Write<"DELETE">;
-  download: <Path extends PathOf<"GET">>(path: Path, ...options: OptionsFor<Path>) => Promise<DownloadResult>;
+  download: <Path extends PathOf<"GET">>(
+    path: Path,
+    ...options: OptionsFor<Path, DownloadOptions>
+  ) => Promise<DownloadResult>;
 }
 
 export type ClientOptions = {
@@ -99,7 +110,7 @@ export function createClient(name: string, options: ClientOptions): Client {
   async function send(
     method: Method,
     template: string,
-    given: RequestOptions & { needs?: string } = {},
+    given: DownloadOptions & { needs?: string } = {},
     due: Due | "file" = given.needs ? { member: given.needs } : "nothing",
   ) {
     const path = fillPath(template, given.path);
@@ -110,6 +121,7 @@ export function createClient(name: string, options: ClientOptions): Client {
     const requestId = randomId();
     const key = method === "GET" ? undefined : (given.idempotencyKey ?? randomId());
     const isForm = given.body instanceof FormData;
+    const timeout = isForm ? UPLOAD_TIMEOUT_MS : given.onlyOnce ? ONLY_ONCE_TIMEOUT_MS : TIMEOUT_MS;
 
     const attempt = async () => {
       const token = session.getAccessToken();
@@ -126,11 +138,12 @@ export function createClient(name: string, options: ClientOptions): Client {
             ...(given.body && !isForm && { "Content-Type": "application/json" }),
           },
           body: given.body instanceof FormData ? given.body : given.body && JSON.stringify(given.body),
-          timeout: isForm ? UPLOAD_TIMEOUT_MS : TIMEOUT_MS,
+          timeout,
           credentials,
           answer: due === "file" ? "blob" : "text",
           signal: given.signal,
           onUploadProgress: given.onUploadProgress,
+          onArrival: given.onArrival,
         });
         return await open(answer, due, requestId);
       } catch (thrown) {
@@ -178,6 +191,6 @@ export function createClient(name: string, options: ClientOptions): Client {
     patch: write("PATCH"),
     put: write("PUT"),
     delete: write("DELETE"),
-    download: (path: string, given?: RequestOptions) => send("GET", path, given, "file"),
+    download: (path: string, given?: DownloadOptions) => send("GET", path, given, "file"),
   } as Client;
 }

@@ -6,6 +6,7 @@ class Connection {
   static last: Connection;
   static sent = 0;
   upload: { onprogress?: (event: object) => void } = {};
+  onprogress?: (event: object) => void;
   onload = () => undefined;
   onerror = () => undefined;
   status = 200;
@@ -45,6 +46,24 @@ test("a server that took the call but never answers is given up in time", async 
   jest.advanceTimersByTime(1);
   await expect(failure).resolves.toMatchObject({ kind: "stopped" });
   expect(Connection.last.abort).toHaveBeenCalled();
+});
+
+test("a file takes as long as it must, and is given up once nothing more of it comes", async () => {
+  const onArrival = jest.fn();
+  const failure = xhrTransport({ ...request, answer: "blob", onArrival }).catch((error) => error);
+  for (const loaded of [5, 10, 15]) {
+    jest.advanceTimersByTime(29_999);
+    Connection.last.onprogress?.({ lengthComputable: loaded > 5, loaded, total: loaded > 5 ? 20 : 0 });
+  }
+  expect(onArrival.mock.calls).toEqual([
+    [{ bytes: 5, length: null }],
+    [{ bytes: 10, length: 20 }],
+    [{ bytes: 15, length: 20 }],
+  ]);
+  jest.advanceTimersByTime(29_999);
+  expect(Connection.last.abort).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  await expect(failure).resolves.toMatchObject({ kind: "stopped" });
 });
 
 test("a call that its caller gave up is stopped, or not even sent", async () => {

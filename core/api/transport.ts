@@ -1,15 +1,23 @@
+/** How long a file may keep its reader waiting for more of it. */
+export const SILENCE_MS = 30_000;
+
+/** How much of an answer is there; the length is null where the server doesn't tell it. */
+export type Arrival = { bytes: number; length: number | null };
+
 export type TransportRequest = {
   method: string;
   url: string;
   headers: Readonly<Record<string, string>>;
   body?: string | FormData;
-  /** Milliseconds until an answer must be complete. */
+  /** Milliseconds until an answer must be complete. A file may take longer, as long as more of it arrives within them. */
   timeout: number;
   /** Whether cookies travel with the request. */
   credentials: boolean;
   answer: "text" | "blob";
   signal?: AbortSignal;
   onUploadProgress?: (fraction: number) => void;
+  /** Only for files. */
+  onArrival?: (arrival: Arrival) => void;
 };
 
 export type TransportAnswer = {
@@ -53,7 +61,8 @@ export const xhrTransport: Transport = (request) =>
     };
     const giveUp = () => stop("Request given up");
     // The phone's own time-out only covers the connection, not an answer that never comes.
-    const timer = setTimeout(() => stop("Request timed out"), request.timeout);
+    const wait = () => setTimeout(() => stop("Request timed out"), request.timeout);
+    let timer = wait();
 
     http.onload = () =>
       settle(() =>
@@ -68,6 +77,14 @@ export const xhrTransport: Transport = (request) =>
     if (onUploadProgress)
       http.upload.onprogress = ({ lengthComputable, loaded, total }) =>
         onUploadProgress(lengthComputable && total > 0 ? loaded / total : 0);
+
+    // A phone hands over a text piece by piece to whoever asks for this: it takes longer then.
+    if (request.answer === "blob")
+      http.onprogress = ({ lengthComputable, loaded, total }) => {
+        clearTimeout(timer);
+        timer = wait();
+        request.onArrival?.({ bytes: loaded, length: lengthComputable && total > 0 ? total : null });
+      };
 
     if (signal?.aborted) return giveUp();
     signal?.addEventListener("abort", giveUp);

@@ -1,4 +1,5 @@
 import { File, Paths } from "expo-file-system";
+import { SILENCE_MS } from "../api/transport";
 import { paperFolder } from "./paperFolder";
 
 /** What the phone's side takes in the path of an address; it refuses any other. */
@@ -16,13 +17,48 @@ test.each(["Facture (1)[1].pdf", "50% {payé} ^ # ?.pdf", "وصل 12 – Relevé
   },
 );
 
-test("a slow download leaves the thread of the session's tokens free", async () => {
-  const download = jest.spyOn(File, "downloadFileAsync").mockResolvedValue(new File("file:///x"));
-  await paperFolder.download("https://files.example/x", "Facture (1)[1].pdf");
-  const [, place, options] = download.mock.calls[0] ?? [];
-  expect(place?.uri).toMatch(PATH);
-  // The library copies on a thread of its own only for whoever watches the progress.
-  expect(options?.onProgress).toBeInstanceOf(Function);
+describe("a download", () => {
+  /** One that brings something when the test says so, and is over when it says so. */
+  function slow() {
+    const over = Promise.withResolvers<File>();
+    const create = jest.spyOn(File, "createDownloadTask");
+    const cancel = jest.fn();
+    create.mockReturnValue({ downloadAsync: () => over.promise, cancel } as never);
+    const paper = paperFolder.download("https://files.example/x", "Facture (1)[1].pdf", onArrival);
+    const [, place, options] = create.mock.lastCall ?? [];
+    return {
+      paper,
+      place,
+      cancel,
+      bring: options?.onProgress,
+      finish: () => over.resolve(new File("file:///x")),
+    };
+  }
+  const onArrival = jest.fn();
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test("takes as long as it must", async () => {
+    const { paper, place, bring, finish } = slow();
+    for (const totalBytes of [-1, 90, 90]) {
+      jest.advanceTimersByTime(SILENCE_MS - 1);
+      bring?.({ bytesWritten: 30, totalBytes });
+    }
+    expect(onArrival.mock.calls.slice(0, 2)).toEqual([
+      [{ bytes: 30, length: null }],
+      [{ bytes: 30, length: 90 }],
+    ]);
+    finish();
+    await expect(paper).resolves.toEqual({ uri: place?.uri, name: "Facture (1)[1].pdf" });
+    expect(place?.uri).toMatch(PATH);
+  });
+
+  test("is given up once nothing more comes", async () => {
+    const { paper, cancel } = slow();
+    jest.advanceTimersByTime(SILENCE_MS);
+    await expect(paper).rejects.toThrow();
+    expect(cancel).toHaveBeenCalled();
+  });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from "expo-file-system";
+import { type Arrival, SILENCE_MS } from "../api/transport";
 
 const PAPERS_FOLDER = "papers";
 /** Papers that hold a secret stand apart: none outlives the run. */
@@ -18,13 +19,28 @@ function fileIn(place: Directory, name: string): File {
 
 /** The cached documents, in a folder of their own. Each operation replaces a file of the same name and may fail. */
 export const paperFolder = {
-  download: async (url: string, name: string): Promise<Paper> => {
-    const { uri } = await File.downloadFileAsync(url, fileIn(folder(), name), {
-      idempotent: true,
-      // Without it the file is copied on the thread that the session's tokens are read on: all calls would wait.
-      onProgress: () => undefined,
+  download: async (url: string, name: string, onArrival: (arrival: Arrival) => void): Promise<Paper> => {
+    const file = fileIn(folder(), name);
+    let giveUp: () => void = () => undefined;
+    const silence = new Promise<never>((_, reject) => {
+      giveUp = () => reject(new Error("Nothing arrives any more"));
     });
-    return { uri, name };
+    let timer = setTimeout(giveUp, SILENCE_MS);
+    // The library's simpler way of downloading gives up after ten seconds of silence.
+    const task = File.createDownloadTask(url, file, {
+      onProgress: ({ bytesWritten, totalBytes }) => {
+        clearTimeout(timer);
+        timer = setTimeout(giveUp, SILENCE_MS);
+        onArrival({ bytes: bytesWritten, length: totalBytes > 0 ? totalBytes : null });
+      },
+    });
+    try {
+      await Promise.race([task.downloadAsync(), silence]);
+    } finally {
+      clearTimeout(timer);
+      task.cancel();
+    }
+    return { uri: file.uri, name };
   },
   writeSlip: async (base64: string, name: string): Promise<Paper> => {
     const file = fileIn(slips(), name);

@@ -1,3 +1,4 @@
+import { SILENCE_MS, xhrTransport } from "../api/transport";
 import type * as phone from "./paperFolder";
 
 type Paper = phone.Paper;
@@ -21,10 +22,18 @@ function keep(blob: Blob, name: string): Paper {
 }
 
 export const paperFolder: typeof phone.paperFolder = {
-  download: async (url, name) => {
-    const answer = await fetch(url);
-    if (!answer.ok) throw new Error(`The file answers ${answer.status}`);
-    return keep(await answer.blob(), name);
+  download: async (url, name, onArrival) => {
+    const { status, body } = await xhrTransport({
+      method: "GET",
+      url,
+      headers: {},
+      timeout: SILENCE_MS,
+      credentials: false,
+      answer: "blob",
+      onArrival,
+    });
+    if (status !== 200 || typeof body === "string") throw new Error(`The file answers ${status}`);
+    return keep(body, name);
   },
   writeSlip: async (base64, name) => {
     const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));

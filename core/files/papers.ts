@@ -1,3 +1,4 @@
+import type { Arrival } from "../api/transport";
 import { copies } from "../device/copies";
 import { type Paper, paperFolder } from "../device/paperFolder";
 import { printFile } from "../device/print";
@@ -22,9 +23,10 @@ export async function downloadPaper(
   title: string,
   rule: FileRule,
   extension = "pdf",
+  onArrival: (arrival: Arrival) => void = () => undefined,
 ): Promise<Paper> {
   if (!fileUrlAllowed(url, rule)) throw new PaperError(FILE_HOST_NOT_ALLOWED);
-  return paperFolder.download(url.trim(), paperFileName(title, extension));
+  return paperFolder.download(url.trim(), paperFileName(title, extension), onArrival);
 }
 
 /** How long mail or a drive may read a slip that it was given: both do so after the share sheet has closed. */

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { Button, spacing } from "@/ui";
+import { useHowFar } from "../kits/howFar";
 import type { Move } from "../kits/moves";
 import type { PaperAction } from "./usePaperRun";
 
@@ -20,12 +21,14 @@ type Props = {
 /** The foot of a paper: share it, or print it. */
 export function PaperButtons({ share, print, busy, disabled = false, inLine = false }: Props) {
   const off = disabled || busy !== null;
+  const howFar = useHowFar(busy !== null);
   const buttons = [
     <Button
       key="share"
       icon="share"
       label={share.label}
       busy={busy === "share"}
+      progress={busy === "share" ? howFar : undefined}
       disabled={off}
       onPress={share.run}
       testID="share"
@@ -37,6 +40,7 @@ export function PaperButtons({ share, print, busy, disabled = false, inLine = fa
         icon="print"
         label={print.label}
         busy={busy === "print"}
+        progress={busy === "print" ? howFar : undefined}
         disabled={off}
         onPress={print.run}
         testID="print"

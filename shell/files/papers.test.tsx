@@ -7,6 +7,7 @@ import { shareFile } from "@/core/device/share";
 import { SLIP_MS } from "@/core/files";
 import { loadMessages } from "@/core/messages";
 import { showMenu } from "@/ui";
+import { useHowFar } from "../kits/howFar";
 import { tookTooLong } from "../kits/poll";
 import { JobFailed } from "./jobs";
 import { photoAllowed } from "./rule";
@@ -109,6 +110,36 @@ test("whoever left the screen meanwhile is shown neither the paper nor its failu
   expect(await share({ kind: "file", fileId: () => Promise.reject(new Error("…")) })).toBe(false);
   expect(shareFile).not.toHaveBeenCalled();
   expect(showDialog).not.toHaveBeenCalled();
+});
+
+test("how far a long download is shows at its button, or else in the header, until its screen is left", async () => {
+  const line = Promise.withResolvers<{ uri: string; name: string }>();
+  folder.download.mockReturnValue(line.promise);
+  const { result, rerender } = await renderHook(
+    ({ hasButton }: { hasButton: boolean }) => {
+      const { busy, share } = usePaper();
+      return { share, button: useHowFar(hasButton && busy !== null), header: useHowFar() };
+    },
+    { initialProps: { hasButton: true } },
+  );
+  const source: PaperSource = { kind: "address", read: async () => address("https://files.example/a.pdf") };
+  await act(async () => void result.current.share(source, "Reçu 12"));
+  const bring = (bytes: number, length: number | null, after = 2000) =>
+    act(async () => {
+      jest.advanceTimersByTime(after);
+      folder.download.mock.lastCall?.[2]({ bytes, length });
+    });
+  await bring(1, 100, 1999);
+  expect(result.current).toMatchObject({ button: undefined, header: undefined });
+  await bring(45, 100);
+  expect(result.current).toMatchObject({ button: "45 %", header: undefined });
+  await rerender({ hasButton: false });
+  await bring(1.5 * 1024 ** 2, null);
+  expect(result.current).toMatchObject({ header: "1,5 Mo" });
+  mockIsFocused.mockReturnValue(false);
+  await bring(60, 100);
+  expect(result.current).toMatchObject({ header: undefined });
+  await act(async () => line.reject(new Error("…")));
 });
 
 test("the paper that a notice offers after its form has closed is handed over", async () => {

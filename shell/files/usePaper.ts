@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import type { Arrival } from "@/core/api/transport";
 import { downloadPaper, extensionOf, forgetSlip, printPaper, sharePaper, writePaper } from "@/core/files";
 import { FILE_RULE } from "./rule";
 import { type PaperAction, usePaperRun } from "./usePaperRun";
@@ -20,15 +21,20 @@ const PDF = "application/pdf";
 export const fileAddress = (id: string): Promise<FileAddress> =>
   api.get("/files/{file_id}/download/", { path: { file_id: id } });
 
-async function fetchPaper(source: PaperSource, title: string, signal: AbortSignal) {
+async function fetchPaper(
+  source: PaperSource,
+  title: string,
+  signal: AbortSignal,
+  onArrival: (arrival: Arrival) => void,
+) {
   if (source.kind === "base64") return { file: await writePaper(source.data, title), type: PDF };
   if (source.kind === "address") {
     const { url } = await source.read();
-    return { file: await downloadPaper(url, title, FILE_RULE, "pdf"), type: PDF };
+    return { file: await downloadPaper(url, title, FILE_RULE, "pdf", onArrival), type: PDF };
   }
   const { url, content_type } = await fileAddress(await source.fileId(signal));
   const type = source.contentType || content_type || PDF;
-  return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type)), type };
+  return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type), onArrival), type };
 }
 
 /**
@@ -40,8 +46,8 @@ export function usePaper() {
   const act = (action: PaperAction) => (source: PaperSource, title: string, handed?: () => void) =>
     run(
       action,
-      async (signal) => {
-        const { file, type } = await fetchPaper(source, title, signal);
+      async (signal, onArrival) => {
+        const { file, type } = await fetchPaper(source, title, signal, onArrival);
         return async () => {
           try {
             await (action === "print" ? printPaper(file) : sharePaper(file, title, type));

@@ -1,15 +1,17 @@
 import { useNavigation } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { isApiError, isUnanswered, useErrorText } from "@/core/api";
+import type { Arrival } from "@/core/api/transport";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
 import { useT } from "@/core/messages";
+import { tellArrival } from "../kits/howFar";
 import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";
 
 /** Gets a paper ready, and gives the step that hands it over. The signal ends the wait for it. */
-type Fetch = (signal: AbortSignal) => Promise<() => Promise<unknown>>;
+type Fetch = (signal: AbortSignal, onArrival: (arrival: Arrival) => void) => Promise<() => Promise<unknown>>;
 
 /** How a failure is told where "document" would be the wrong word. */
 export type FailureWords = { title: string; failed: string };
@@ -54,8 +56,10 @@ export function usePaperRun(words?: FailureWords) {
     const isClosed = leaving.current.signal.aborted || !navigation.isFocused();
     const { signal } = isClosed ? new AbortController() : leaving.current;
     const isHere = () => isClosed || (!signal.aborted && navigation.isFocused());
+    const telling = tellArrival(isHere);
     try {
-      const handOver = await fetch(signal);
+      const handOver = await fetch(signal, telling.onArrival);
+      telling.end();
       running.current = false;
       if (!isHere()) return false;
       const isHanded = await handOver().then(
@@ -69,6 +73,7 @@ export function usePaperRun(words?: FailureWords) {
       if (!(error instanceof PollStopped) && isHere()) tell(error, () => void run(action, fetch, handed));
       return false;
     } finally {
+      telling.end();
       setBusy(null);
     }
   };

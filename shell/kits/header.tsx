@@ -1,8 +1,9 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
-import { ActivityIndicator, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, type TextStyle, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { HeaderTitle, IconButton, LargeTitleBar, metrics, spacing, useTheme } from "@/ui";
+import { HeaderTitle, IconButton, LargeTitleBar, metrics, spacing, Text, useTheme } from "@/ui";
+import { useHowFar } from "./howFar";
 import type { Move } from "./moves";
 
 type Props = {
@@ -15,19 +16,21 @@ type Props = {
 
 /** The header of a screen that stands in a stack. */
 export function Header({ title, buttons = [], busy = false }: Props) {
-  const end = <Buttons list={buttons} busy={busy} />;
+  const howFar = useHowFar();
+  const end = <Buttons list={buttons} busy={busy} howFar={howFar} />;
   const options = {
     title,
-    headerTitle: () => <HeaderTitle title={title} buttons={buttons.length} />,
+    headerTitle: () => <HeaderTitle title={title} buttons={buttons.length + (howFar ? 1 : 0)} />,
     // Without buttons the title has the room.
-    headerRight: busy || buttons.length ? () => end : undefined,
+    headerRight: busy || howFar || buttons.length ? () => end : undefined,
   };
   return <Stack.Screen options={options} />;
 }
 
 /** The title of a screen that has no header: in large letters, scrolling with its content. */
 export function LargeTitle({ title, buttons = [], busy = false }: Props) {
-  return <LargeTitleBar title={title} topInset={0} trailing={<Buttons list={buttons} busy={busy} />} />;
+  const end = <Buttons list={buttons} busy={busy} howFar={useHowFar()} />;
+  return <LargeTitleBar title={title} topInset={0} trailing={end} />;
 }
 
 /** A screen at the start of a tab: without a header, and clear of the phone's own line. */
@@ -42,11 +45,19 @@ export function TabStart({ children }: { children: ReactNode }) {
   );
 }
 
-function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
+type ButtonsProps = { list: readonly Move[]; busy: boolean; howFar?: string };
+
+function Buttons({ list, busy, howFar }: ButtonsProps) {
   const { colors } = useTheme();
-  if (busy) return <ActivityIndicator color={colors.brand} style={AS_A_BUTTON} />;
+  const far = howFar && (
+    <Text variant="footnote" tabular tone="brand" align="center" style={FAR} testID="how-far">
+      {howFar}
+    </Text>
+  );
+  if (busy) return far || <ActivityIndicator color={colors.brand} style={AS_A_BUTTON} />;
   return (
-    <View style={{ flexDirection: "row", gap: spacing.xxs }}>
+    <View style={{ flexDirection: "row", alignItems: "center", gap: spacing.xxs }}>
+      {far}
       {list.map(({ key, icon, label, badge, run }) => (
         <IconButton
           key={key}
@@ -61,5 +72,6 @@ function Buttons({ list, busy }: { list: readonly Move[]; busy: boolean }) {
   );
 }
 
+const FAR: TextStyle = { minWidth: metrics.touchTarget };
 /** At the edge of the header it would be cut. */
 const AS_A_BUTTON: ViewStyle = { width: metrics.touchTarget, height: metrics.touchTarget };

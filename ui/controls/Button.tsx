@@ -20,6 +20,8 @@ type Props = {
   variant?: keyof typeof LOOKS;
   icon?: IconName;
   busy?: boolean;
+  /** How far its work is, in place of the label. */
+  progress?: string;
   disabled?: boolean;
   testID?: string;
 };
@@ -30,6 +32,7 @@ export function Button({
   variant = "main",
   icon,
   busy = false,
+  progress,
   disabled = false,
   testID,
 }: Props) {
@@ -42,7 +45,7 @@ export function Button({
     <Touchable
       onPress={onPress}
       disabled={off}
-      accessibilityLabel={label}
+      accessibilityLabel={progress ? `${label}, ${progress}` : label}
       aria-disabled={off}
       aria-busy={busy}
       testID={testID}
@@ -51,7 +54,8 @@ export function Button({
         {
           minHeight: plain ? metrics.touchTarget : metrics.buttonHeight,
           backgroundColor: fill ? colors[fill] : "transparent",
-          opacity: off ? 0.5 : 1,
+          // How far it is has to be legible.
+          opacity: off && !progress ? 0.5 : 1,
         },
       ]}
     >
@@ -61,7 +65,7 @@ export function Button({
         icon && <Icon name={icon} size={18} color={color} />
       )}
       <Text variant="button" align="center" style={[{ color, flexShrink: 1 }, !plain && LARGE]}>
-        {label}
+        {progress ?? label}
       </Text>
     </Touchable>
   );

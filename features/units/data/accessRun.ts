@@ -1,11 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { api, isUnanswered } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { haptic } from "@/core/device/haptics";
 import type { Language } from "@/core/format";
 import { jobGoesOn, jobState, useJob } from "@/shell/files";
 import { useOnceDone } from "@/shell/kits/follow";
+import { tellArrival } from "@/shell/kits/howFar";
 import { useSecret } from "@/shell/kits/secret";
 import { refreshAccess } from "@/shell/refresh";
 import { blobBase64 } from "./blobBase64";
@@ -35,18 +36,30 @@ export function useAccessRun() {
   // The server may be at work all the same: the same request, sent again, finds its slips.
   const isLost = isUnanswered(start.error);
   const slips = useSecret<string>(isUnderWay || (isReady && fetched !== jobId) || isLost);
+  // Until the phone has read it: neither a second press nor a phone short of memory may ask for it again.
+  const file = useRef<Promise<Blob>>(undefined);
   const download = useMutation({
     // Nothing is returned: the cache would keep it longer than the screen.
     mutationFn: async () => {
       if (!jobId) return;
-      const path = { job_id: jobId };
-      const { blob } = await api.download("/owner-access-batches/{job_id}/slips/", { path });
-      slips.show(await blobBase64(blob));
+      file.current ??= fetchSlips(jobId).catch((error) => {
+        file.current = undefined;
+        throw error;
+      });
+      slips.show(await blobBase64(await file.current));
       setFetched(jobId);
+      file.current = undefined;
     },
   });
 
   useOnceDone(state === "waiting" && jobId, jobGoesOn, refreshAccess);
 
   return { state, isUnderWay, isLost, job, start, download, slips };
+}
+
+async function fetchSlips(jobId: string): Promise<Blob> {
+  const { onArrival, end } = tellArrival();
+  const options = { path: { job_id: jobId }, onlyOnce: true, onArrival };
+  const { blob } = await api.download("/owner-access-batches/{job_id}/slips/", options).finally(end);
+  return blob;
 }

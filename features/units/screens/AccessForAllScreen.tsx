@@ -6,6 +6,7 @@ import type { Language } from "@/core/format";
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { LateRow } from "@/shell/kits/follow";
+import { useHowFar } from "@/shell/kits/howFar";
 import { PaperLanguage } from "@/shell/kits/language";
 import { RecordScreen } from "@/shell/kits/record";
 import { askFirst } from "@/shell/question";
@@ -138,6 +139,7 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const { busy, share, print } = usePaper();
+  const howFar = useHowFar(download.isPending);
   const told = `${t("ready")}\n${t("once")}`;
   if (slips.value) {
     const source = { kind: "base64", data: slips.value } as const;
@@ -161,6 +163,7 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
         icon="download"
         label={t("download")}
         busy={download.isPending}
+        progress={howFar}
         onPress={() => download.mutate()}
         testID="download"
       />
