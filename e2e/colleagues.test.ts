@@ -21,7 +21,7 @@ test("an opening of the pot whose date is corrected keeps the amount that a coll
   await expect(form).toContainText(/Un collègue a mis.*13\s600,00/);
   expect((await read()).current.amount).toBe("13600.00");
   await on(page, "submit").click();
-  await expect(on(page, "notice")).toBeVisible();
+  await expect(page.getByTestId("submit")).toBeHidden();
   expect((await read()).current.amount).toBe(`-${current.amount}`);
 });
 
@@ -37,7 +37,7 @@ test("the amount of a contract isn't taken for one of another period", async ({ 
   // What nobody touched here follows.
   await expect(on(page, "note")).toHaveValue("Payé en janvier");
   await on(page, "submit").click();
-  await expect(on(page, "notice")).toBeVisible();
+  await expect(page.getByTestId("submit")).toBeHidden();
   const saved = { expected_amount: "1900.00", amount_period: "MONTHLY", note: "Payé en janvier" };
   expect(await colleague(address)).toMatchObject(saved);
 });
@@ -70,9 +70,10 @@ test("a save that is repeated after a lost answer brings no bank account back", 
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toBeVisible();
   const theirs = { bank_name: "Banque du Rif", rib: "011780000012345678901234" };
-  await colleague(address, { name: "Ascenseurs Tafoukt", ...theirs }, "PATCH");
+  const supplier = { kind: "COMPANY", name: "Ascenseurs Tafoukt", note: "Passe le lundi" };
+  await colleague(address, { ...supplier, ...theirs }, "PATCH");
   await on(page, "submit").click();
-  await expect(on(page, "notice")).toBeVisible();
+  await expect(page.getByTestId("submit")).toBeHidden();
   expect(await colleague(address)).toMatchObject({ ...theirs, note: "Passe le lundi" });
 });
 
@@ -92,7 +93,7 @@ test("what is published is what was read", async ({ page, colleague }) => {
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await on(page, "submit").click();
   await confirm(page, "Publier");
-  await expect(on(page, "notice")).toBeVisible();
+  await expect(page.getByTestId("submit")).toBeHidden();
   expect(await colleague(`/announcements/${id}/`)).toMatchObject({
     state: "PUBLISHED",
     body_fr: "Coupée mardi.",

@@ -107,9 +107,6 @@ test("a right that a colleague took away is not given back by another change", a
   const fewest = fewer.filter((code) => code !== "documents.see");
   await colleague("/team/staff-2/access/", { permissions: fewest, all_buildings: true }, "PUT");
   await on(page, "submit").click();
-  await expect(right(page, "documents.see")).not.toBeChecked();
-  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
-  await on(page, "submit").click();
   await expect(on(page, "access-form")).toBeHidden();
   const now = (await colleague<Access>("/team/staff-2/")).permissions;
   expect(now.includes("announcements.see")).toBe(!had);

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
-import { Keyboard, ScrollView } from "react-native";
+import { ScrollView } from "react-native";
 import { useOnline } from "@/core/boot";
 import {
   Button,
@@ -155,8 +155,6 @@ export function SendButton<Way extends string>({
   useShowFault(presses, form.sending);
   const press = () => {
     setPresses(presses + 1);
-    // What the answer says stands under the keyboard.
-    Keyboard.dismiss();
     form.submit(way);
   };
   const isThis = form.sending && (form.way ?? "submit") === (way ?? "submit");

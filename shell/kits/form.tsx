@@ -16,7 +16,13 @@ export { way } from "./way";
 
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {
-  return <View style={{ pointerEvents: form.sending || form.saved ? "none" : "auto" }}>{children}</View>;
+  const inert = form.sending || form.saved;
+  return (
+    // A browser's keyboard would still get there; on a phone nothing else does.
+    <View {...{ inert }} style={{ pointerEvents: inert ? "none" : "auto" }}>
+      {children}
+    </View>
+  );
 }
 
 /** On a low screen what only advises leaves its room to the fields, and follows them. */

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard } from "react-native";
 import { isApiError, isOutdated, isRefused, isUnanswered, useErrorText } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
@@ -110,6 +111,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   };
 
   const press = (name: string, insists: boolean) => {
+    // What the answer says stands under the keyboard, and what is typed from now on would go with the form.
+    Keyboard.dismiss();
     setTried(name);
     if (lost?.way === name) return void run(name, lost.body, lost.confirmed);
     const way = wayOf(name);

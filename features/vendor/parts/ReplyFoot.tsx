@@ -1,4 +1,4 @@
-import { ActivityIndicator, Keyboard, ScrollView, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, ScrollView, View, type ViewStyle } from "react-native";
 import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import type { Uploads } from "@/shell/files";
@@ -27,11 +27,6 @@ export function ReplyFoot({ form, files, hint }: Props) {
   const said = summaryOf(form.told, useFieldsOnScreen(), {});
   const body = form.field("body");
   const line = cramped ? said?.brief : said ? said.lines.join(" ") : !body.error && hint;
-  const send = () => {
-    // What the answer says stands under the keyboard.
-    Keyboard.dismiss();
-    form.submit();
-  };
   return (
     <>
       {!!line && (
@@ -69,7 +64,7 @@ export function ReplyFoot({ form, files, hint }: Props) {
             testID="reply-body"
           />
         </View>
-        <Send label={t("send")} busy={form.sending} onPress={send} />
+        <Send label={t("send")} busy={form.sending} onPress={() => form.submit()} />
       </View>
     </>
   );
