@@ -1,4 +1,5 @@
 import { inLine, useDate, useMoney } from "@/core/messages";
+import { InSteps } from "@/shell/kits/steps";
 import { Row } from "@/ui";
 import { type CashItem, cashKey } from "../data/cash";
 
@@ -12,15 +13,19 @@ type Props = {
 export function CashLines({ items, openOf }: Props) {
   const money = useMoney();
   const date = useDate();
-  return items.map((item) => (
-    <Row
-      key={cashKey(item)}
-      title={inLine(item.unit.reference, item.paid_by || item.main_contact_name || "—")}
-      subtitle={inLine(item.receipt_number, date(item.received_on))}
-      value={money.full(item.amount)}
-      valueTone="default"
-      onPress={openOf?.(item)}
-      testID={`held-${cashKey(item)}`}
-    />
-  ));
+  return (
+    <InSteps items={items}>
+      {(item) => (
+        <Row
+          key={cashKey(item)}
+          title={inLine(item.unit.reference, item.paid_by || item.main_contact_name || "—")}
+          subtitle={inLine(item.receipt_number, date(item.received_on))}
+          value={money.full(item.amount)}
+          valueTone="default"
+          onPress={openOf?.(item)}
+          testID={`held-${cashKey(item)}`}
+        />
+      )}
+    </InSteps>
+  );
 }

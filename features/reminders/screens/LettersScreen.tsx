@@ -6,6 +6,7 @@ import { jobState, PaperButtons, useJob, usePaper } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { LateRow } from "@/shell/kits/follow";
 import { FootSummary, FormFoot, type FormOf, useDraft, useForm } from "@/shell/kits/form";
+import { InSteps } from "@/shell/kits/steps";
 import { Button, FieldGroup, MenuPicker, Row, Section, TextField } from "@/ui";
 import {
   LETTER_MESSAGE_MAX,
@@ -110,9 +111,13 @@ function Skipped({ skipped }: LetterBatchResult) {
   const t = useT("syndics.reminders.letters");
   const more = useT("mobile.corrections.letters");
   if (!skipped.length) return <Row icon="print" title={more("oneLetterEach")} />;
-  return skipped.map(({ unit_id, reference, code }) => (
-    <Row key={unit_id} icon="info" title={reference || unit_id} subtitle={t(skippedReason(code))} />
-  ));
+  return (
+    <InSteps items={skipped}>
+      {({ unit_id, reference, code }) => (
+        <Row key={unit_id} icon="info" title={reference || unit_id} subtitle={t(skippedReason(code))} />
+      )}
+    </InSteps>
+  );
 }
 
 type WorkProps = { job: ReturnType<typeof useJob>; result: LetterBatchResult; onAgain: () => void };

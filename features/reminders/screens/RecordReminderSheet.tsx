@@ -5,6 +5,7 @@ import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage } from "@/shell/kits/form";
 import { together } from "@/shell/kits/read";
+import { InSteps } from "@/shell/kits/steps";
 import { useMe } from "@/shell/me";
 import { Button, Row, Section, SwitchRow } from "@/ui";
 import { type ArrearsRow, owes, useRemindedUnit } from "../data/arrears";
@@ -115,15 +116,17 @@ function Skipped({ outcome: { recorded, skipped } }: { outcome: BulkOutcome }) {
       testID="skipped-units"
     >
       <Section>
-        {skipped.map(({ unit_id, reference, code }) => (
-          <Row
-            key={unit_id}
-            icon="info"
-            title={reference || unit_id}
-            subtitle={t(skippedKey(code))}
-            wholeSubtitle
-          />
-        ))}
+        <InSteps items={skipped}>
+          {({ unit_id, reference, code }) => (
+            <Row
+              key={unit_id}
+              icon="info"
+              title={reference || unit_id}
+              subtitle={t(skippedKey(code))}
+              wholeSubtitle
+            />
+          )}
+        </InSteps>
       </Section>
     </SheetFrame>
   );

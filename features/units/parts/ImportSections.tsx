@@ -2,6 +2,7 @@ import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { compare } from "@/core/format/amounts";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { Facts } from "@/shell/kits/facts";
+import { InSteps } from "@/shell/kits/steps";
 import { Banner, Row, Section, toneTint, useTheme } from "@/ui";
 import type { UnitImport } from "../data/imports";
 
@@ -54,16 +55,18 @@ export function ImportErrors({ errors }: { errors: UnitImport["errors"] }) {
   const errorLine = useErrorLine();
   return (
     <Section title={t("errors", { count: errors.length })}>
-      {errors.map((error) => (
-        <Row
-          key={Object.values(error).join(" ")}
-          icon="error"
-          {...toneTint(colors, "destructive")}
-          {...errorLine(error)}
-          wholeSubtitle
-          testID="import-error"
-        />
-      ))}
+      <InSteps items={errors}>
+        {(error) => (
+          <Row
+            key={Object.values(error).join(" ")}
+            icon="error"
+            {...toneTint(colors, "destructive")}
+            {...errorLine(error)}
+            wholeSubtitle
+            testID="import-error"
+          />
+        )}
+      </InSteps>
     </Section>
   );
 }
@@ -87,18 +90,20 @@ export function ImportPreview({ rows }: { rows: UnitImport["preview"] }) {
   const isOpened = rows.some(({ starting_value }) => starting_value !== null);
   return (
     <Section title={t("preview")} footer={isOpened ? signHelp : undefined}>
-      {rows.map(({ row, reference, unit_type, building, owner_name, owner_is_new, starting_value }) => (
-        <Row
-          key={row}
-          title={inLine(reference, unit_type)}
-          subtitle={inLine(
-            building ?? t("noBuilding"),
-            owner_name && (owner_is_new ? t("ownerNew", { name: owner_name }) : owner_name),
-          )}
-          {...(starting_value !== null && start(starting_value))}
-          testID={`preview-${reference}`}
-        />
-      ))}
+      <InSteps items={rows}>
+        {({ row, reference, unit_type, building, owner_name, owner_is_new, starting_value }) => (
+          <Row
+            key={row}
+            title={inLine(reference, unit_type)}
+            subtitle={inLine(
+              building ?? t("noBuilding"),
+              owner_name && (owner_is_new ? t("ownerNew", { name: owner_name }) : owner_name),
+            )}
+            {...(starting_value !== null && start(starting_value))}
+            testID={`preview-${reference}`}
+          />
+        )}
+      </InSteps>
     </Section>
   );
 }

@@ -5,6 +5,7 @@ import { useLanguage, useMoney, useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { type Again, ReadGate, readAgain } from "@/shell/kits/read";
+import { InSteps } from "@/shell/kits/steps";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
@@ -81,15 +82,17 @@ function Start({ start, again }: { start: ResidenceStart; again: Again | null })
       </Section>
       {units_without_amount.length > 0 && (
         <Section title={t("missing", { year, count: units_without_amount.length })}>
-          {units_without_amount.map(({ id, reference }) => (
-            <Row
-              key={id}
-              icon="warning"
-              title={reference}
-              onPress={can("units.see") ? () => openUnit(id) : undefined}
-              testID={`start-missing-${id}`}
-            />
-          ))}
+          <InSteps items={units_without_amount}>
+            {({ id, reference }) => (
+              <Row
+                key={id}
+                icon="warning"
+                title={reference}
+                onPress={can("units.see") ? () => openUnit(id) : undefined}
+                testID={`start-missing-${id}`}
+              />
+            )}
+          </InSteps>
         </Section>
       )}
       {canStart && (

@@ -6,6 +6,7 @@ import { ownerFormHref, useContact, useParams, useUnitRecords } from "@/shell/ad
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { InSteps } from "@/shell/kits/steps";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Avatar, metrics, Row, Section, spacing, Text } from "@/ui";
@@ -114,16 +115,18 @@ function Units({ owner: { units } }: { owner: OwnerRecord }) {
   if (!units.length) return null;
   return (
     <Section title={t("units")}>
-      {units.map(({ id, reference, is_main_contact }) => (
-        <Row
-          key={id}
-          icon="units"
-          title={reference}
-          subtitle={t(is_main_contact ? "main" : "coOwner")}
-          onPress={seesUnits ? () => openUnit(id) : undefined}
-          testID={`unit-${reference}`}
-        />
-      ))}
+      <InSteps items={units}>
+        {({ id, reference, is_main_contact }) => (
+          <Row
+            key={id}
+            icon="units"
+            title={reference}
+            subtitle={t(is_main_contact ? "main" : "coOwner")}
+            onPress={seesUnits ? () => openUnit(id) : undefined}
+            testID={`unit-${reference}`}
+          />
+        )}
+      </InSteps>
     </Section>
   );
 }

@@ -3,6 +3,7 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
+import { InSteps } from "@/shell/kits/steps";
 import { DateField, FieldGroup, HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import { statementPaper } from "../data/papers";
 import { type StatementLine, useStatement, type VendorStatement } from "../data/statement";
@@ -114,16 +115,18 @@ function Lines({ statement: { lines } }: Props) {
   return (
     <Section title={t("lines.title")}>
       {!lines.length && <Row title={t("lines.empty")} />}
-      {lines.map((line, index) => (
-        <Row
-          // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
-          key={index}
-          title={titleOf(line)}
-          subtitle={inLine(date(line.date, "long"), `${t("lines.balance")} ${money.full(line.balance)}`)}
-          value={money.full(line.amount)}
-          valueTone="default"
-        />
-      ))}
+      <InSteps items={lines}>
+        {(line, index) => (
+          <Row
+            // Two payments may be alike.
+            key={index}
+            title={titleOf(line)}
+            subtitle={inLine(date(line.date, "long"), `${t("lines.balance")} ${money.full(line.balance)}`)}
+            value={money.full(line.amount)}
+            valueTone="default"
+          />
+        )}
+      </InSteps>
     </Section>
   );
 }
