@@ -1,4 +1,5 @@
 import { partialMatchKey, type Query, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { isLong, readInSight } from "./kits/inSight";
 
 /** What the app reads, by kind: the first element of every query key. */
 const QUERY_KEY_FAMILIES = [
@@ -75,8 +76,8 @@ declare module "@tanstack/react-query" {
 
 /**
  * Marks everything stale that a write may have changed, and reads again what is in use. Resolves once records,
- * totals and short lists are there; a list that was scrolled far takes a call per page, so it comes last and
- * nobody waits for it.
+ * totals and short lists are there; a list that was scrolled far takes a call per page, so all but what is in sight of
+ * it comes last and nobody waits for it.
  */
 export type Refresh = (client: QueryClient) => Promise<void>;
 
@@ -99,11 +100,6 @@ const ofAssemblies =
   ({ queryKey: [family, , name] }) =>
     family === "assembly" && name === part;
 
-function isLong({ state: { data } }: Query): boolean {
-  const pages = data instanceof Object && "pages" in data ? data.pages : undefined;
-  return Array.isArray(pages) && pages.length > 1;
-}
-
 const staleWhere =
   (isStale: Match): Refresh =>
   async (client) => {
@@ -113,7 +109,10 @@ const staleWhere =
         predicate: (query) => isStale(query) && isLong(query) === long,
       });
     await client.invalidateQueries({ predicate: isStale, refetchType: "none" });
-    await readAgain(false);
+    const long = client
+      .getQueryCache()
+      .findAll({ type: "active", predicate: (query) => isStale(query) && isLong(query) });
+    await Promise.all([readAgain(false), ...long.map((query) => readInSight(client, query))]);
     void readAgain(true);
   };
 

@@ -40,7 +40,7 @@ const idOf = (item: unknown): string => String(member(item, "id"));
 type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */
   list: Pick<ListRead<unknown>, "state" | "error" | "refreshing" | "loadingMore" | "loadMore" | "refresh"> &
-    Partial<Pick<PagedRead<unknown>, "rows" | "count" | "hasMore" | "moreFailed" | "asked">>;
+    Partial<Pick<PagedRead<unknown>, "rows" | "count" | "hasMore" | "moreFailed" | "asked" | "inSight">>;
   /** What the rows can't stand without, such as the record they belong to: it comes first, or says why not. */
   needs?: Read<unknown>;
   /** Said when what is needed does not exist. */
@@ -152,6 +152,7 @@ export function ListFrame<Item>(props: Props<Item> & Keys<Item>) {
           )
         }
         question={list.asked}
+        inSight={list.inSight}
         refreshing={list.refreshing}
         onRefresh={refresh}
         loadingMore={list.loadingMore}

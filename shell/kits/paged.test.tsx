@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
+import { refreshSetup } from "../refresh";
 import { usePages } from "./paged";
 
 type Unit = { name: string; owes: boolean };
@@ -28,7 +29,7 @@ async function open(pages: (Unit[] | null)[], keep?: (unit: Unit) => boolean) {
     },
     { wrapper },
   );
-  return { read, pages, shown, list: list.result };
+  return { read, pages, shown, client, list: list.result, leave: list.unmount };
 }
 
 const paid = (name: string): Unit => ({ name, owes: false });
@@ -133,4 +134,47 @@ test("all rows are those of one moment, also when one left while they were read"
   });
   expect(all).toEqual([paid("B"), paid("C")]);
   await waitFor(() => expect(list.current.complete).toBe(true));
+});
+
+describe("a list that was scrolled far is read again", () => {
+  const scrolled = async () => {
+    const opened = await open([[paid("A")], [paid("B")], [paid("C")], [paid("D")]]);
+    const { list, read } = opened;
+    await waitFor(() => expect(list.current.state).toBe("ready"));
+    for (const length of [2, 3, 4]) {
+      await act(async () => list.current.loadMore());
+      await waitFor(() => expect(list.current.rows).toHaveLength(length));
+    }
+    read.mockClear();
+    return { ...opened, asked: () => read.mock.calls.map(([{ page }]) => page) };
+  };
+
+  test("after a write: first what is in sight, and a write doesn't wait for more", async () => {
+    const { list, read, pages, client } = await scrolled();
+    const { inSight, rows } = list.current;
+    if (inSight) inSight.current = () => rows.slice(2, 3);
+    pages[2] = [owing("C")];
+    const answer = read.getMockImplementation();
+    const held = new Promise<never>(() => undefined);
+    read.mockImplementation((asked) => (asked.page === 2 ? held : (answer?.(asked) ?? held)));
+    await act(() => refreshSetup(client));
+    await waitFor(() => expect(list.current.rows[2]).toEqual(owing("C")));
+    expect(list.current.rows).toHaveLength(4);
+  });
+
+  test("but not to its end once nobody sees it", async () => {
+    const { list, read, leave, asked } = await scrolled();
+    const answer = read.getMockImplementation();
+    const held: { goOn?: () => void } = {};
+    read.mockImplementation(async (page) => {
+      if (page.page === 2) await new Promise<void>((done) => (held.goOn = done));
+      return answer?.(page) ?? Promise.reject();
+    });
+    await act(async () => void list.current.refresh());
+    await waitFor(() => expect(asked()).toEqual([1, 2]));
+    await leave();
+    held.goOn?.();
+    await new Promise((done) => setTimeout(done, 50));
+    expect(asked()).toEqual([1, 2]);
+  });
 });

@@ -1,6 +1,7 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
+import { type InSight, pageOf } from "./inSight";
 import { POLL_MS } from "./poll";
 import type { Read } from "./read";
 
@@ -28,6 +29,8 @@ export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
   complete: boolean;
   /** What the server was asked: the same text, the same list. */
   asked: string;
+  /** The list that is drawn says here which of its rows are in sight. */
+  inSight?: InSight;
   /**
    * Reads the pages that are left, one after the other, and gives every row; fails with the first that fails. It
    * stops early once it has as many rows as are wanted, counting those that `counts` names.
@@ -57,11 +60,15 @@ export function usePages<Row, Summary = unknown>(
   options: Options<Row> = {},
 ): PagedRead<Row, Summary> {
   const { isWorking } = options;
+  const inSight: InSight = useRef(null);
+  const readPage = (page: unknown) => read({ page: Number(page), page_size: PAGE_SIZE });
   return useListRead(
     hashKey(key),
+    inSight,
     useInfiniteQuery({
       queryKey: key,
-      queryFn: ({ pageParam }) => read({ page: pageParam, page_size: PAGE_SIZE }),
+      queryFn: (asked) => readPage(pageOf(asked, 1)),
+      meta: { pages: { inSight, read: readPage } },
       initialPageParam: 1,
       getNextPageParam: nextPage,
       enabled: options.enabled,
@@ -87,11 +94,16 @@ export function useCursorPages<Row>(
   read: (cursor: Cursor) => Promise<CursorList<Row>>,
   options: Options<Row> = {},
 ): PagedRead<Row> {
+  const inSight: InSight = useRef(null);
+  const readPage = (after: unknown) =>
+    read({ page_size: PAGE_SIZE, ...(!!after && { after: String(after) }) });
   return useListRead(
     hashKey(key),
+    inSight,
     useInfiniteQuery({
       queryKey: key,
-      queryFn: ({ pageParam }) => read({ page_size: PAGE_SIZE, ...(pageParam && { after: pageParam }) }),
+      queryFn: (asked) => readPage(pageOf(asked, "")),
+      meta: { pages: { inSight, read: readPage } },
       initialPageParam: "",
       getNextPageParam: (last) => last.next_cursor || undefined,
       enabled: options.enabled,
@@ -151,6 +163,7 @@ type InfiniteRead<Row, Summary> = {
 
 function useListRead<Row, Summary>(
   asked: string,
+  inSight: InSight,
   query: InfiniteRead<Row, Summary>,
   keep: ((row: Row) => boolean) | undefined,
 ): PagedRead<Row, Summary> {
@@ -189,6 +202,7 @@ function useListRead<Row, Summary>(
     hasMore: hasNextPage,
     complete: !!data && !hasNextPage && fitTogether(data),
     asked,
+    inSight,
     loadMore: () => {
       if (isFetching) setEnded(length);
       else if (hasNextPage) void fetchNextPage();

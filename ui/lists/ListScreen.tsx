@@ -4,7 +4,9 @@ import {
   memo,
   type ReactElement,
   type ReactNode,
+  type Ref,
   useEffect,
+  useImperativeHandle,
   useMemo,
   useRef,
 } from "react";
@@ -27,6 +29,8 @@ export type ListSection<Item> = { key: string; title?: string; data: readonly It
 /** Two screens of rows: a fling on a slow phone must not outrun the drawing. */
 const DRAWN_AHEAD = 1500;
 
+const NOWHERE = { startIndex: 0, endIndex: -1 };
+
 type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
 
 type Props<Item> = {
@@ -47,6 +51,8 @@ type Props<Item> = {
   fab?: ComponentProps<typeof Fab>;
   /** What the rows answer. Rows that answer something else are shown from their start. */
   question?: string;
+  /** Tells whoever asks which items are in sight. */
+  inSight?: Ref<() => readonly unknown[]>;
   loadingMore?: boolean;
   refreshing?: boolean;
   onRefresh?: () => void;
@@ -71,6 +77,12 @@ export function ListScreen<Item>(props: Props<Item>) {
   }, [question]);
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
+  useImperativeHandle(props.inSight, () => () => {
+    const { startIndex, endIndex } = list.current?.computeVisibleIndices() ?? NOWHERE;
+    return entries
+      .slice(startIndex, endIndex + 1)
+      .flatMap((entry) => (entry.type === "item" ? entry.item : []));
+  });
   return (
     <View
       ref={frame}
