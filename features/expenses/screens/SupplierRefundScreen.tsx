@@ -44,7 +44,11 @@ function Head({ refund }: Props) {
   return (
     <>
       {cancelled && (
-        <Banner tone="destructive" icon="cancel" message={inLine(t("cancelledBanner"), reason)} />
+        <Banner
+          tone="destructive"
+          icon="cancel"
+          message={[t("cancelledBanner"), reason].filter(Boolean).join("\n")}
+        />
       )}
       <HeroSlot>
         <HeroAmount
