@@ -80,7 +80,7 @@ const FIELDS: Readonly<Record<string, Label>> = {
   taxId: ["Identifiant fiscal", "التعريف الضريبي"],
   bankName: ["Banque", "البنك"],
   rib: ["RIB", "رقم الحساب", "hidden"],
-  livesAbroad: ["Vit à l’étranger", "يقيم بالخارج"],
+  livesAbroad: ["Vit à l’étranger", "الإقامة بالخارج"],
   city: ["Ville", "المدينة"],
   isEmployer: ["Envoie du personnel", "يرسل عمالا"],
   job: ["Fonction", "المهمة"],
