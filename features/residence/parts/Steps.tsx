@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { formatNumber } from "@/core/format";
-import { inLine, useLanguage, useT } from "@/core/messages";
+import { useLanguage, useT } from "@/core/messages";
 import { useOpenTab } from "@/shell/addresses";
 import { useSimpleMode } from "@/shell/me";
 import { metrics, ProgressBar, Row, Section, spacing } from "@/ui";
@@ -77,7 +77,7 @@ function useStepState() {
   return ({ key, count, missing, done }: SetupStep): string | null => {
     if (key === "start") return null;
     if (key === "details") {
-      const fields = inLine(...missing.map((code) => (detail.has(code) ? detail(code) : code)));
+      const fields = missing.map((code) => (detail.has(code) ? detail(code) : code)).join(" · ");
       return fields && t("details.missing", { fields });
     }
     // "Every unit has its owner" would be no news where there is no unit yet.
