@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
