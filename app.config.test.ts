@@ -38,14 +38,13 @@ test("a release without one of its settings is not made", () => {
   expect(packed("development", {})).toContain('"demo":false');
 });
 
-test.each([
-  ["a demonstration", { NELVO_DEMO: "1" }, "unset NELVO_DEMO"],
-  ["a key by half its path", { NELVO_KEY_STORE: "nelvo.p12" }, "must be a whole path"],
-  [
-    "a key that the next package would delete",
-    { NELVO_KEY_STORE: join(__dirname, "android/app/nelvo.p12") },
-    "outside android/",
-  ],
-])("no release is made with %s", (_what, settings, refusal) => {
-  expect(packed("production", { ...SETTINGS, ...settings })).toContain(refusal);
+test("no release is made of a demonstration", () => {
+  expect(packed("production", { ...SETTINGS, NELVO_DEMO: "1" })).toContain("unset NELVO_DEMO");
 });
+
+test.each(["nelvo.p12", join(__dirname, "android/app/nelvo.p12")])(
+  "the settings can't be read while the key is %s, so that nothing deletes it",
+  (NELVO_KEY_STORE) => {
+    expect(packed("development", { NELVO_KEY_STORE })).toContain("a whole path, to a place outside android/");
+  },
+);

@@ -1,3 +1,4 @@
+import { existsSync, realpathSync } from "node:fs";
 import { isAbsolute, resolve, sep } from "node:path";
 import type { ExpoConfig } from "expo/config";
 
@@ -33,11 +34,16 @@ if (script.endsWith("getAppConfig.js") && told.at(-1) === "production") {
   if (env.NELVO_POLICY_URL === undefined) missing.push("NELVO_POLICY_URL");
   if (missing.length)
     throw new Error(`A release needs ${missing.join(", ")}. README.md says how it is made.`);
-  const key = env.NELVO_KEY_STORE ?? "";
-  // Making the phone's project anew deletes all that is in its folder.
-  if (!isAbsolute(key) || resolve(key).startsWith(resolve("android") + sep))
-    throw new Error("NELVO_KEY_STORE must be a whole path, to a place outside android/.");
 }
+
+/** Without links: a folder may be known by several paths. */
+const placeOf = (path: string) => (existsSync(path) ? realpathSync(path) : resolve(path));
+
+// Making the phone's project anew deletes all that is in its folder, as soon as these settings are read. Whoever loses
+// their key can't publish the next package.
+const key = env.NELVO_KEY_STORE;
+if (key && (!isAbsolute(key) || placeOf(key).startsWith(placeOf("android") + sep)))
+  throw new Error("NELVO_KEY_STORE must be a whole path, to a place outside android/.");
 
 /**
  * What libraries ask for and the app never uses: it records no sound, draws over no other app, and gets pictures from

@@ -20,3 +20,10 @@ test("what could not be fetched leaves nothing behind", async () => {
   await expect(copies.fetch(new File(Paths.document, "gone.pdf").uri)).rejects.toThrow();
   expect(new Directory(Paths.cache, "fetched").list()).toEqual([]);
 });
+
+test("no picture that was shown stays for the next user", async () => {
+  const face = new File(Paths.cache, "image_cache", "v2.ols100.1", "42", "x.cnt");
+  face.create({ intermediates: true });
+  await copies.clear();
+  expect(face.exists).toBe(false);
+});

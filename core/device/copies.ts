@@ -4,10 +4,15 @@ import { randomId } from "./random";
 const FETCHED = "fetched";
 /** The camera, the choice of photos and whatever makes them small leave theirs in folders of their own. */
 const FOLDERS = [FETCHED, "ImagePicker", "ImageManipulator"];
+/** Pictures that came from the server, such as the photos of the staff: React Native keeps those that it has shown. */
+const SHOWN = "image_cache";
 
 const folder = (name: string) => new Directory(Paths.cache, name);
 
-/** The phone's copies of what the user chose. They are other people's papers: none stays longer than it is needed. */
+/**
+ * The phone's copies of what the user chose, and of pictures that were shown. They are other people's: none stays longer
+ * than it is needed.
+ */
 export const copies = {
   /** Fetches a file that another app holds, such as a drive or a mail; gives the address of the copy. */
   fetch: async (uri: string): Promise<string> => {
@@ -28,6 +33,6 @@ export const copies = {
     if (copy.exists) copy.delete();
   },
   clear: async (): Promise<void> => {
-    for (const name of FOLDERS) if (folder(name).exists) folder(name).delete();
+    for (const name of [...FOLDERS, SHOWN]) if (folder(name).exists) folder(name).delete();
   },
 };
