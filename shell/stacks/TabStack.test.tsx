@@ -1,7 +1,11 @@
-import { router, Stack } from "expo-router";
+import { router, Stack, useLocalSearchParams } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { act, renderRouter, screen } from "expo-router/testing-library";
+import { useState } from "react";
+import { Text } from "@/ui";
 import { useGoOn, useRecordTab } from "../addresses";
+import { AppStack } from "./AppStack";
+import { FormStack } from "./FormStack";
 import { TabStack, tabSettings } from "./TabStack";
 
 const Empty = () => null;
@@ -64,7 +68,7 @@ test("an address that leads into a tab leaves the way back to its first screen",
 });
 
 let goOn: ReturnType<typeof useGoOn> = () => {};
-function Form() {
+function Made() {
   goOn = useGoOn();
   return null;
 }
@@ -79,7 +83,7 @@ test("a form that was opened by its address leaves the way back from what it mad
       "(tabs)/more/_layout": tab,
       "(tabs)/more/index": Empty,
       "(tabs)/more/owner/[id]": Empty,
-      owner: Form,
+      owner: Made,
     },
     { initialUrl: "/owner" },
   );
@@ -113,4 +117,33 @@ test("a form opens what it made in the tab under it; the screen there keeps its 
   await act(() => router.navigate("/more"));
   await act(() => router.push("/reason"));
   expect(seen).toEqual({ list: "more", sheet: "more" });
+});
+
+function Form() {
+  const { id } = useLocalSearchParams();
+  const [opened] = useState(id);
+  return <Text>{`${opened} ${id}`}</Text>;
+}
+
+/** As the router takes an address that another app opens. */
+const FROM_OUTSIDE: object = { __internal__popToNavigator: true };
+
+test("a link to another record opens over the form that is there, which keeps its own", async () => {
+  await renderRouter(
+    {
+      _layout: () => <AppStack />,
+      index: Empty,
+      reason: Form,
+      "setup/_layout": FormStack,
+      "setup/unit": Form,
+    },
+    { initialUrl: "/" },
+  );
+  for (const path of ["/reason", "/setup/unit"] as const) {
+    await act(() => router.push(`${path}?id=1`));
+    await act(() => router.navigate(`${path}?id=2`, FROM_OUTSIDE));
+    expect(screen.getByText("2 2")).toBeOnTheScreen();
+    await act(() => router.back());
+    expect(screen.getByText("1 1")).toBeOnTheScreen();
+  }
 });

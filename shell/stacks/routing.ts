@@ -8,13 +8,22 @@ const sameValues = (one: object = {}, other: object = {}) => JSON.stringify(one)
 /**
  * A button pressed again before its screen is there would open a second one on top. The router has no setting for
  * that: its singular screens also take away earlier visits of the same record. This can go once it has one.
+ *
+ * A link that another app opens comes as a navigation. The router would give it to a screen of that name that is there: a
+ * form would go on with another record, under what was typed. It opens on top.
  */
 export const openOnce: Routing = (router) => ({
   getStateForAction(state, action, options) {
+    const { name, params = {} }: { name?: string; params?: object } = action.payload ?? {};
+    const isSame = (route?: { name: string; params?: object }) =>
+      name === route?.name && sameValues(params, route?.params);
     const shown = state.routes[state.index];
-    const { name, params }: { name?: string; params?: object } = action.payload ?? {};
-    const again = action.type === "PUSH" && name === shown?.name && sameValues(params, shown?.params);
-    return again ? { state, affectedRouteKey: undefined } : router.getStateForAction(state, action, options);
+    if (action.type === "PUSH" && isSame(shown)) return { state, affectedRouteKey: undefined };
+    // What leads on into a stack is for that stack to open.
+    const isLink = action.type === "NAVIGATE" && name !== "index" && !("screen" in params);
+    const isTaken = state.routes.some((route) => route.name === name && !isSame(route));
+    const opens = isLink && isTaken && !isSame(shown);
+    return router.getStateForAction(state, opens ? { ...action, type: "PUSH" } : action, options);
   },
 });
 
