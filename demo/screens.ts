@@ -100,7 +100,7 @@ const OPENED: Opened = {
   "/upkeep/visit": { equipment: "{equipment}" },
   "/people/existing": { adding: "owner" },
   "/people/owner": { tab: "more" },
-  "/people/owner-unit": { name: "Samira Alaoui", from_worker: "{worker}" },
+  "/people/owner-unit": { from_worker: "{worker}" },
   "/people/role": {},
   "/people/roles": {},
   "/agenda-point": { assembly: "{assembly}" },

@@ -47,6 +47,12 @@ test("an owner gets a password that is told once", async ({ page, residence }) =
   await on(page, "done").click();
   await expect(on(page, "access-state")).toContainText("En attente de la première connexion");
   await expect(on(page, "access-action")).toContainText("Nouveau mot de passe provisoire");
+
+  // Announcements count the owners who can read them.
+  await on(page, "access-off").click();
+  await on(page, "reason").fill("Lot vendu");
+  await on(page, "setup-reason").getByTestId("submit").click();
+  await expect(shown(page, /^Accès de .* retiré\.$/)).toBeVisible();
 });
 
 test("what an owner asks for is confirmed, and then stands in their record", async ({ page }) => {
@@ -58,6 +64,13 @@ test("what an owner asks for is confirmed, and then stands in their record", asy
   await expect(shown(page, /^Demande de .* confirmée\.$/)).toBeVisible();
   await expect(on(page, "kind-name")).toContainText("0");
   await expect(shown(page, /Confirmée le/)).toBeVisible();
+
+  await on(page, "kind-email").click();
+  await on(page, /^change-/).click();
+  await shown(page, "Refuser").click();
+  await on(page, "reason").fill("Adresse inconnue");
+  await on(page, "setup-reason").getByTestId("submit").click();
+  await expect(shown(page, /^Demande de .* refusée\.$/)).toBeVisible();
 });
 
 test("requests that can't be read are told beside those that were decided", async ({ page }) => {

@@ -105,8 +105,7 @@ export const roleFormHref = ({ codes = [], id }: { codes?: readonly string[]; id
 
 /** The people already known, for a new role of one of them. */
 export const existingPersonHref = (adding: PersonRef["kind"]) => sheetHref("/people/existing", { adding });
-export const ownerOfUnitHref = (person: PersonRef, name: string) =>
-  sheetHref("/people/owner-unit", { ...fromParams(person), name });
+export const ownerOfUnitHref = (person: PersonRef) => sheetHref("/people/owner-unit", fromParams(person));
 export const ownerOfUnitFormHref = (unit: string, person: PersonRef) =>
   sheetHref("/people/owner", { mode: "unit", unit, ...fromParams(person) });
 export const newStaffFromHref = (person: PersonRef) => officeFormHref("staff", fromParams(person));

@@ -71,7 +71,7 @@ export interface Reads {
 
   "/people/existing": "adding";
   "/people/owner": "tab" | "id" | "mode" | "unit" | Seed;
-  "/people/owner-unit": "name" | Seed;
+  "/people/owner-unit": Seed;
   "/people/role": "id" | "codes";
   "/people/roles": "codes";
   "/people/unit-pick": never;
@@ -87,7 +87,7 @@ export interface Reads {
   "/contract-end": "id";
   "/contract-renew": "id";
   "/corrections-date": "kind" | "id" | "collection";
-  "/corrections-name": "kind" | "id" | "fr" | "ar" | "pick";
+  "/corrections-name": "kind" | "id" | "pick";
   "/document-remove": "id";
   "/equipment-next": "id";
   "/equipment-off": "id";

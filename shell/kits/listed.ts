@@ -1,7 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, type PagedList } from "@/core/api";
+import { inLine } from "@/core/messages";
 import { type Page, type PagedRead, usePages } from "./paged";
-import type { Read } from "./read";
+import { type Read, readAgain } from "./read";
 
 /** What an address names isn't there. */
 const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
@@ -33,7 +34,7 @@ export function useListed<Row>(
 }
 
 /** The one row that a list keeps of all there are. */
-function rowOf<Row>({ rows: [row], state, error, refreshing, refresh }: PagedRead<Row>): Read<Row> {
+export function rowOf<Row>({ rows: [row], state, error, refreshing, refresh }: PagedRead<Row>): Read<Row> {
   // While the pages are read again it may be on none of them for a moment.
   const isMissing = state === "ready" && !row && !refreshing;
   return { data: row, error: isMissing ? NOT_FOUND : state === "failed" ? error : null, refetch: refresh };
@@ -44,5 +45,17 @@ export function partOf<Whole, Part>(read: Read<Whole>, find: (whole: Whole) => P
   const { data: whole } = read;
   const part = whole === undefined ? undefined : find(whole);
   const isMissing = whole !== undefined && part === undefined;
-  return { ...read, data: part, error: read.error ?? (isMissing ? NOT_FOUND : null) };
+  return {
+    ...read,
+    data: part,
+    error: read.error ?? (isMissing ? NOT_FOUND : null),
+    again: readAgain(read),
+  };
 }
+
+/** More references than this say nothing that their number doesn't say. */
+const MOST_NAMED = 60;
+
+/** The units that are handled at once, in one line. */
+export const mostOf = (references: readonly string[]): string =>
+  inLine(...references.slice(0, MOST_NAMED), references.length > MOST_NAMED && "…");

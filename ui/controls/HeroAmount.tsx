@@ -1,5 +1,4 @@
 import { useWindowDimensions, View, type ViewStyle } from "react-native";
-import { Joined } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -102,12 +101,11 @@ export function HeroAmount(props: Props) {
           {currency}
         </Text>
       </View>
-      {context && centered ? (
-        <Text variant="subhead" tone="secondary" align="center">
+      {context ? (
+        <Text variant="subhead" tone="secondary" align={textAlign}>
           {context}
         </Text>
       ) : null}
-      {context && !centered ? <Joined text={context} /> : null}
     </View>
   );
 }

@@ -79,8 +79,7 @@ export function Row(props: RowProps) {
   const name = (
     <Text
       tone={props.destructive ? "destructive" : props.titleTone}
-      // What stands beside it leaves it less room: that may take a line more, never the end of a name.
-      numberOfLines={wholeSubtitle || trailing ? undefined : valued ? lines + 1 : lines}
+      numberOfLines={wholeSubtitle ? undefined : lines}
     >
       {inOrder(title)}
     </Text>

@@ -1,5 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { partOf } from "@/shell/kits/listed";
+import type { Read } from "@/shell/kits/read";
 
 /** What the residence names in both languages, with the most letters that a name may have. */
 export const NAME_MAX = { category: 100, job: 80 } as const;
@@ -8,19 +10,20 @@ export type NameKind = keyof typeof NAME_MAX;
 
 export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME_MAX, kind);
 
-/** Both names of one. The server only gives them all; null when it has none of this id among them. */
-export const useNames = (kind: NameKind, id: string) =>
-  useQuery({
-    queryKey: [kind === "job" ? "workers" : "categories", "names", id],
-    queryFn: async () => {
+/** Both names of one. The server only gives them all. */
+export const useNames = (kind: NameKind, id: string): Read<NamesBody & { id: string }> => {
+  const all = useQuery({
+    queryKey: [kind === "job" ? "workers" : "categories", "names"],
+    queryFn: (): Promise<{ results: (NamesBody & { id: string })[] }> => {
       const query = { page_size: 100 };
-      const { results } = await (kind === "job"
+      return kind === "job"
         ? api.get("/worker-jobs/", { query })
-        : api.get("/expense-categories/", { query }));
-      return results.find((each) => each.id === id) ?? null;
+        : api.get("/expense-categories/", { query });
     },
     enabled: !!id,
   });
+  return partOf(all, ({ results }) => results.find((each) => each.id === id));
+};
 
 export type NamesBody = { name_fr: string; name_ar: string };
 

@@ -7,7 +7,7 @@ import { recordMoves } from "@/shell/kits/recordMoves";
 import type { NameKind } from "../data/names";
 
 /** Something that the residence names in both languages, for itself. */
-type Named = { id: string; name: string; name_fr: string; name_ar: string; is_active: boolean };
+type Named = { id: string; name: string; is_active: boolean };
 
 type Options = {
   kind: NameKind;
@@ -25,12 +25,12 @@ export function useNamedMenu({ kind, words, calls }: Options) {
   const openMenu = useMoveMenu();
   const write = useConfirmedWrite();
 
-  return ({ id, name, name_fr: fr, name_ar: ar, is_active }: Named, isUsed: boolean) => {
+  return ({ id, name, is_active }: Named, isUsed: boolean) => {
     const record = recordMoves(write, id);
     openMenu(
       name,
       moves(
-        record.edit(t("rename"), () => router.push(sheetHref("/corrections-name", { kind, id, fr, ar }))),
+        record.edit(t("rename"), () => router.push(sheetHref("/corrections-name", { kind, id }))),
         is_active
           ? record.switchOff(t("switchOff"), {
               title: t("offTitle", { name }),

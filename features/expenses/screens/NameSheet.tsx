@@ -8,19 +8,15 @@ import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data
 
 /** Names a category of expenses or a job, a new one or one that there is. */
 export function NameSheet() {
-  const { kind: asked, id, fr, ar } = useParams("kind", "id", "fr", "ar");
+  const { kind: asked, id } = useParams("kind", "id");
   const kind = isNameKind(asked) ? asked : "category";
-  const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: fr });
-  const now = useNames(kind, id);
-  if (!id) return <NameForm kind={kind} id="" start={{ nameFr: fr, nameAr: ar }} />;
+  const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: "" });
+  const names = useNames(kind, id);
+  if (!id) return <NameForm kind={kind} id="" start={{ nameFr: "", nameAr: "" }} />;
   return (
-    <SheetGate title={title} read={now}>
-      {(names) => (
-        <NameForm
-          kind={kind}
-          id={id}
-          start={{ nameFr: names?.name_fr ?? fr, nameAr: names?.name_ar ?? ar }}
-        />
+    <SheetGate title={title} read={names}>
+      {({ id, name_fr, name_ar }) => (
+        <NameForm key={id} kind={kind} id={id} start={{ nameFr: name_fr, nameAr: name_ar }} />
       )}
     </SheetGate>
   );
@@ -29,7 +25,7 @@ export function NameSheet() {
 type Props = { kind: NameKind; id: string; start: { nameFr: string; nameAr: string } };
 
 function NameForm({ kind, id, start }: Props) {
-  const { fr, pick } = useParams("fr", "pick");
+  const { pick } = useParams("pick");
   const t = useT("mobile.corrections.name");
   const words = useT(`mobile.corrections.name.${kind}`);
   const goBack = useGoBack();
@@ -50,7 +46,7 @@ function NameForm({ kind, id, start }: Props) {
   });
   return (
     <SheetPage
-      title={id ? words("titleRename", { name: fr }) : words("titleNew")}
+      title={id ? words("titleRename", { name: start.nameFr }) : words("titleNew")}
       body={words(id ? "bodyRename" : "bodyNew")}
       form={form}
       submit={t("save")}

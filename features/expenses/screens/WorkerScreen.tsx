@@ -37,7 +37,7 @@ export function WorkerScreen() {
           <Head worker={record} />
           <Actions worker={record} />
           <Work worker={record} />
-          <OtherRolesSection person={{ kind: "worker", id }} name={record.name} />
+          <OtherRolesSection person={{ kind: "worker", id }} />
           <Note worker={record} />
           {record.employer !== "COMPANY" && <Payments worker={record} />}
         </>

@@ -134,6 +134,27 @@ export const useLine = (id: string, lineId: string) =>
     staleTime: 0,
   });
 
+/** Several lines, to name them: those in sight are known, else all are read. One that isn't there any more is left out. */
+export const useLinesOf = (id: string, lineIds: readonly string[]) =>
+  useQuery({
+    queryKey: ["assembly", id, "lines", "named", lineIds],
+    queryFn: async ({ client }): Promise<AssemblyLine[]> => {
+      const namedIn = (lines: readonly AssemblyLine[]) =>
+        lineIds.flatMap((lineId) => lines.find((line) => line.id === lineId) ?? []);
+      const lists = client.getQueriesData<{ pages?: { results: AssemblyLine[] }[] }>({
+        queryKey: ["assembly", id, "lines"],
+      });
+      const shown = namedIn(lists.flatMap(([, data]) => data?.pages ?? []).flatMap(({ results }) => results));
+      if (shown.length === lineIds.length) return shown;
+      return namedIn(
+        await everyPage((page) =>
+          api.get("/assemblies/{assembly_id}/units/", { path: { assembly_id: id }, query: page }),
+        ),
+      );
+    },
+    enabled: !!id && lineIds.length > 0,
+  });
+
 /** Units that can be added to an assembly, as their reference is typed. */
 export const useUnitSearch = (text: string) =>
   useQuery({

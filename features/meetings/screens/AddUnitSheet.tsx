@@ -6,15 +6,26 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { CodeField } from "@/shell/kits/fields";
+import { SheetGate } from "@/shell/kits/form";
 import { ReadGate } from "@/shell/kits/read";
 import { useSearch } from "@/shell/kits/search";
 import { FieldGroup, Row, StateView } from "@/ui";
+import { type Assembly, useAssembly } from "../data/assemblies";
 import { useUnitSearch } from "../data/lines";
 import { useAssemblyWrite } from "../parts/useAssemblyWrite";
 
 /** Convenes a unit that was added to the residence after the assembly was prepared. */
 export function AddUnitSheet() {
   const { assembly } = useParams("assembly");
+  const t = useT("syndics.assemblies.invitations.add");
+  return (
+    <SheetGate title={t("title")} read={useAssembly(assembly)}>
+      {(known) => <AddUnit key={known.id} assembly={known} />}
+    </SheetGate>
+  );
+}
+
+function AddUnit({ assembly }: { assembly: Assembly }) {
   const t = useT("syndics.assemblies.invitations.add");
   const noMatch = useT("syndics.assemblies.invitations")("noMatch");
   const online = useOnline();
@@ -28,13 +39,13 @@ export function AddUnitSheet() {
     write.send({
       call: () =>
         once({ unit_id: unit }, (request) =>
-          api.post("/assemblies/{assembly_id}/units/", { path: { assembly_id: assembly }, ...request }),
+          api.post("/assemblies/{assembly_id}/units/", { path: { assembly_id: assembly.id }, ...request }),
         ),
       done: t("done"),
       next: goBack,
     });
   return (
-    <SheetFrame title={t("title")} body={t("description")} testID="assembly-unit">
+    <SheetFrame title={t("title")} body={`${assembly.title}\n${t("description")}`} testID="assembly-unit">
       <FieldGroup>
         <CodeField
           label={t("unit")}

@@ -1,8 +1,9 @@
-import { ApiError, api } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional } from "@/shell/kits/read";
+import { partOf } from "@/shell/kits/listed";
+import { given, together } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { type AgendaPoint, type Assembly, POINT_MAX, useAssembly } from "../data/assemblies";
@@ -12,28 +13,21 @@ export function AgendaPointSheet() {
   const { assembly: id, point: pointId } = useParams("assembly", "point");
   const t = useT("syndics.assemblies.agenda");
   const assembly = useAssembly(id);
-  const pointIn = (known: Assembly | null | undefined) => known?.agenda.find((each) => each.id === pointId);
-  const isGone = !!pointId && !!assembly.data && !pointIn(assembly.data);
-  const read = pointId ? assembly : optional(assembly);
+  const point = partOf(assembly, ({ agenda }) => agenda.find((each) => each.id === pointId));
   return (
-    <SheetGate
-      title={t(pointId ? "edit" : "new")}
-      read={isGone ? { ...read, data: undefined, error: GONE } : read}
-    >
-      {(known) => <PointForm id={id} assembly={known} point={pointIn(known)} />}
+    <SheetGate title={t(pointId ? "edit" : "new")} read={together(given(assembly), !!pointId && point)}>
+      {([known, changed]) => <PointForm assembly={known} point={changed} />}
     </SheetGate>
   );
 }
 
-const GONE = new ApiError({ status: 404, code: "NOT_FOUND" });
+type Props = { assembly: Assembly; point: AgendaPoint | undefined };
 
-type Props = { id: string; assembly: Assembly | null; point: AgendaPoint | undefined };
-
-function PointForm({ id, assembly, point }: Props) {
+function PointForm({ assembly, point }: Props) {
   const t = useT("syndics.assemblies.agenda");
   const missing = useT("mobile.meetings")("pointMissing");
   const edit = useDraft({ text: point?.text ?? "" }, { edits: !!point });
-  const path = { assembly_id: id };
+  const path = { assembly_id: assembly.id };
   const form = useForm(edit, {
     issues: { text: !edit.draft.text.trim() && missing },
     body: () => ({ text: edit.draft.text.trim() }),
@@ -51,7 +45,7 @@ function PointForm({ id, assembly, point }: Props) {
   return (
     <SheetPage
       title={t(point ? "edit" : "new")}
-      body={t(assembly?.invitations_produced_at ? "warning" : "description")}
+      body={`${assembly.title}\n${t(assembly.invitations_produced_at ? "warning" : "description")}`}
       form={form}
       submit={t(point ? "save" : "add")}
       testID="agenda-point"

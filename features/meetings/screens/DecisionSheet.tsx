@@ -1,7 +1,8 @@
-import { ApiError, api } from "@/core/api";
+import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { partOf } from "@/shell/kits/listed";
 import { given, together } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -19,24 +20,19 @@ export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
   // A new one needs no other: nobody waits for them to write it down.
-  const decisions = useAssemblyDecisions(id ? assembly : "");
-  const read = together(given(useAssembly(assembly)), !!id && decisions);
-  const isRemoved = !!read.data && !!id && !decisions.data?.some((each) => each.id === id);
+  const decision = partOf(useAssemblyDecisions(id ? assembly : ""), (all) =>
+    all.find((each) => each.id === id),
+  );
   return (
     <SheetGate
       title={t(id ? "titleEdit" : "titleNew")}
-      read={isRemoved ? { ...read, data: undefined, error: REMOVED } : read}
+      read={together(given(useAssembly(assembly)), !!id && decision)}
       notFound={useT("syndics.assemblies.decisions")("removed")}
     >
-      {([of, all]) => (
-        // One that is removed now stays what the form is about: it must not be added anew.
-        <DecisionForm assembly={of} decision={all?.find((each) => each.id === id) ?? null} />
-      )}
+      {([of, changed]) => <DecisionForm assembly={of} decision={changed ?? null} />}
     </SheetGate>
   );
 }
-
-const REMOVED = new ApiError({ status: 404, code: "NOT_FOUND" });
 
 /** The key of the choice that a decision answers no point of the agenda. */
 const NO_POINT = "";
@@ -80,7 +76,7 @@ function DecisionForm({ assembly, decision }: Props) {
   return (
     <SheetPage
       title={t(decision ? "dialog.titleEdit" : "dialog.titleNew")}
-      body={t("dialog.description")}
+      body={`${assembly.title}\n${t("dialog.description")}`}
       form={form}
       submit={t("dialog.submit")}
       testID="assembly-decision"

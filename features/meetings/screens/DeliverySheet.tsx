@@ -2,6 +2,7 @@ import { api } from "@/core/api";
 import { useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
+import { mostOf } from "@/shell/kits/listed";
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -13,7 +14,7 @@ import {
   deliveryOf,
   tellNoted,
 } from "../data/delivery";
-import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine } from "../data/lines";
+import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine, useLinesOf } from "../data/lines";
 
 /** How and when an invitation was handed over, or many at once. */
 export function DeliverySheet() {
@@ -23,7 +24,23 @@ export function DeliverySheet() {
   return ids.length === 1 ? (
     <OneLine assembly={assembly} id={only} />
   ) : (
-    <DeliveryForm assembly={assembly} ids={ids} line={null} />
+    <ManyLines assembly={assembly} ids={ids} />
+  );
+}
+
+function ManyLines({ assembly, ids }: { assembly: string; ids: readonly string[] }) {
+  const t = useT("syndics.assemblies.invitations.dialog");
+  return (
+    <SheetGate title={t("titleMany", { n: ids.length })} read={useLinesOf(assembly, ids)}>
+      {(lines) => (
+        <DeliveryForm
+          assembly={assembly}
+          ids={lines.map(({ id }) => id)}
+          line={null}
+          about={mostOf(lines.map(({ unit }) => unit.reference))}
+        />
+      )}
+    </SheetGate>
   );
 }
 
@@ -42,9 +59,11 @@ type Props = {
   ids: readonly string[];
   /** Null for several. */
   line: AssemblyLine | null;
+  /** The units of several. */
+  about?: string;
 };
 
-function DeliveryForm({ assembly, ids, line }: Props) {
+function DeliveryForm({ assembly, ids, line, about }: Props) {
   const t = useT("syndics.assemblies.invitations");
   const how = useT("syndics.assemblies.givenHow");
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
@@ -98,7 +117,7 @@ function DeliveryForm({ assembly, ids, line }: Props) {
           ? t("dialog.title", { reference: line.unit.reference })
           : t("dialog.titleMany", { n: ids.length })
       }
-      body={t("dialog.description")}
+      body={[about, t("dialog.description")].filter(Boolean).join("\n")}
       form={form}
       submit={t("dialog.submit")}
       disabled={!ids.length}

@@ -4,6 +4,7 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage } from "@/shell/kits/form";
+import { mostOf } from "@/shell/kits/listed";
 import { together } from "@/shell/kits/read";
 import { InSteps } from "@/shell/kits/steps";
 import { useMe } from "@/shell/me";
@@ -51,9 +52,6 @@ function OneUnit({ unit: { id, reference }, debt, method }: Props) {
   );
 }
 
-/** More references than this say nothing that their number doesn't say. */
-const MOST_NAMED = 60;
-
 function ManyUnits() {
   const t = useT("mobile.corrections.bulk");
   const record = useT("syndics.reminders.record");
@@ -79,12 +77,11 @@ function ManyUnits() {
   });
 
   if (outcome) return <Skipped outcome={outcome} />;
-  const references = units.map(({ reference }) => reference);
-  const named = references.length > MOST_NAMED ? [...references.slice(0, MOST_NAMED), "…"] : references;
+  const about = mostOf(units.map(({ reference }) => reference));
   return (
     <SheetPage
       title={t("title", { count: units.length })}
-      body={[inLine(...named), record("description")].filter(Boolean).join("\n")}
+      body={[about, record("description")].filter(Boolean).join("\n")}
       form={form}
       submit={record("submitMany", { n: units.length })}
       disabled={!units.length || units.length > bulkUnits.limit}

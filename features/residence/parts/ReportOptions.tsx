@@ -106,7 +106,6 @@ function UnpaidOptions({ form }: Props) {
       <AmountField
         label={t("minimumOwed")}
         supporting={t("minimumOwedHelp")}
-        showsHow
         {...form.field("minimumOwed")}
       />
       <Ordering form={form} orderings={["reference", "-owed"]} />

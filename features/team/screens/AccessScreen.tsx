@@ -6,7 +6,7 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshTeam } from "@/shell/refresh";
-import { Banner, metrics, SummaryBlock, spacing } from "@/ui";
+import { Banner, metrics, SectionHeader, SummaryBlock, spacing } from "@/ui";
 import {
   accessBody,
   accessOf,
@@ -64,6 +64,7 @@ function AccessForm({ staff, reader, sections }: Props) {
       hint={effect}
       testID="access-form"
     >
+      <SectionHeader title={staff.name} />
       {(standing === "self" || standing === "admin") && (
         <View style={{ marginHorizontal: metrics.screenMargin, marginTop: spacing.md }}>
           <Banner icon="info" message={t(`blocked.${standing}`)} boxed />

@@ -52,7 +52,7 @@ function StaffRecord({ staff }: { staff: StaffMember }) {
       )}
       <StaffHead staff={staff} mayChange={mayChange} />
       <StaffIdentity staff={staff} />
-      <OtherRolesSection person={{ kind: "staff", id: staff.id }} name={staff.display_name} />
+      <OtherRolesSection person={{ kind: "staff", id: staff.id }} />
       <StaffRights staff={staff} />
       <StaffSecurity staff={staff} mayChange={mayChange} />
       {can("team.change") && standing !== "support" && <StaffSessions staff={staff} mayAct={mayAct} />}

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { ApiError, api } from "@/core/api";
-import { type Read, readAgain } from "@/shell/kits/read";
+import { api } from "@/core/api";
+import { partOf } from "@/shell/kits/listed";
+import type { Read } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
 
 /** What the sheet of names makes or changes. */
@@ -25,9 +26,5 @@ export const useBuilding = (id: string) =>
   });
 
 /** One position of the board, in use or not. The server only gives them all. */
-export function usePosition(id: string): Read<BoardPosition> {
-  const all = useBoardPositions(true);
-  const position = all.data?.results.find((each) => each.id === id);
-  const gone = all.data && !position ? new ApiError({ status: 404, code: "NOT_FOUND" }) : null;
-  return { ...all, data: position, error: all.error ?? gone, again: readAgain(all) };
-}
+export const usePosition = (id: string): Read<BoardPosition> =>
+  partOf(useBoardPositions(true), ({ results }) => results.find((each) => each.id === id));

@@ -31,7 +31,8 @@ async function readSeed(person: PersonRef): Promise<PersonSeed> {
   };
 }
 
-const usePersonSeedQuery = (person: PersonRef | null) =>
+/** Somebody whom the residence knows, as their record there names them. */
+export const useKnownPerson = (person: PersonRef | null) =>
   useQuery({
     queryKey: ["people", "seed", person?.kind, person?.id],
     queryFn: () => (person ? readSeed(person) : null),
@@ -44,7 +45,7 @@ const usePersonSeedQuery = (person: PersonRef | null) =>
  * it starts from nobody, and when the person could not be read: the form then opens empty.
  */
 export const usePersonSeed = (person: PersonRef | null): Read<PersonSeed | null> =>
-  optional(usePersonSeedQuery(person));
+  optional(useKnownPerson(person));
 
 export const SEARCH_MIN = 2;
 

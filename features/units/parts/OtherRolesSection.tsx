@@ -18,14 +18,10 @@ import { Row, Section, showMenu } from "@/ui";
 import { type AddedRole, addChoices, namedIn, type PersonRoles } from "../data/people";
 import { usePersonRoles } from "../data/peopleReads";
 
-type Props = {
-  person: PersonRef;
-  /** As the record shows it. */
-  name: string;
-};
+type Props = { person: PersonRef };
 
 /** What the person of a record is elsewhere in the residence, and what else they may become. */
-export function OtherRolesSection({ person, name }: Props) {
+export function OtherRolesSection({ person }: Props) {
   const t = useT("syndics.people.otherRoles");
   const can = useCan();
   const { data: me } = useMe();
@@ -38,7 +34,7 @@ export function OtherRolesSection({ person, name }: Props) {
     <Section title={t("title")} footer={known ? t("description") : undefined}>
       {roles && <RoleRows roles={roles} />}
       {failed && <FailedRow error={error} onRetry={() => void refetch()} />}
-      {choices.length > 0 && <AddRoleRow choices={choices} person={person} name={name} />}
+      {choices.length > 0 && <AddRoleRow choices={choices} person={person} />}
     </Section>
   );
 }
@@ -97,12 +93,12 @@ function RoleRows({ roles: { owners, staff, board, workers } }: { roles: PersonR
   );
 }
 
-function AddRoleRow({ choices, person, name }: Props & { choices: readonly AddedRole[] }) {
+function AddRoleRow({ choices, person }: Props & { choices: readonly AddedRole[] }) {
   const t = useT("syndics.people.addRole");
   const cancel = useT("mobile.actions")("cancel");
   const router = useRouter();
   const forms: Record<AddedRole, Href> = {
-    owner: ownerOfUnitHref(person, name),
+    owner: ownerOfUnitHref(person),
     board: newMandateFromHref(person),
     staff: newStaffFromHref(person),
     worker: newWorkerFromHref(person),

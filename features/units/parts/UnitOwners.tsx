@@ -7,7 +7,7 @@ import { useAct } from "@/shell/kits/act";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Avatar, IconButton, Row, Section, useRoomBeside } from "@/ui";
+import { Avatar, IconButton, metrics, Row, Section, useTheme } from "@/ui";
 import { useOwner } from "../data/owners";
 import type { UnitOwnerLink } from "../data/units";
 
@@ -18,26 +18,21 @@ export function UnitOwners({ unitId, owners = [] }: Props) {
   const { tab } = useUnitRecords();
   const mayChange = useCan()("owners.change");
   const movesOf = useUnitOwnerMoves(unitId);
-  const hasRoom = useRoomBeside(BUTTONS)(owners.map(({ name }) => name));
   if (!owners.length && !mayChange) return null;
   return (
     <Section title={t("owners")}>
       {owners.map((owner) => (
-        <OwnerLine key={owner.id} owner={owner} list={movesOf(owner)} hasRoom={hasRoom} />
+        <OwnerLine key={owner.id} owner={owner} list={movesOf(owner)} />
       ))}
       {mayChange && <AddUnitOwnerRow unitId={unitId} tab={tab} />}
     </Section>
   );
 }
 
-/** To call, to write, and the menu. */
-const BUTTONS = 3;
-
-type LineProps = { owner: UnitOwnerLink; list: readonly Move[]; hasRoom: boolean };
-
-function OwnerLine({ owner, list, hasRoom }: LineProps) {
+function OwnerLine({ owner, list }: { owner: UnitOwnerLink; list: readonly Move[] }) {
   const t = useT("mobile.unit");
   const { openOwner } = useUnitRecords();
+  const isCrowded = useTheme().textSize >= metrics.largeText;
   const sees = useCan()("owners.see");
   const phone = useOwner(owner.id).data?.phone;
   const { id, name, is_main_contact } = owner;
@@ -48,16 +43,16 @@ function OwnerLine({ owner, list, hasRoom }: LineProps) {
       title={name}
       subtitle={inLine(phone && formatPhone(phone), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
-      // Where three buttons would leave the names too little room, there is the menu alone.
-      list={hasRoom ? list : [...calls, ...list]}
+      // Beside three buttons, large letters would leave a name no room.
+      list={isCrowded ? [...calls, ...list] : list}
       menuTitle={name}
       button
       trailing={
-        hasRoom &&
-        calls.length > 0 &&
-        calls.map(({ key, icon, label, run }) => (
-          <IconButton key={key} icon={icon} filled label={label} onPress={run} />
-        ))
+        isCrowded || !calls.length
+          ? undefined
+          : calls.map(({ key, icon, label, run }) => (
+              <IconButton key={key} icon={icon} filled label={label} onPress={run} />
+            ))
       }
       testID={`owner-${id}`}
     />

@@ -54,7 +54,7 @@ function Apartments({ unit, reference: attached }: { unit: string; reference: st
       search={{ ...search, placeholder: words("search") }}
       head={
         <Section>
-          <Row icon="units" title={attached} />
+          <Row icon="units" title={attached} subtitle={t("unit")} />
         </Section>
       }
       firstUse={{ icon: "search", title: t("none") }}

@@ -4,8 +4,10 @@ import { inList, useT } from "@/core/messages";
 import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { type PersonSeed, usePickedOwnerOrPerson } from "@/shell/kits/picks";
+import { together } from "@/shell/kits/read";
+import { useNamedUnit } from "@/shell/kits/unit";
 import { refreshSetup } from "@/shell/refresh";
-import { FieldGroup, Row, Section } from "@/ui";
+import { FieldGroup, Row, Section, SectionHeader } from "@/ui";
 import { useHolders } from "../data/holders";
 import {
   createOwnerBody,
@@ -19,6 +21,7 @@ import {
 import { type OwnerRecord, useOwner } from "../data/owners";
 import { usePersonSeed } from "../data/peopleReads";
 import { useCreateOwner } from "../data/saveOwner";
+import type { UnitReference } from "../data/units";
 import { ExistingPersonField, SeededNote } from "../parts/ExistingPerson";
 import { OwnerFields } from "../parts/OwnerFields";
 
@@ -35,6 +38,7 @@ export function OwnerFormScreen() {
   const t = useT("mobile.setup.owner");
   const owner = useOwner(id);
   const seed = usePersonSeed(personFrom(from));
+  const owned = useNamedUnit(mode === "unit" ? unit : "");
   if (id)
     return (
       <FormGate title={t("titleEdit")} read={owner}>
@@ -42,13 +46,9 @@ export function OwnerFormScreen() {
       </FormGate>
     );
   return (
-    <FormGate title={t("titleNew")} read={seed}>
-      {(person) =>
-        mode === "draft" ? (
-          <DraftOwner seed={person} />
-        ) : (
-          <NewOwner unit={mode === "unit" ? unit : ""} seed={person} />
-        )
+    <FormGate title={t("titleNew")} read={together(seed, mode === "unit" && owned)}>
+      {([person, known]) =>
+        mode === "draft" ? <DraftOwner seed={person} /> : <NewOwner unit={known} seed={person} />
       }
     </FormGate>
   );
@@ -84,13 +84,13 @@ function EditOwner({ owner }: { owner: OwnerRecord }) {
 /** Somebody whom the residence knows under another role, when the form starts from them. */
 type Seeded = { seed: PersonSeed | null };
 
-function NewOwner({ unit, seed }: Seeded & { unit: string }) {
+function NewOwner({ unit, seed }: Seeded & { unit: UnitReference | undefined }) {
   const tab = useGivenTab("more");
   const t = useT("mobile.setup.owner");
   const goOn = useGoOn();
   // The form and the screen that led to it.
   const goBack = useGoBack(2);
-  const { save, created } = useCreateOwner(unit);
+  const { save, created } = useCreateOwner(unit?.id);
   const edit = useDraft({ ...emptyOwner(), ...seed });
   const { draft } = edit;
   const form = useForm(edit, {
@@ -112,6 +112,7 @@ function NewOwner({ unit, seed }: Seeded & { unit: string }) {
       hint={held}
       testID="owner-form"
     >
+      {unit && <SectionHeader title={unit.reference} />}
       <Known form={form} seed={seed} />
       <OwnerFields form={form} />
     </FormPage>

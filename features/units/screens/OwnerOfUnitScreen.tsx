@@ -1,28 +1,45 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { useT } from "@/core/messages";
-import { ownerOfUnitFormHref, PEOPLE_UNIT_PICK, personFrom, useGoBack, useParams } from "@/shell/addresses";
+import {
+  ownerOfUnitFormHref,
+  PEOPLE_UNIT_PICK,
+  type PersonRef,
+  personFrom,
+  useGoBack,
+  useParams,
+} from "@/shell/addresses";
 import { FormFrame } from "@/shell/frames";
+import { FormGate } from "@/shell/kits/form";
 import { Header } from "@/shell/kits/header";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { Button, FieldGroup, PickerField, SummaryBlock } from "@/ui";
+import { useKnownPerson } from "../data/peopleReads";
 import type { UnitReference } from "../data/units";
 
 /** Somebody whom the residence knows already becomes an owner: first of which unit, then the rest of the record. */
 export function OwnerOfUnitScreen() {
   const t = useT("syndics.people.unitPick");
+  const person = personFrom(useParams("from_owner", "from_staff", "from_worker"));
+  return (
+    <FormGate title={t("title")} read={useKnownPerson(person)}>
+      {(known) => person && known && <PickUnit person={person} name={known.name} />}
+    </FormGate>
+  );
+}
+
+function PickUnit({ person, name }: { person: PersonRef; name: string }) {
+  const t = useT("syndics.people.unitPick");
   const router = useRouter();
   const goBack = useGoBack();
-  const { name, ...from } = useParams("name", "from_owner", "from_staff", "from_worker");
-  const person = personFrom(from);
   const [unit, setUnit] = useState<UnitReference>();
   useOnPickedUnit(setUnit);
-  const next = () => unit && person && router.push(ownerOfUnitFormHref(unit.id, person));
+  const next = () => unit && router.push(ownerOfUnitFormHref(unit.id, person));
   return (
     <FormFrame
       foot={
         <>
-          <Button label={t("next")} disabled={!unit || !person} onPress={next} testID="next" />
+          <Button label={t("next")} disabled={!unit} onPress={next} testID="next" />
           <Button variant="plain" label={t("cancel")} onPress={goBack} testID="cancel" />
         </>
       }

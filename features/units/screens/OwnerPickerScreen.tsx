@@ -58,7 +58,7 @@ function OwnerList({ unit }: Props) {
       search={{ ...search, placeholder: t("search") }}
       head={
         <Section>
-          {unit && <Row icon="units" title={unit.reference} />}
+          {unit && <Row icon="units" title={unit.reference} subtitle={t("unit")} />}
           {can("owners.create") && (
             <Row icon="personAdd" title={t("new")} onPress={addNew} testID="new-owner" />
           )}

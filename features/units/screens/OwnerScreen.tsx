@@ -38,7 +38,7 @@ export function OwnerScreen() {
           <Head owner={record} />
           <Contact owner={record} />
           <Units owner={record} />
-          <OtherRolesSection person={{ kind: "owner", id }} name={record.name} />
+          <OtherRolesSection person={{ kind: "owner", id }} />
           <OwnerAccess owner={record} />
           <RecordHistory record="owners" id={id} />
         </>

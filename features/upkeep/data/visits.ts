@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { ApiError, api, type Named } from "@/core/api";
+import { api, type Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
+import { rowOf } from "@/shell/kits/listed";
 import { usePages } from "@/shell/kits/paged";
 import type { Read } from "@/shell/kits/read";
 
@@ -43,23 +44,20 @@ export const useVisits = (equipmentId: string, { keep, enabled = true }: Options
 /** One visit. The server tells them in pages only, so these are read until it is found or none is left. */
 export function useVisit(equipmentId: string, id: string): Read<ServiceVisit> {
   const visits = useVisits(equipmentId, { keep: (visit) => visit.id === id, enabled: !!id });
-  const [found] = visits.rows;
+  const read = rowOf(visits);
+  const found = read.data;
   // While the pages are read again it may be on none of them for a moment.
   const [last, setLast] = useState(found);
   if (found && found !== last) setLast(found);
-  const isMissing = visits.state === "ready" && !found && !visits.refreshing;
   return {
+    ...read,
     data: found ?? last,
-    error: isMissing ? MISSING : visits.state === "failed" ? visits.error : null,
-    refetch: visits.refresh,
     again: async () => {
       await visits.refresh({ throwOnError: true });
       return false;
     },
   };
 }
-
-const MISSING = new ApiError({ status: 404, code: "NOT_FOUND" });
 
 /** What a visit on that day would do to the next one; nothing is asked without a day. */
 export const useNextProposal = (equipmentId: string, servicedOn: IsoDay, enabled = true) =>

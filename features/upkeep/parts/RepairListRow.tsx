@@ -2,18 +2,7 @@ import { View, type ViewStyle } from "react-native";
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useT } from "@/core/messages";
 import { useToday } from "@/shell/me";
-import {
-  Icon,
-  Joined,
-  metrics,
-  StatusPill,
-  spacing,
-  Text,
-  type TintTone,
-  Touchable,
-  toneTint,
-  useTheme,
-} from "@/ui";
+import { Icon, metrics, StatusPill, spacing, Text, type TintTone, Touchable, toneTint, useTheme } from "@/ui";
 import { isOpen, type RepairListItem, repairerName } from "../data/repairs";
 
 type Props = { row: RepairListItem; onPress: () => void };
@@ -42,7 +31,9 @@ export function RepairListRow({ row, onPress }: Props) {
       </View>
       <View style={TEXTS}>
         <Text numberOfLines={2}>{row.title}</Text>
-        <Joined text={inLine(place, repairer)} />
+        <Text variant="subhead" tone="secondary" numberOfLines={2}>
+          {inLine(place, repairer)}
+        </Text>
         <View style={STATE}>
           <StatusPill label={tag} tone={tone} />
           <Text variant="footnote" tone="secondary" style={{ flexShrink: 1 }}>

@@ -1,0 +1,35 @@
+import { expect, test } from "./journey";
+import { on, shown } from "./screen";
+import { unitsOf } from "./units";
+
+test("a link names what it acts on as the residence knows it, and does nothing else than it asks for", async ({
+  page,
+  colleague,
+}) => {
+  const [unit] = await unitsOf(colleague);
+  const reference = unit?.reference ?? "";
+  const repair = await colleague<{ title: string }>("/repairs/repair-1/");
+  const worker = await colleague<{ name: string }>("/workers/worker-1/");
+  const owner = await colleague<{ name: string }>("/owners/owner-2/");
+  const said = "label=Fausse&reference=Fausse&name=Fausse&fr=Fausse&debt=1";
+  const links: [address: string, sheet: string, name: string][] = [
+    ["/reason?kind=repair-cancel&id=repair-1", "reason-sheet", repair.title],
+    ["/setup-reason?kind=access-off&id=owner-2", "setup-reason", owner.name],
+    ["/corrections-date?kind=worker-end&id=worker-1", "date-sheet", worker.name],
+    [`/record-reminder?unit=${unit?.id}`, "record-reminder", reference],
+    [`/setup/correction?unit=${unit?.id}`, "correction-form", reference],
+  ];
+  for (const [address, sheet, name] of links) {
+    await page.goto(`${address}&${said}`);
+    await expect(on(page, sheet)).toContainText(name);
+    await expect(on(page, sheet)).not.toContainText("Fausse");
+  }
+  for (const path of ["/reason", "/setup-reason", "/corrections-date", "/reminder-undo"]) {
+    await page.goto(`${path}?kind=toString&id=repair-1`);
+    await expect(on(page, "unknown-sheet")).toBeVisible();
+    await expect(page.getByTestId("submit")).toHaveCount(0);
+  }
+  await page.goto("/reason?kind=expense-cancel&id=nothing");
+  await expect(shown(page, "Cette page n’existe pas.")).toBeVisible();
+  await expect(page.getByTestId("submit")).toHaveCount(0);
+});
