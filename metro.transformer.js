@@ -75,6 +75,12 @@ const CHANGES = {
         `function ${name}(name) {\n    if (!name.includes("(")) return undefined;`,
       ]),
     ),
+  // Screens are declared in an order of our own. For that alone the router drew everything again, with each navigator that opens.
+  "expo-router/build/react-navigation/core/useNavigationBuilder.js": (source) =>
+    changed(source, [
+      "if ((0, _isArrayEqual.isArrayEqual)(committed.routeNames, routeNames)) {",
+      "if (committed.routeNames.length === routeNames.length && routeNames.every((name)=>committed.routeNames.includes(name))) {",
+    ]),
   // A busy browser takes longer to go back, and its late answer counted as the user's own way back.
   "expo-router/build/global-state/browserHistoryAdapter.js": (source) =>
     changed(source, ["setTimeout(done, 100)", "setTimeout(done, 3000)"]),
