@@ -38,8 +38,11 @@ test("a release without one of its settings is not made", () => {
   expect(packed("development", {})).toContain('"demo":false');
 });
 
-test("no release is made of a demonstration", () => {
-  expect(packed("production", { ...SETTINGS, NELVO_DEMO: "1" })).toContain("unset NELVO_DEMO");
+test.each([
+  [{ NELVO_DEMO: "1" }, "unset NELVO_DEMO"],
+  [{ NELVO_API_ORIGIN: "http://192.168.1.5:8000" }, "https:// in NELVO_API_ORIGIN."],
+])("no release is made with %j, left over from a demonstration", (settings, refusal) => {
+  expect(packed("production", { ...SETTINGS, ...settings })).toContain(refusal);
 });
 
 test.each(["nelvo.p12", join(__dirname, "android/app/nelvo.p12")])(

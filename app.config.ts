@@ -34,6 +34,9 @@ if (script.endsWith("getAppConfig.js") && told.at(-1) === "production") {
   if (env.NELVO_POLICY_URL === undefined) missing.push("NELVO_POLICY_URL");
   if (missing.length)
     throw new Error(`A release needs ${missing.join(", ")}. README.md says how it is made.`);
+  // Such as that of a demonstration, left over in the shell. The phone lets a release call no such address.
+  const open = Object.keys(env).filter((name) => /^NELVO_/.test(name) && /^\s*http:/i.test(env[name] ?? ""));
+  if (open.length) throw new Error(`A release needs https:// in ${open.join(", ")}.`);
 }
 
 /** Without links: a folder may be known by several paths. */
