@@ -78,6 +78,23 @@ test("nobody is asked for a yes that would do nothing", async () => {
   expect(questions()).toBe(2);
 });
 
+test("a question about something that has changed is asked once that was seen", async () => {
+  const write = await open();
+  const about = jest
+    .fn(async () => true)
+    .mockResolvedValueOnce(false)
+    .mockRejectedValueOnce(lost);
+  const question = { title: "Publier ?", submit: "Publier", call: async () => undefined, about };
+  const told = () => jest.mocked(showNotice).mock.lastCall?.[0];
+  await run(() => write.current.ask(question));
+  expect(told()).toContain("les voici à jour");
+  await run(() => write.current.ask(question));
+  expect(told()).toContain("Impossible de vérifier");
+  expect(showDialog).not.toHaveBeenCalled();
+  await run(() => write.current.ask(question));
+  expect(showDialog).toHaveBeenCalledTimes(1);
+});
+
 test("each record has a lock of its own, and the screen is busy until all are done", async () => {
   const write = await open();
   const first = Promise.withResolvers<void>();

@@ -43,6 +43,16 @@ export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Fo
   };
 }
 
+/** The same for what a form only goes by: rejects where it no longer stands as it did. */
+export async function stillStands(again: Again): Promise<void> {
+  const isSame = await inTime(again()).catch((error) => {
+    // Whoever may not see it goes by nothing.
+    if (!isGone(error)) throw new NotSent("unread");
+    return true;
+  });
+  if (!isSame) throw new NotSent("news");
+}
+
 /** A read is tried twice: on a dead line that would hold the form longer than sending it does. */
 const PATIENCE_MS = 30_000;
 

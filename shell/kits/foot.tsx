@@ -68,9 +68,9 @@ export function FormFoot({
   const onScreen = useFieldsOnScreen();
   const said = summaryOf(form.told, onScreen, { lost, faulty, partly });
   const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
-  const { doubt, inDoubt } = form.told;
-  // Whoever may be recording something twice needs to see what it would do.
-  const isForetold = !said || (inDoubt && typeof hint !== "string");
+  const { doubt, inDoubt, isNews } = form.told;
+  // Whoever may be recording something twice, or over a colleague's figures, needs to see what it would do.
+  const isForetold = !said || ((inDoubt || isNews) && typeof hint !== "string");
   return (
     <>
       <Summaries

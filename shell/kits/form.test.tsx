@@ -56,7 +56,7 @@ function MemberGate({ children }: { children: ReactNode }) {
 }
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
-async function open({ stays = false } = {}) {
+async function open({ stays = false, about }: { stays?: boolean; about?: () => Promise<boolean> } = {}) {
   const form = await renderHook(
     () => {
       const edit = useDraft({ amount: "5" });
@@ -74,6 +74,7 @@ async function open({ stays = false } = {}) {
           issues: { amount: !amount && "Écrivez un montant." },
           body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
           send,
+          about,
           refresh,
           notice: () => "Enregistré",
           stays,
@@ -307,7 +308,7 @@ describe("an edit whose answer was lost", () => {
   });
 });
 
-describe("an edit that sends its record back whole", () => {
+describe("an edit reads its record before it sends: it", () => {
   const record = { rights: ["a", "b", "c"], note: "" };
   const put = jest.fn<Promise<unknown>, [Member, string]>();
 
@@ -448,6 +449,22 @@ describe("an edit that sends its record back whole", () => {
     }
     expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("collègue");
   });
+});
+
+test("figures that a form goes by are read again, and looked at again where they have changed", async () => {
+  const about = jest.fn(async () => true).mockResolvedValueOnce(false);
+  const { press, lines } = await open({ about });
+  send.mockRejectedValueOnce(lost);
+  await press();
+  expect(send).not.toHaveBeenCalled();
+  expect(lines()).toEqual([expect.stringContaining("les voici à jour")]);
+  // What would be done now is worked out from them.
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await press();
+  await press();
+  // What may have been recorded is asked for as it was: the figures may well be its own by now.
+  expect(about).toHaveBeenCalledTimes(2);
+  expect(keys()[1]).toBe(keys()[0]);
 });
 
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {

@@ -49,8 +49,11 @@ export function together<const R extends readonly Wanted[]>(
 /** How what a form was opened with is read once more, unless the form only needs it (`given`, `optional`). */
 export function readAgain({ again, data, refetch }: Read<unknown>): Again | null {
   if (again !== undefined) return again;
-  // An answer that says the same is the same object.
-  return async () => member(await refetch({ throwOnError: true }), "data") === data;
+  // An answer that says the same is the same object. What wasn't there yet was in nobody's sight.
+  return async () => {
+    const now = member(await refetch({ throwOnError: true }), "data");
+    return data === undefined || now === data;
+  };
 }
 
 /** What a form needs and doesn't change, such as the rights of the user: `together(useContract(id), given(useMe()))`. */

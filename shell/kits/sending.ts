@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { type ApiError, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
 import { isMeant } from "../question";
-import { NotSent, useReadFirst } from "./again";
+import { NotSent, stillStands, useReadFirst } from "./again";
 import { type DraftOf, fieldsOf, isPartOf, same, wrongFields } from "./draft";
 import { isGone } from "./read";
 import { type AnyWay, formWorks } from "./way";
@@ -99,6 +99,7 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
       });
       const sent = edit.edits ? renewed(asked, now) : asked;
       const way = now.wayOf(sent.way);
+      if (way.about && asked !== lost) await stillStands(way.about);
       if (way.ask && asked !== lost && !(await isMeant(way.ask))) throw new NotSent("kept");
       setLast(sent);
       try {

@@ -106,6 +106,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (isRefused(failure)) way.refused?.(failure);
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
+    // What sending would do now is worked out from other figures.
+    if (failure instanceof NotSent && failure.why === "news" && way.about) void way.refresh(client);
     if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
     if (question && "title" in question) askFirst(question, () => void run(name, way.body(true), true));
   };
@@ -188,6 +190,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
         (tried && waits) ||
         (notSent && notSent.why !== "unchanged" && whyNotSent(notSent, lastWay)) ||
         undefined,
+      isNews: notSent?.why === "news",
       unchanged: isIdle && tried ? (wayOf(tried).unchanged ?? words("unchanged")) : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
       refusal: reason(),

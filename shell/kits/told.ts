@@ -5,6 +5,8 @@ type Problem = { field?: string; message: string };
 export type Told = {
   /** What has to come first: a file that is still on its way, or a look at what a colleague changed. */
   waits?: string;
+  /** What the form goes by has changed: what sending would do now stands beside that. */
+  isNews?: boolean;
   /** Nothing was changed that could be saved. */
   unchanged?: string;
   /** The server takes it for something it has already. */

@@ -36,6 +36,11 @@ export type Way<Draft, Body, Answer> = {
   leaves?: object | null;
   /** What it does, where that depends on the record: what would do something else by now waits for another look. */
   does?: string;
+  /**
+   * What it replaces or goes by, where the form doesn't hold that itself: figures in sight, read again before it is sent. If
+   * they have changed, another look comes first. `about: readAgain(contract)`
+   */
+  about?: (() => Promise<boolean>) | null;
   /** Asked before it is sent, once the record was read again. */
   ask?: Question;
   /**

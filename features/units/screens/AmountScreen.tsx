@@ -3,7 +3,7 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { together } from "@/shell/kits/read";
+import { readAgain, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, SectionHeader, TextField } from "@/ui";
@@ -39,6 +39,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
   const edit = useDraft({ amount: "", year: waits ? currentYear : currentYear + 1, note: "" });
   const { year, note } = edit.draft;
   const amount = yearlyAmountOf(edit.draft.amount);
+  const amounts = useTypeAmounts(typeId);
 
   const form = useForm(edit, {
     issues: { amount: amount === null && t("amountWrong") },
@@ -50,6 +51,8 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
         body,
         idempotencyKey,
       }),
+    // A colleague may have planned that year.
+    about: readAgain(amounts),
     refresh: refreshSetup,
     notice: () => t("saved", { name, year: String(year) }),
   });

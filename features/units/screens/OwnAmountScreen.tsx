@@ -3,7 +3,7 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { ReadSection } from "@/shell/kits/read";
+import { ReadSection, readAgain } from "@/shell/kits/read";
 import { useNamedUnit } from "@/shell/kits/unit";
 import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
@@ -45,6 +45,8 @@ function AmountForm({ unit, reference }: { unit: string; reference: string }) {
     body: (): OwnAmountBody => ({ amount, from_year: year, note: note.trim() }),
     send: (body, idempotencyKey) =>
       api.post("/units/{unit_id}/amounts/", { path: { unit_id: unit }, body, idempotencyKey }),
+    // A colleague may have planned that year.
+    about: readAgain(amounts),
     refresh: refreshSetup,
     notice: () => t("saved", { year: String(year) }),
   });

@@ -3,6 +3,7 @@ import { useDate, useMoney, useT } from "@/core/messages";
 import { contractHref, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { AmountField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { readAgain } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker } from "@/ui";
@@ -43,6 +44,8 @@ function RenewForm({ contract }: { contract: Contract }) {
         idempotencyKey,
         needs: "id",
       }),
+    // It goes on from the price and the end that are in sight.
+    about: readAgain(useContract(contract.id)),
     refresh: refreshContracts,
     notice: () => t("done"),
     next: ({ id }) => goOn(contractHref(tab, id)),
