@@ -102,10 +102,11 @@ function useEffectLines() {
     const before = money.full(effect.yearly_total_before);
     const after = money.full(effect.yearly_total_after);
     return [
+      // Somebody's decision goes: that is in sight also where there is little room.
+      ...(effect.replaces ? [t("replaces")] : []),
       t("reaches", { count: effect.units_following_default, year }),
       t("totals", { year, before, after }),
       ...(effect.units_with_own_amount ? [t("keepOwn", { count: effect.units_with_own_amount })] : []),
-      ...(effect.replaces ? [t("replaces")] : []),
     ];
   };
 }
