@@ -67,7 +67,7 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
   if ((edits || !dirty) && !same(start, held.start))
     setHeld({
       ...followed(held, start, options),
-      // What somebody else was faster to record is told as a refusal. From then on the form edits that.
+      // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
       ...(!held.edits && { seen: start }),
       ...{ start, opened: start, typed, edits },
     });

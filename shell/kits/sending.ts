@@ -50,8 +50,14 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
   const readFirst = useReadFirst(form, edit.edits);
 
   const made = (way: string, body: object, confirmed: boolean, now = form): Sent<Draft> => ({
-    ...{ way, body, confirmed, attempt: workOf(way, body), typed: now.typed },
-    ...{ draft: now.edit.draft, opened: now.edit.opened, whole: now.wayOf(way).unchanged === null },
+    way,
+    body,
+    confirmed,
+    attempt: workOf(way, body),
+    draft: now.edit.draft,
+    opened: now.edit.opened,
+    typed: now.typed,
+    whole: now.wayOf(way).unchanged === null,
   });
 
   /** What is left to send, now that the record was read again. */
@@ -70,6 +76,7 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
       return new NotSent(...why);
     };
     if (isLost && isAsKnown) return asked;
+    // A draft that was only to be kept is published by now, say.
     if (!isLost && way.does !== wayOf(name).does) throw stop("news");
     if (way.leaves !== undefined) {
       const after = { ...read.opened, ...way.leaves };
@@ -82,10 +89,12 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     // It was done. Asking again only brings its answer.
     if (before && (isLost || before.typed === now.typed) && read.holds(before, before.whole))
       return isPartOf(body, before.body) ? before : made(name, body, confirmed, now);
+    // What an earlier try may have recorded is no colleague's.
     const met = read.met(before?.draft);
     if (met.length || (asked.whole && !isAsKnown)) throw stop(read.dirty ? "changed" : "news", met);
     if (way.unchanged !== null && (!now.dirty || !fieldsOf(body).length))
       throw isNews ? stop("news") : new NotSent("unchanged");
+    // What the user typed no longer fits the rest.
     if (isNews && wrongFields(way.issues).length) throw stop("changed");
     return same(body, asked.body) ? asked : made(name, body, confirmed, now);
   };
