@@ -184,11 +184,14 @@ export const refreshContracts = stale("contracts", "contract", "payees", "payee"
 export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
 /** The budget shows the plan that an assembly was given. */
-const ASSEMBLY = group("assemblies", "assembly", "documents", "dashboard", "budget", ...LOG);
-export const refreshAssembly = stale(...ASSEMBLY);
-/** All but its papers, which stay as they were; there is one for each unit, so reading them takes long. */
+const isAssembly = isUnder(group("assemblies", "assembly", "documents", "dashboard", "budget", ...LOG));
+/** Who holds an older invitation follows each write by itself: reading it takes a call for every hundred units. */
+const ofAssembly: Match = (query) => isAssembly(query) && !ofAssemblies("older")(query);
+export const refreshAssembly = staleWhere(ofAssembly);
+export const refreshOlderGiven = staleWhere(ofAssemblies("older"));
+/** All but its papers, which stay as they were. */
 export const refreshAssemblyLines = staleWhere(
-  (query) => isUnder(ASSEMBLY)(query) && !ofAssemblies("papers")(query),
+  (query) => ofAssembly(query) && !ofAssemblies("papers")(query),
 );
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);

@@ -7,7 +7,7 @@ declare module "@tanstack/react-query" {
   interface Register {
     queryMeta: {
       /** Of a list that is read page by page: what is in sight, and how a page is read by itself. */
-      pages?: { inSight: InSight; read: (param: unknown) => Promise<unknown> };
+      pages?: { inSight?: InSight; read: (param: unknown) => Promise<unknown> };
     };
   }
 }
@@ -36,7 +36,7 @@ export async function readInSight(client: QueryClient, { queryKey, meta, state }
   const { data } = state;
   if (!meta?.pages || !isPages(data)) return;
   const { inSight, read } = meta.pages;
-  const rows = new Set(inSight.current?.());
+  const rows = new Set(inSight?.current?.());
   const asked = data.pages.flatMap(({ results }, page) =>
     page === 0 || results.some((row) => rows.has(row)) ? [page] : [],
   );

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { everyPage } from "@/shell/kits/everyPage";
 import { inOrder } from "./assemblies";
-import { everyPage } from "./everyPage";
 
 export const DECISION_MAX = 2000;
 

@@ -1,11 +1,12 @@
-import { useQuery } from "@tanstack/react-query";
+import { type QueryClient, useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { api } from "@/core/api";
 import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
 import { ZONE } from "@/core/messages";
+import { everyPage } from "@/shell/kits/everyPage";
 import { usePages } from "@/shell/kits/paged";
+import { refreshOlderGiven } from "@/shell/refresh";
 import type { Assembly, AssemblyCounts } from "./assemblies";
-import { everyPage } from "./everyPage";
 import type { AssemblyFile } from "./scans";
 
 /** The most lines that one delivery or one marking may name. */
@@ -104,23 +105,59 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
 
-/** How many owners were given an older invitation. Read to its end: the first page alone would tell too few. */
-export function useOlderGiven({ id, invitations_produced_at: producedAt, is_past: isPast }: Assembly) {
-  // A screen that lies under another one doesn't read it all again for each unit that is marked at the door.
+const olderKey = (id: string) => ["assembly", id, "older"] as const;
+
+/**
+ * How many owners were given an older invitation. Told only once all lines were read, which takes long: so that is done
+ * for whoever looks, and each delivery noted here changes what is known by itself (`followDelivery`).
+ */
+export function useOlderGiven({
+  id,
+  invitations_produced_at: producedAt,
+  invitations_outdated: isOutdated,
+  is_past: isPast,
+}: Assembly) {
   const isShown = useIsFocused();
+  const path = { assembly_id: id };
   return useQuery({
-    queryKey: ["assembly", id, "lines", "older"],
-    queryFn: async () => {
-      const lines = await everyPage((page) =>
-        api.get("/assemblies/{assembly_id}/units/", {
-          path: { assembly_id: id },
-          query: { ...page, given: "true" },
-        }),
+    queryKey: [...olderKey(id), producedAt],
+    queryFn: async ({ signal }) => {
+      const replaced = await api.get("/assemblies/{assembly_id}/papers/", {
+        path,
+        query: { replaced: "true", page_size: 1 },
+      });
+      // Nobody holds an older invitation where there never was one.
+      if (!replaced.count) return [];
+      const lines = await everyPage(
+        (page) => api.get("/assemblies/{assembly_id}/units/", { path, query: { ...page, given: "true" } }),
+        signal,
       );
-      return lines.filter(holdsOlder).length;
+      return lines.filter(holdsOlder).map((line) => line.id);
     },
-    enabled: !!producedAt && !isPast && isShown,
+    select: ({ length }) => length,
+    enabled: !!producedAt && !isOutdated && !isPast && isShown,
+    staleTime: 5 * 60_000,
   });
+}
+
+/** Lines were noted as delivered on a day, or as not delivered. */
+export function followDelivery(
+  client: QueryClient,
+  id: string,
+  noted: readonly string[],
+  day: IsoDay | null,
+) {
+  for (const [key, older] of client.getQueriesData<string[]>({ queryKey: olderKey(id) })) {
+    const producedAt = key[3];
+    // Handed over before the invitations of now were made, each of them tells by itself whether there is one for it.
+    if (!older || typeof producedAt !== "string" || (day && day < dayIn(producedAt, ZONE)))
+      void refreshOlderGiven(client);
+    else
+      client.setQueryData(
+        key,
+        older.filter((line) => !noted.includes(line)),
+      );
+  }
 }
 
 /** One line, for the sheets that note something of it. */

@@ -1,9 +1,13 @@
-import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
+import { useEffect } from "react";
+import { api, type PagedList } from "@/core/api";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { making, type StoredFile, waitForJob } from "@/shell/files";
+import { pageOf } from "@/shell/kits/inSight";
+import { usePages } from "@/shell/kits/paged";
 import type { PermissionCode } from "@/shell/permissions";
-import { everyPage } from "./everyPage";
+import { type Assembly, useAssembly } from "./assemblies";
 
 /** The money papers, in the order in which an assembly is shown them, and the right that each asks for. */
 export const PAPERS = [
@@ -53,29 +57,74 @@ export type AssemblyPaper = {
   produced_by: { name: string } | null;
 };
 
-/** All of them: the server promises no order, so the newest of a kind may stand on any page. */
-const papersOf = (id: string, filter: { replaced?: "false" } = {}) =>
-  everyPage((page) =>
-    api.get("/assemblies/{assembly_id}/papers/", {
-      path: { assembly_id: id },
-      query: { ...filter, ...page },
-    }),
-  );
+type PaperPage = PagedList<AssemblyPaper>;
 
-/** Those that no newer one replaces. */
-export const useAssemblyPapers = (id: string) =>
-  useQuery({
+const readPapers = (
+  id: string,
+  page: Pick<PaperPage, "page"> & { page_size: number },
+  replaced: "true" | "false",
+) =>
+  api.get("/assemblies/{assembly_id}/papers/", { path: { assembly_id: id }, query: { replaced, ...page } });
+
+/**
+ * Whether a paper of the assembly's own may stand on a page that was not read yet. Each unit has one as well, and the
+ * server promises no order: what the list counts beyond the units has to be somewhere.
+ */
+function lacksPapers(read: readonly PaperPage[], { counts, invitations_produced_at: producedAt }: Assembly) {
+  const kinds = new Set(read.flatMap(({ results }) => results.map(({ kind }) => kind)));
+  if (PAPER_ORDER.every((kind) => kinds.has(kind))) return false;
+  if (producedAt && !kinds.has("INVITATIONS")) return true;
+  kinds.delete("INVITATION");
+  const others = (read[0]?.count ?? 0) - (producedAt ? counts.count : 0);
+  // A unit that was added later has no invitation yet, so the other end of the list is looked at in any case.
+  return read.length === 1 || kinds.size < others;
+}
+
+/**
+ * The page to read next, from both ends to the middle: sorted by their day or their kind, those of single units stand
+ * together. Nothing once no paper is missing.
+ */
+export function nextPapers(read: readonly PaperPage[], assembly: Assembly | undefined): number | undefined {
+  const total = read[0]?.total_pages ?? 0;
+  const count = read.length;
+  if (!assembly || count >= total || !lacksPapers(read, assembly)) return undefined;
+  return count % 2 ? total - (count - 1) / 2 : count / 2 + 1;
+}
+
+/**
+ * The assembly's own papers that no newer one replaces. Those that are there show at once; `isSearching` while one may
+ * still be found, which goes on as long as somebody looks at the screen.
+ */
+export function useAssemblyPapers(id: string) {
+  const { data: assembly } = useAssembly(id);
+  const isShown = useIsFocused();
+  const readPage = (page: unknown) => readPapers(id, { page: Number(page), page_size: 100 }, "false");
+  const { data, error, refetch, ...read } = useInfiniteQuery({
     queryKey: ["assembly", id, "papers"],
-    queryFn: () => papersOf(id, { replaced: "false" }),
+    queryFn: (asked) => readPage(pageOf(asked, 1)),
+    meta: { pages: { read: readPage } },
+    initialPageParam: 1,
+    getNextPageParam: (_, pages) => nextPapers(pages, assembly),
     enabled: !!id,
   });
+  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = read;
+  const goesOn = isShown && hasNextPage && !isFetching && !isFetchNextPageError;
+  useEffect(() => {
+    if (goesOn) void fetchNextPage();
+  }, [goesOn, fetchNextPage]);
+  const papers = data?.pages.flatMap(({ results }) => results.filter(({ kind }) => kind !== "INVITATION"));
+  return {
+    // Between two reads a page may still hold what another page has replaced.
+    data: papers?.filter((paper) => paper === currentPaper(papers, paper.kind)),
+    error,
+    refetch,
+    isSearching: hasNextPage && !isFetchNextPageError,
+  };
+}
 
-export const useAllPapers = (id: string) =>
-  useQuery({
-    queryKey: ["assembly", id, "papers", "all"],
-    queryFn: () => papersOf(id),
-    enabled: !!id,
-  });
+/** Those that a newer one has replaced, the units' own among them. */
+export const useOlderPapers = (id: string) =>
+  usePages(["assembly", id, "papers", "older"], (page) => readPapers(id, page, "true"), { enabled: !!id });
 
 export const usePaperOf = (id: string, paperId: string) =>
   useQuery({

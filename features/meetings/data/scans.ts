@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { everyPage } from "./everyPage";
+import { everyPage } from "@/shell/kits/everyPage";
 
 /** A signed paper that was scanned: minutes, an attendance sheet, a proxy. */
 export type AssemblyFile = {

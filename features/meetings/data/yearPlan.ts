@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
-import { everyPage } from "./everyPage";
+import { everyPage } from "@/shell/kits/everyPage";
 
 type PlanLine = {
   category: Named;

@@ -1,7 +1,7 @@
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useKeptFile } from "@/shell/files";
 import { ReadSection } from "@/shell/kits/read";
-import { AttachmentRow, Row } from "@/ui";
+import { AttachmentRow, Row, SkeletonRows } from "@/ui";
 import { type Assembly, agendaOf } from "../data/assemblies";
 import { useAssemblyDecisions } from "../data/decisions";
 import { sortPapers, useAssemblyPapers } from "../data/papers";
@@ -17,10 +17,12 @@ export function CurrentPapers({ assembly: { id } }: Props) {
   const words = useT("syndics.assemblies.papers");
   const line = usePaperLine();
   const { open } = useKeptFile();
+  const read = useAssemblyPapers(id);
   return (
-    <ReadSection read={useAssemblyPapers(id)} title={t("papers")} footer={words("note")}>
+    <ReadSection read={read} title={t("papers")} footer={words("note")}>
       {(papers) => {
         const shown = sortPapers(papers);
+        if (!shown.length && read.isSearching) return <SkeletonRows count={1} />;
         if (!shown.length) return <Row title={t("noPapers")} />;
         return shown.map((paper) => {
           const name = words(`kind.${paper.kind}`);

@@ -40,7 +40,7 @@ function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
   const tab = useRecordTab();
   const online = useOnline();
   const producing = useProducing(assembly, ["attendance-list"]);
-  const { data: papers, error, refetch } = useAssemblyPapers(assembly);
+  const { data: papers, error, refetch, isSearching } = useAssemblyPapers(assembly);
   const list = papers && currentPaper(papers, "ATTENDANCE_LIST");
   if (!mayPrint && !list && !error) return null;
 
@@ -55,7 +55,10 @@ function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
       cancel,
     );
   return (
-    <Section title={meetings("attendanceList")} footer={papers && !list ? t("noteNoList") : undefined}>
+    <Section
+      title={meetings("attendanceList")}
+      footer={papers && !list && !isSearching && !error ? t("noteNoList") : undefined}
+    >
       {mayPrint && (
         <Row
           icon="print"
@@ -72,7 +75,7 @@ function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
           testID="open-list"
         />
       )}
-      {!papers && error && <FailedRow error={error} onRetry={() => void refetch()} />}
+      {!list && error && <FailedRow error={error} onRetry={() => void refetch()} />}
     </Section>
   );
 }

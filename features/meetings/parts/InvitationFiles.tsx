@@ -31,6 +31,7 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
   const can = useCan();
   const papers = useAssemblyPapers(id);
   const file = papers.data && currentPaper(papers.data, "INVITATIONS");
+  const isKnown = !!file || (!!papers.data && !papers.isSearching && !papers.error);
   const deliveries = usePaperMenu(usePaperWords());
   const readDeliveries = (language: Language) =>
     api.post("/assemblies/{assembly_id}/delivery-list/", {
@@ -51,8 +52,8 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
     : t("file.none");
   return (
     <>
-      <Section title={t("file.title")} footer={papers.data && footer}>
-        {!papers.data &&
+      <Section title={t("file.title")} footer={isKnown ? footer : undefined}>
+        {!isKnown &&
           (papers.error ? (
             <FailedRow error={papers.error} onRetry={() => void papers.refetch()} />
           ) : (

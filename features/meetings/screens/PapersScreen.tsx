@@ -4,11 +4,17 @@ import { inLine, useLanguage, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperLanguage } from "@/shell/kits/language";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Row, Section } from "@/ui";
-import { type AssemblyPaper, currentPaper, type MoneyPaper, PAPERS, useAllPapers } from "../data/papers";
+import {
+  type AssemblyPaper,
+  currentPaper,
+  type MoneyPaper,
+  PAPERS,
+  useAssemblyPapers,
+  useOlderPapers,
+} from "../data/papers";
 import { MoneyPaperRow } from "../parts/MoneyPaperRow";
 import { usePaperLine } from "../parts/usePaperLine";
 import { useProducing } from "../parts/useProducing";
@@ -23,7 +29,9 @@ export function PapersScreen() {
   const can = useCan();
   const [language, setLanguage] = useState(useLanguage());
   const producing = useProducing(id, MONEY);
-  const read = useAllPapers(id);
+  const read = useAssemblyPapers(id);
+  const older = useOlderPapers(id);
+  const readAgain = useReadAgain(["assembly", id, "papers"]);
   const papers = read.data ?? [];
   const mayProduce = PAPERS.some(
     ({ needs }) => can({ code: "assemblies.create", allBuildings: true }) && can(needs),
@@ -31,16 +39,21 @@ export function PapersScreen() {
   const others = (["INVITATIONS", "ATTENDANCE_LIST"] as const).flatMap(
     (kind) => currentPaper(papers, kind) ?? [],
   );
-  const older = papers.filter(({ replaced }) => replaced);
   const money = read.data ? PAPERS.map((paper) => ({ money: paper })) : [];
   return (
     <ListFrame<Entry>
       title={title}
-      list={wholeList({ ...read, data: read.data && { results: read.data } })}
+      list={{
+        ...older,
+        state: read.data ? "ready" : read.error ? "failed" : "loading",
+        error: read.error ?? older.error,
+        moreFailed: older.moreFailed || older.state === "failed" || (!!read.data && !!read.error),
+        loadMore: older.moreFailed || !older.error ? older.loadMore : () => void readAgain(),
+      }}
       sections={[
         { key: "money", title, data: money },
         { key: "others", title: t("others"), data: others.map((made) => ({ made })) },
-        { key: "older", title: t("older", { n: older.length }), data: older.map((made) => ({ made })) },
+        { key: "older", title: t("older", { n: older.count }), data: older.rows.map((made) => ({ made })) },
       ]}
       keyOf={keyOf}
       renderRow={({ money, made }) =>
@@ -49,6 +62,7 @@ export function PapersScreen() {
             assembly={id}
             paper={money}
             current={currentPaper(papers, money.kind)}
+            isSearching={read.isSearching}
             producing={producing}
             language={language}
           />
@@ -60,7 +74,7 @@ export function PapersScreen() {
       foot={read.data && <Section footer={t("note")} />}
       firstUse={{ title: t("notYet") }}
       skeletons={5}
-      onRefresh={useReadAgain(["assembly", id, "papers"])}
+      onRefresh={() => void readAgain()}
       testID="assembly-papers"
     />
   );
