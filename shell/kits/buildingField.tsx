@@ -21,6 +21,6 @@ type Props = {
 export function BuildingField({ whole, choose, open = false, value, ...field }: Props) {
   const { data: me } = useMe();
   const mayAll = open || me?.all_buildings;
-  const options = useBuildingOptions(mayAll && { key: WHOLE_RESIDENCE, label: whole });
+  const options = useBuildingOptions(mayAll && { key: WHOLE_RESIDENCE, label: whole }, value);
   return options.length > 0 && <MenuPicker {...field} value={value} placeholder={choose} options={options} />;
 }

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import type { ChoiceOption } from "@/ui";
-import { optionOf } from "./options";
+import { choicesWith, optionOf } from "./options";
 
 /** The choice of no building in particular, among the ids of the buildings. It is never sent. */
 export const WHOLE_RESIDENCE = "residence";
@@ -22,9 +22,22 @@ export const mustNameBuilding = (building: string, allBuildings: boolean): boole
 export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] } | null) =>
   !allBuildings && choices?.results.length === 1 ? choices.results[0] : undefined;
 
-/** The buildings to choose from, after `first` (the whole residence, say). Without buildings there is nothing to choose. */
-export function useBuildingOptions(first?: ChoiceOption | false): ChoiceOption[] {
-  const buildings = useBuildings().data?.results ?? [];
+export const useBuilding = (id: string) =>
+  useQuery({
+    queryKey: ["buildings", "one", id],
+    queryFn: () => api.get("/buildings/{building_id}/", { path: { building_id: id } }),
+    enabled: !!id,
+  });
+
+/**
+ * The buildings to choose from, after `first` (the whole residence, say). Without buildings there is nothing to choose.
+ * The one that is `chosen` is among them, also where there are more than the server gives.
+ */
+export function useBuildingOptions(first?: ChoiceOption | false, chosen = WHOLE_RESIDENCE): ChoiceOption[] {
+  const listed = useBuildings().data?.results ?? [];
+  const isListed = !listed.length || chosen === WHOLE_RESIDENCE || listed.some(({ id }) => id === chosen);
+  const { data: other } = useBuilding(isListed ? "" : chosen);
+  const buildings = choicesWith(listed, other && { id: chosen, name: other.name });
   if (!buildings.length) return [];
   return [...(first ? [first] : []), ...buildings.map(optionOf)];
 }

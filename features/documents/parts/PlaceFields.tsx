@@ -15,7 +15,7 @@ export function PlaceFields({ form: { draft, opened, change, field } }: { form: 
   const maySeeUnits = useCan()("units.see");
   const { data: me } = useMe();
   const { data: buildings, error, refetch } = useBuildings();
-  const places = useBuildingOptions();
+  const places = useBuildingOptions(false, draft.building ?? undefined);
   useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     // A document keeps its place, also when it is one that the user gives to no other.

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { everyPage } from "@/shell/kits/everyPage";
 import { partOf } from "@/shell/kits/listed";
 import type { Read } from "@/shell/kits/read";
 
@@ -14,11 +15,9 @@ export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME
 export const useNames = (kind: NameKind, id: string): Read<NamesBody & { id: string }> => {
   const all = useQuery({
     queryKey: [kind === "job" ? "workers" : "categories", "names"],
-    queryFn: (): Promise<{ results: (NamesBody & { id: string })[] }> => {
-      const query = { page_size: 100 };
-      return kind === "job"
-        ? api.get("/worker-jobs/", { query })
-        : api.get("/expense-categories/", { query });
+    queryFn: async (): Promise<{ results: (NamesBody & { id: string })[] }> => {
+      if (kind === "job") return api.get("/worker-jobs/", { query: { page_size: 100 } });
+      return { results: await everyPage((query) => api.get("/expense-categories/", { query })) };
     },
     enabled: !!id,
   });

@@ -4,6 +4,7 @@ import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { formatPhone } from "@/core/format";
 import { inLine } from "@/core/messages";
+import { everyPage } from "@/shell/kits/everyPage";
 import { type ListRead, usePages } from "@/shell/kits/paged";
 import type { PickedPayee } from "@/shell/kits/picks";
 import { useCan } from "@/shell/me";
@@ -87,9 +88,10 @@ export function useAddSupplier() {
 export const useCategoryChoices = () =>
   useQuery({
     queryKey: ["expenses", "categories"],
-    queryFn: () =>
-      api.get("/expense-categories/", {
-        query: { is_active: "true", page_size: 100 },
-      }),
+    queryFn: async () => ({
+      results: await everyPage((page) =>
+        api.get("/expense-categories/", { query: { is_active: "true", ...page } }),
+      ),
+    }),
     staleTime: 300_000,
   });

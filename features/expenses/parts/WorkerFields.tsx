@@ -56,7 +56,10 @@ export function WorkerFields({ form, worker }: Props) {
 /** Whoever works everywhere may be put down by staff of one building too. */
 function Place({ form }: Props) {
   const t = useT("syndics.workers.form");
-  const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") });
+  const places = useBuildingOptions(
+    { key: WHOLE_RESIDENCE, label: t("wholeResidence") },
+    form.draft.building,
+  );
   return (
     places.length > 0 && <MenuPicker label={t("building")} {...form.field("building")} options={places} />
   );

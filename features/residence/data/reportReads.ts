@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, isApiError } from "@/core/api";
 import { useJob } from "@/shell/files";
+import { everyPage } from "@/shell/kits/everyPage";
 import { useFollowed } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import { isGone } from "@/shell/kits/read";
@@ -64,8 +65,11 @@ export type FollowedReport = ReturnType<typeof useFollowReport>;
 export const useReportCategories = (enabled: boolean) =>
   useQuery({
     queryKey: ["reports", "categories"],
-    queryFn: () =>
-      api.get("/expense-categories/", { query: { page_size: 100, is_active__in: "true,false" } }),
+    queryFn: async () => ({
+      results: await everyPage((page) =>
+        api.get("/expense-categories/", { query: { ...page, is_active__in: "true,false" } }),
+      ),
+    }),
     enabled,
   });
 

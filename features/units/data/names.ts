@@ -1,5 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
 import { partOf } from "@/shell/kits/listed";
 import type { Read } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
@@ -17,13 +15,6 @@ export function floorsOf(text: string): number | null | undefined {
   if (!typed) return null;
   return /^[0-9]{1,3}$/.test(typed) ? Number(typed) : undefined;
 }
-
-export const useBuilding = (id: string) =>
-  useQuery({
-    queryKey: ["buildings", "one", id],
-    queryFn: () => api.get("/buildings/{building_id}/", { path: { building_id: id } }),
-    enabled: !!id,
-  });
 
 /** One position of the board, in use or not. The server only gives them all. */
 export const usePosition = (id: string): Read<BoardPosition> =>

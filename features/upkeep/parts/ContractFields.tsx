@@ -40,7 +40,7 @@ function Subject({ form: { draft, change, field } }: Props) {
   const t = useT("syndics.contracts.form");
   const router = useRouter();
   const { data: buildings, error, refetch } = useBuildings();
-  const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") });
+  const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") }, draft.building);
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => change({ payee: { id, name } }));
   return (
     <>

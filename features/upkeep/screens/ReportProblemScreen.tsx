@@ -7,11 +7,12 @@ import { BuildingField } from "@/shell/kits/buildingField";
 import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { FilesSection } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { optional, type Read, together } from "@/shell/kits/read";
+import { choicesWith } from "@/shell/kits/options";
+import { isGone, optional, type Read, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
-import { useEquipmentChoices } from "../data/equipment";
+import { useEquipment, useEquipmentChoices } from "../data/equipment";
 import { emptyProblem, type ProblemDraft, problemBody, problemIssues } from "../data/problemDraft";
 import { REPAIR_FILES_MAX } from "../data/repairs";
 import { type EquipmentChoice, PLACE_NAMES, PlaceFields } from "../parts/PlaceFields";
@@ -36,19 +37,25 @@ function useOpening(): Read<Opened> {
   const me = useMe();
   const buildings = useBuildings();
   const machines = useEquipmentChoices();
+  // By its id: among many others it may not be offered.
+  const about = useEquipment(useCan()("equipment.see") ? given.equipment : "");
   const read = together(
     me,
     // Whoever works in some buildings only has to name one.
     me.data?.all_buildings ? optional(buildings) : buildings,
+    optional(machines),
     // The machine that the problem is about isn't left out just because it could not be read.
-    given.equipment && machines.isEnabled ? machines : optional(machines),
+    about.isEnabled && (isGone(about.error) ? optional(about) : about),
   );
   if (!read.data) return { ...read, data: undefined };
-  const [{ all_buildings: allBuildings }, choices, equipment] = read.data;
-  const machine = equipment?.find(({ id }) => id === given.equipment);
+  const [{ all_buildings: allBuildings }, choices, equipment, known] = read.data;
+  const machine = known?.is_active ? known : undefined;
   const building = machine?.building ?? onlyBuilding(allBuildings, choices);
   const start = emptyProblem(today, building?.id ?? WHOLE_RESIDENCE, machine?.id);
-  return { ...read, data: { allBuildings, start, equipment: equipment ?? [] } };
+  return {
+    ...read,
+    data: { allBuildings, start, equipment: choicesWith<EquipmentChoice>(equipment ?? [], machine) },
+  };
 }
 
 function ProblemForm({ start, equipment, allBuildings }: Opened) {
