@@ -93,17 +93,20 @@ test.describe("staff who can't add a photo later", () => {
   });
 });
 
-test("a problem stays with the machine that it was opened for, though that can't be read at once", async ({
+test("a problem stays with the machine that it was opened for, one of very many, though that can't be read at once", async ({
   page,
   residence,
+  colleague,
 }) => {
-  await residence.down("/equipment/");
+  const { name } = await colleague<{ name: string }>("/equipment/equipment-1/");
+  for (let other = 0; other < 100; other += 1)
+    await colleague("/equipment/", { name: `0 ${other}`, kind: "OTHER", building_id: null });
+  await residence.down("/equipment/{equipment_id}/");
   await page.goto("/forms/problem?tab=more&equipment=equipment-1");
   await expect(page.getByText("Nelvo n’a pas pu charger cette page.")).toBeVisible();
   await residence.up();
   await press(page, "Réessayer");
-  await expect(on(page, "problem-form")).toBeVisible();
-  await expect(on(page, "problem-form")).not.toContainText("Aucun équipement");
+  await expect(on(page, "problem-form")).toContainText(name);
 });
 
 test.describe("in Arabic", () => {
