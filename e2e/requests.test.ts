@@ -19,7 +19,7 @@ test("a request with a photo gets an answer and is marked resolved", async ({ pa
   await on(page, "submit").click();
 
   const request = on(page, "request");
-  await expect(request).toContainText("Chez Nelvo · Quelque chose ne marche pas");
+  await expect(request).toContainText(/Chez Nelvo.+Quelque chose ne marche pas/);
   await expect(request.getByTestId("message-0").getByTestId(/^message-file-/)).toBeVisible();
 
   await residence.later(1);

@@ -22,7 +22,7 @@ test("a new residence is welcomed once, and its checklist leads to each step", a
   await inReach(page, "setup-card").click();
   await expect(page).toHaveURL(/\/home\/residence-setup$/);
   await expect(inReach(page, "setup-progress")).toHaveAttribute("aria-valuenow", "50");
-  await expect(inReach(page, "setup-step-details")).toContainText("Manque : adresse · téléphone");
+  await expect(inReach(page, "setup-step-details")).toContainText(/Manque\s: adresse.+téléphone/);
   await expect(inReach(page, "setup-step-buildings")).toContainText("Fait");
   await expect(inReach(page, "setup-step-owners")).toContainText("2 lots sans copropriétaire");
   await inReach(page, "setup-welcome").click();
@@ -113,7 +113,7 @@ test.describe(() => {
     await residence.up();
     await page.getByText("إعادة المحاولة").click();
     const step = inReach(page, "setup-step-details");
-    await expect(step).toContainText("ينقص: العنوان · الهاتف");
+    await expect(step).toContainText(/ينقص: العنوان.+الهاتف/);
     const [title, state] = [step.getByText("معلومات الإقامة"), step.getByText("للإنجاز")];
     expect((await title.boundingBox())?.x).toBeGreaterThan((await state.boundingBox())?.x ?? Infinity);
   });

@@ -138,7 +138,10 @@ test.describe(() => {
   test("rights in Arabic read from the right, and are kept as a role", async ({ page }) => {
     await page.goto("/more/staff/staff-2");
     await on(page, "move-access").click();
-    const [name, turn] = [on(page, "access-form").getByText("الاطلاع").first(), right(page, "units.see")];
+    const [name, turn] = [
+      on(page, "access-form").getByText("عرض", { exact: true }).first(),
+      right(page, "units.see"),
+    ];
     await expect(turn).toBeChecked();
     expect((await name.boundingBox())?.x).toBeGreaterThan((await turn.boundingBox())?.x ?? Infinity);
 
@@ -151,6 +154,6 @@ test.describe(() => {
     await expect(on(page, "role")).toContainText("حارس");
     await on(page, "submit").click();
     await expect(on(page, "staff-state")).toContainText("حارس");
-    await expect(on(page, "rights-repairs")).toContainText("الإضافة");
+    await expect(on(page, "rights-repairs")).toContainText("إضافة");
   });
 });

@@ -1,5 +1,5 @@
 import { isRtl } from "../device/direction";
-import { byItself, inLine, inList } from "./lines";
+import { asAppRuns, byItself, inAddress, inLine, inList, labelled, numbered } from "./lines";
 
 jest.mock("../device/direction", () => ({ isRtl: jest.fn() }));
 
@@ -25,4 +25,22 @@ test("a reference keeps its groups of digits in order from the right", () => {
   jest.mocked(isRtl).mockReturnValue(true);
   expect(byItself("88 120 MR")).toBe("\u200f\u206888 120 MR\u2069");
   expect(byItself("12 مارس 2026")).toBe("12 مارس 2026");
+});
+
+test.each<[rtl: boolean, what: string, line: () => string, written: string]>([
+  [false, "a value", () => labelled("Pays", "Maroc"), "Pays\u00a0: Maroc"],
+  [true, "a value", () => labelled("البلد", "المغرب"), "البلد: المغرب"],
+  [true, "a Latin value", () => labelled("البلد", "Maroc"), "البلد: \u2068Maroc\u2069"],
+  [true, "a number in groups", () => numbered("الوصل", "2026-14"), "الوصل \u20682026-14\u2069"],
+  [true, "a Latin address", () => inAddress("12, rue X", "Rabat"), "\u200f\u206812, rue X, Rabat\u2069"],
+  [
+    true,
+    "an Arabic address",
+    () => inAddress("زنقة 3", "الرباط"),
+    "\u200f\u2068زنقة 3\u2069، \u2068الرباط\u2069",
+  ],
+  [true, "opening hours", () => asAppRuns("9:00 – 18:00"), "\u200f9:00 – 18:00"],
+])("what is put together keeps its order (from the right: %p, %s)", (rtl, _what, line, written) => {
+  jest.mocked(isRtl).mockReturnValue(rtl);
+  expect(line()).toBe(written);
 });

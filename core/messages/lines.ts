@@ -1,5 +1,5 @@
 import { isRtl } from "../device/direction";
-import { isolate } from "./reading";
+import { inItsDirection, isolate, within } from "./reading";
 
 const ARABIC = /[\u0590-\u08FF]/;
 const [LEFT_TO_RIGHT, RIGHT_TO_LEFT] = ["\u200e", "\u200f"];
@@ -25,3 +25,25 @@ export const inList = (...items: readonly Part[]): string => join(items, isRtl()
 /** What stands alone, such as a reference: its groups of digits would change places in Arabic. */
 export const byItself = (value: string): string =>
   isRtl() && !ARABIC.test(value) ? RIGHT_TO_LEFT + isolate(value) : value;
+
+/** An address runs as its own letters do. */
+export const inAddress = (...parts: readonly Part[]): string =>
+  parts.some((part) => part && ARABIC.test(part))
+    ? inList(...parts)
+    : byItself(parts.filter(Boolean).join(", "));
+
+function beside(name: string, mark: string, value: string): string {
+  const language = isRtl() ? "ar" : "fr";
+  return inItsDirection(language, `${name}${mark} ${within(language, value)}`);
+}
+
+/** What something is called, and what it says: "Pays : Maroc". Arabic has no space before the colon. */
+export const labelled = (name: string, value: string): string =>
+  beside(name, isRtl() ? ":" : "\u00a0:", value);
+
+/** A word with its number or amount: "Reçu 2026-14". */
+export const numbered = (word: string, value: string): string => beside(word, "", value);
+
+/** What has no letter of its own, such as opening hours, runs as the app does: from the right, the first hour first. */
+export const asAppRuns = (text: string): string =>
+  isRtl() && !/\p{L}/u.test(text) ? RIGHT_TO_LEFT + text : text;

@@ -52,7 +52,7 @@ export function nextStep(challenge: Challenge): SignInStep {
   if (account.residences.length && !account.residences.some(({ canEnter }) => canEnter)) {
     throw new Refusal(403, "ACCOUNT_SWITCHED_OFF", {
       fr: "Ce compte est désactivé. Adressez-vous à l’administrateur de votre résidence.",
-      ar: "هذا الحساب معطّل. اتصل بمدير إقامتك.",
+      ar: "هذا الحساب معطّل. اتصل بمدير السنديك.",
     });
   }
   if (!account.residences.length) {

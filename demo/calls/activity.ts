@@ -132,7 +132,7 @@ on("POST", "/activity/export/", "activity.see", (call) => {
       columns: [
         { fr: "Date", ar: "التاريخ", of: ({ at }) => dayAt(Date.parse(at)) },
         { fr: "Action", ar: "العملية", of: ({ label }, language) => label[language] },
-        { fr: "Par", ar: "بواسطة", of: ({ actor }) => actor },
+        { fr: "Par", ar: "صاحب العملية", of: ({ actor }) => actor },
         { fr: "Élément", ar: "العنصر", of: (activity, language) => nameIn(language, activity) },
         {
           fr: "Changements",

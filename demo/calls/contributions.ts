@@ -45,7 +45,7 @@ on("GET", "/contributions/export/", "contributions.see", (call) =>
     columns: [
       { fr: "Collecte", ar: "الجمع", of: ({ collection }) => collection?.name },
       { fr: "Lot", ar: "الوحدة", of: ({ unit }) => unit.reference },
-      { fr: "Apporté par", ar: "أحضره", of: ({ paidBy, unit }) => paidBy || unit.owners[0]?.name },
+      { fr: "Apporté par", ar: "أُحضر من طرف", of: ({ paidBy, unit }) => paidBy || unit.owners[0]?.name },
       { fr: "Reçu le", ar: "يوم التوصل", of: ({ receivedOn }) => receivedOn },
       { fr: "Reçu", ar: "الوصل", of: ({ receipt }) => receipt && receiptNumber(receipt) },
       { fr: "Montant", ar: "المبلغ", of: ({ amount }) => dirhams(amount) },

@@ -35,7 +35,7 @@ export function boardPaper(
       ? [say({ fr: "Aussi dans l’application des copropriétaires", ar: "متوفر أيضا في تطبيق الملاك" })]
       : []),
     "",
-    say({ fr: "Cachet et signature du syndic :", ar: "ختم وتوقيع السانديك:" }),
+    say({ fr: "Cachet et signature du syndic :", ar: "ختم وتوقيع السنديك:" }),
   ];
   const title = announcement[`title_${language}`] || say({ fr: "Annonce", ar: "إعلان" });
   return poster(world, title, language, lines);

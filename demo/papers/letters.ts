@@ -32,7 +32,7 @@ function letter(world: World, { unit, arrears }: Addressed, language: Language, 
     "",
     say({
       fr: "Merci de passer au bureau du syndic ou de régler par virement.",
-      ar: "المرجو المرور إلى مكتب السانديك أو الأداء بتحويل بنكي.",
+      ar: "المرجو المرور إلى مكتب السنديك أو الأداء بتحويل بنكي.",
     }),
     ...(message ? ["", ...message.split("\n")] : []),
     "",

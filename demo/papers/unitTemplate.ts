@@ -11,7 +11,7 @@ export const UNIT_COLUMNS = {
   apartment: { fr: "Rattaché à", ar: "ملحقة بـ" },
   owner: { fr: "Copropriétaire", ar: "المالك" },
   phone: { fr: "Téléphone", ar: "الهاتف" },
-  start: { fr: "Solde de départ", ar: "الرصيد عند البداية" },
+  start: { fr: "Solde de départ", ar: "رصيد البداية" },
 } as const;
 
 export type UnitColumn = keyof typeof UNIT_COLUMNS;

@@ -25,12 +25,12 @@ const AREAS: Record<string, Words> = {
 };
 
 const ACTIONS: Record<string, Words> = {
-  see: { fr: "Voir", ar: "الاطلاع" },
-  create: { fr: "Ajouter", ar: "الإضافة" },
-  record: { fr: "Enregistrer", ar: "التسجيل" },
-  change: { fr: "Modifier", ar: "التعديل" },
-  correct: { fr: "Corriger et annuler", ar: "التصحيح والإلغاء" },
-  delete: { fr: "Supprimer ou désactiver", ar: "الحذف أو التعطيل" },
+  see: { fr: "Voir", ar: "عرض" },
+  create: { fr: "Ajouter", ar: "إضافة" },
+  record: { fr: "Enregistrer", ar: "تسجيل" },
+  change: { fr: "Modifier", ar: "تعديل" },
+  correct: { fr: "Corriger et annuler", ar: "تصحيح وإلغاء" },
+  delete: { fr: "Supprimer ou désactiver", ar: "حذف أو تعطيل" },
 };
 
 /** Rights that are no use without one of another section. */
@@ -66,7 +66,7 @@ export const SECTIONS = Object.entries(AREAS).map(([area, label]) => ({
 export const READY_ROLES = [
   {
     key: "admin",
-    name: { fr: "Administrateur syndic", ar: "مسؤول الاتحاد" },
+    name: { fr: "Administrateur syndic", ar: "مدير السنديك" },
     codes: [],
     everything: true,
     buildings: "ALL",

@@ -52,24 +52,27 @@ export function PasswordField(props: ComponentProps<typeof TextField>) {
   );
 }
 
-/** Why a text is no amount, and how to write it; nothing where it is one. */
+/** What to say of a text that is no amount: the form's own words, or how to write thousands where they were marked. */
 export function useUnreadAmount() {
-  const words = useT("mobile.meetings");
   const marks = useT("mobile.form")("amountMarks");
-  return (typed: string): string | undefined => {
-    if (!isNoAmount(typed)) return undefined;
-    return /[.,\u066b\u066c]/.test(typed) ? marks : words("amountWrong");
-  };
+  return (typed: string, own: string): string | undefined =>
+    isNoAmount(typed) ? (/\d[.,\u066b\u066c]\d/.test(typed) ? marks : own) : undefined;
 }
 
+type AmountProps = Omit<ComponentProps<typeof TypedAmount>, "currency"> & {
+  /** The form's own words show how thousands are written. */
+  showsHow?: boolean;
+};
+
 /**
- * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. A form that asks for more than zero, say, has
- * no words for a text that is no amount at all: that is told here.
+ * Money: `<AmountField label={t("amount")} {...form.field("amount")} />`. To whoever typed 1.500 a form that asks for
+ * more than zero would say nothing of use.
  */
-export function AmountField({ error, ...props }: Omit<ComponentProps<typeof TypedAmount>, "currency">) {
+export function AmountField({ error, showsHow = false, ...props }: AmountProps) {
   const { currency } = useMoney();
   const unread = useUnreadAmount();
-  return <TypedAmount {...props} currency={currency} error={error && (unread(props.value) ?? error)} />;
+  const told = error && !showsHow ? (unread(props.value, error) ?? error) : error;
+  return <TypedAmount {...props} currency={currency} error={told} />;
 }
 
 type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {

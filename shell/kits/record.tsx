@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { metrics, PinnedBar, Section, spacing, Text } from "@/ui";
+import { Joined, metrics, PinnedBar, Section, spacing, Text } from "@/ui";
 import { AppScreen } from "../frames";
 import { Header } from "./header";
 import type { Move } from "./moves";
@@ -57,7 +57,7 @@ export function RecordHead({ state, title, line }: HeadProps) {
       <Text variant="title" accessibilityRole="header">
         {title}
       </Text>
-      {line !== undefined && <Text tone="secondary">{line}</Text>}
+      {line !== undefined && <Joined variant="body" text={line} />}
     </View>
   );
 }

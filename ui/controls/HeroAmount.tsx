@@ -1,4 +1,5 @@
 import { useWindowDimensions, View, type ViewStyle } from "react-native";
+import { Joined } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing, type TextVariant, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -101,11 +102,12 @@ export function HeroAmount(props: Props) {
           {currency}
         </Text>
       </View>
-      {context ? (
-        <Text variant="subhead" tone="secondary" align={textAlign}>
+      {context && centered ? (
+        <Text variant="subhead" tone="secondary" align="center">
           {context}
         </Text>
       ) : null}
+      {context && !centered ? <Joined text={context} /> : null}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { Image, View, type ViewStyle } from "react-native";
 import { say } from "@/core/device/speech";
 import { IconButton } from "../controls/IconButton";
 import { Icon } from "../text/Icon";
+import { Joined } from "../text/Joined";
 import { Text, type TextTone } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -54,11 +55,7 @@ export function AttachmentRow(props: Props) {
         <Text variant="headline" numberOfLines={FILE.test(name) ? 1 : 2} ellipsizeMode="middle">
           {name}
         </Text>
-        {stateLabel ? (
-          <Text variant="subhead" tone={(state && TONES[state]) ?? "secondary"}>
-            {stateLabel}
-          </Text>
-        ) : null}
+        {stateLabel ? <Joined tone={(state && TONES[state]) ?? "secondary"} text={stateLabel} /> : null}
         {state === "sending" && <Sent share={progress} />}
       </View>
     </>

@@ -79,7 +79,8 @@ export function Row(props: RowProps) {
   const name = (
     <Text
       tone={props.destructive ? "destructive" : props.titleTone}
-      numberOfLines={wholeSubtitle ? undefined : lines}
+      // What stands beside it leaves it less room: that may take a line more, never the end of a name.
+      numberOfLines={wholeSubtitle || trailing ? undefined : valued ? lines + 1 : lines}
     >
       {inOrder(title)}
     </Text>

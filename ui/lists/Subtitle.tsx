@@ -1,14 +1,15 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from "react-native";
+import { BELOW, DOT, FACTS_FRAME, FACTS_LINE, Fact } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
 import { type NotePlace, notePlace } from "./notePlace";
 
-const DOT = " · ";
-const DOT_WIDTH = 10;
-/** About a line of a row: more than that is written to be read on, not to be taken in at a glance. */
-const LONGEST_FACT = 32;
+/** About a line of a row. */
+const SHORT_FACT = 32;
+/** More than that is written to be read on, not to be taken in at a glance. */
+const LONGEST_FACT = 2 * SHORT_FACT;
 
 type Props = {
   text: string;
@@ -37,18 +38,20 @@ export function Subtitle({ text, lines, note }: Props) {
       </View>
     );
   if (note) return <Noted written={written} lines={lines} note={note} />;
-  // A fact has no "…" to tell that it is missing: the last one may take a line more.
-  if (written.some((facts) => facts.length > 1) && written.flat().every(isShort))
-    return <Facts written={written} most={most && most + 1} />;
+  // A fact has no "…" to tell that it is missing: the last one may take a line more, and so may each long one.
+  if (written.some((facts) => facts.length > 1) && (!lines || written.flat().every(isFact)))
+    return <Facts written={written} most={most && most + 1 + written.flat().filter(isLong).length} />;
   return told;
 }
 
-const isShort = (fact: string) => fact.length <= LONGEST_FACT;
+const isShort = (fact: string) => fact.length <= SHORT_FACT;
+const isLong = (fact: string) => !isShort(fact);
+const isFact = (text: string) => text.length <= LONGEST_FACT;
 
 /** A line that holds a sentence is read as one. */
 function factsOf(line: string): string[] {
   const facts = line.split(DOT);
-  return facts.every(isShort) ? facts : [line];
+  return facts.every(isFact) ? facts : [line];
 }
 
 type FactsProps = { written: readonly (readonly string[])[]; most?: number };
@@ -58,7 +61,7 @@ function Facts({ written, most }: FactsProps) {
   // The larger the letters, the fewer facts stand on a line.
   const highest = most && Math.ceil(most * scale) * typeScale.subhead.lineHeight * scale + BELOW;
   return (
-    <View style={[FRAME, { maxHeight: highest }]}>
+    <View style={[FACTS_FRAME, { maxHeight: highest }]}>
       {written.map((facts) => (
         <Line key={facts.join(DOT)} facts={facts} />
       ))}
@@ -88,7 +91,7 @@ function Noted({ written, lines, note }: NotedProps) {
     </View>
   );
   return (
-    <View ref={frame} style={FRAME}>
+    <View ref={frame} style={FACTS_FRAME}>
       {written.map((facts, line) => (
         <Line
           key={facts.join(DOT)}
@@ -115,30 +118,19 @@ function measured(frame: HostInstance, end: HostInstance, lines: number): NotePl
 
 type LineProps = { facts: readonly string[]; lines?: number; note?: ReactNode; after?: number };
 
-/**
- * Facts stay whole, and no dot is left hanging where a line breaks: each fact brings its dot along, and the dots at
- * the start of a line fall outside the frame.
- */
 function Line({ facts, lines, note, after }: LineProps) {
   const drawn = facts.map((fact, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
-    <View key={index} style={FACT}>
-      <Text variant="subhead" tone="secondary" align="center" aria-hidden style={DOT_BOX}>
-        ·
-      </Text>
-      <Text
-        variant="subhead"
-        tone="secondary"
-        numberOfLines={isShort(fact) ? undefined : lines}
-        // A browser breaks a long word only where the box may be narrower than that.
-        style={{ flexShrink: 1, minWidth: 0 }}
-      >
-        {fact}
-      </Text>
-    </View>
+    <Fact
+      // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
+      key={index}
+      text={fact}
+      variant="subhead"
+      tone="secondary"
+      numberOfLines={isShort(fact) ? undefined : lines}
+    />
   ));
   return (
-    <View style={LINE}>
+    <View style={FACTS_LINE}>
       {drawn.slice(0, after)}
       {note}
       {after !== undefined && drawn.slice(after)}
@@ -146,11 +138,4 @@ function Line({ facts, lines, note, after }: LineProps) {
   );
 }
 
-/** Arabic letters reach below their line. */
-const BELOW = 4;
-const FRAME: ViewStyle = { overflow: "hidden", paddingBottom: BELOW, marginBottom: -BELOW };
-const LINE: ViewStyle = { flexDirection: "row", flexWrap: "wrap", marginStart: -DOT_WIDTH };
-/** A long fact beside it takes none of its width. */
-const DOT_BOX: ViewStyle = { width: DOT_WIDTH, flexShrink: 0 };
-const FACT: ViewStyle = { flexDirection: "row", maxWidth: "100%" };
 const NOTE: ViewStyle = { marginStart: "auto", paddingStart: spacing.xs, alignItems: "flex-end", gap: 2 };

@@ -46,7 +46,14 @@ describe("a row", () => {
   test.each([
     ["Espèces · 2026-0100", ["Espèces", "2026-0100"]],
     ["Banque · n° 7\nDaté du 3 mars", ["Banque", "n° 7", "Daté du 3 mars"]],
-    ["Avis · L’eau est coupée dimanche de cinq à six", ["Avis · L’eau est coupée dimanche de cinq à six"]],
+    [
+      "Ouverte le 3 décembre 2026 à 09:12 · Utilisée le 24 décembre 2026 à 16:48",
+      ["Ouverte le 3 décembre 2026 à 09:12", "Utilisée le 24 décembre 2026 à 16:48"],
+    ],
+    [
+      "Avis · L’eau est coupée dimanche de cinq à six heures, le temps de changer la pompe",
+      ["Avis · L’eau est coupée dimanche de cinq à six heures, le temps de changer la pompe"],
+    ],
   ])("breaks %j between facts, not in them", async (subtitle, facts) => {
     await render(<Row title="Lot" subtitle={subtitle} />);
     for (const fact of facts) expect(screen.getByText(fact)).toBeOnTheScreen();

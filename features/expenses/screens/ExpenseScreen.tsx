@@ -71,11 +71,11 @@ function State({ expense }: Props) {
   const zone = useZone();
   const { cancelled_at: at, cancellation_reason: reason, method, attachments } = expense;
   if (isCancelled(expense)) {
-    const message = inLine(
+    const message = [
       at ? t("cancelledOn", { date: date(dayIn(at, zone), "long") }) : t("statusCancelled"),
       reason && t("reason", { reason }),
-    );
-    return <Banner tone="destructive" icon="cancel" message={message} />;
+    ];
+    return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
   }
   return method === "CASH" && !attachments.length && <Banner icon="print" message={t("cashNoPaper")} />;
 }

@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
@@ -44,7 +44,11 @@ function Head({ refund }: Props) {
   return (
     <>
       {cancelled && (
-        <Banner tone="destructive" icon="cancel" message={inLine(t("cancelledBanner"), reason)} />
+        <Banner
+          tone="destructive"
+          icon="cancel"
+          message={[t("cancelledBanner"), reason].filter(Boolean).join("\n")}
+        />
       )}
       <HeroSlot>
         <HeroAmount

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { formatPhone } from "@/core/format";
-import { inList, useT } from "@/core/messages";
+import { inAddress, useT } from "@/core/messages";
 import { usePayeeContracts } from "@/features/upkeep/data/contracts";
 import { ContractRow } from "@/features/upkeep/parts/ContractRow";
 import {
@@ -135,7 +135,7 @@ function Contact({ payee }: Props) {
         [t("phone"), phone && formatPhone(phone)],
         [t("phoneSecondary"), second && formatPhone(second)],
         [t("email"), payee.email],
-        [t("address"), inList(payee.address, payee.city)],
+        [t("address"), inAddress(payee.address, payee.city)],
         [t("ice"), payee.ice],
       ]}
     />

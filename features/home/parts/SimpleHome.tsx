@@ -1,8 +1,9 @@
 import { useRouter } from "expo-router";
 import { View, type ViewStyle } from "react-native";
-import { useMoney, useT } from "@/core/messages";
+import { inLine, useMoney, useT } from "@/core/messages";
 import { NEW_ANNOUNCEMENT, useMoneyRecords, useOpenTab, useWorkRecords } from "@/shell/addresses";
 import { type Move, moves } from "@/shell/kits/moves";
+import { useSummedPart } from "@/shell/kits/total";
 import { useCan, useMe } from "@/shell/me";
 import { HeroSlot, metrics, Row, Section, spacing, useLowScreen } from "@/ui";
 import type { HomePanels } from "../data/panels";
@@ -41,10 +42,11 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
   const money = useMoney();
   const can = useCan();
   const openTab = useOpenTab();
+  const part = useSummedPart();
   const asked = [payments, owed, pot].filter(({ isEnabled }) => isEnabled);
   if (asked.some(({ isLoading }) => isLoading)) {
     return (
-      <View style={payments.isEnabled && { marginBottom: ONE_LINE }}>
+      <View style={payments.isEnabled && !part && { marginBottom: ONE_LINE }}>
         <LoadingSection skeletons={asked.length} />
       </View>
     );
@@ -56,6 +58,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
         <Row
           icon="payments"
           title={t("received")}
+          subtitle={part}
           value={money.full(payments.data.received_this_month)}
           valueTone="default"
           testID="simple-received"
@@ -65,7 +68,7 @@ function Figures({ panels: { payments, owed, pot } }: { panels: HomePanels }) {
         <Row
           icon="warning"
           title={t("owed")}
-          subtitle={t("owedContext", { count: owed.data.units_owing })}
+          subtitle={inLine(t("owedContext", { count: owed.data.units_owing }), part)}
           value={money.full(owed.data.total_owed)}
           valueTone={owed.data.units_owing > 0 ? "destructive" : "default"}
           onPress={can("reminders.see") ? () => openTab("reminders", { view: "all" }) : undefined}

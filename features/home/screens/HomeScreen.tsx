@@ -1,12 +1,13 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
-import { useDate, useMoney, useT } from "@/core/messages";
+import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useAttention } from "@/features/vendor/data/news";
 import { DeletionBanner } from "@/features/vendor/parts/DeletionBanner";
 import { NewsRow } from "@/features/vendor/parts/NewsRow";
 import { newsItemHref, useMoneyRecords } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { PartlyLoaded } from "@/shell/kits/read";
+import { useSummedPart } from "@/shell/kits/total";
 import { useCan, useMe, useSimpleMode, useToday } from "@/shell/me";
 import { HeroAmount, HeroSlot, PageTitle, Section, SkeletonRows } from "@/ui";
 import { type HomePanels, useHomePanels } from "../data/panels";
@@ -117,13 +118,14 @@ function FullHome({ panels }: { panels: HomePanels }) {
 function Received({ panels: { payments } }: { panels: HomePanels }) {
   const t = useT("mobile.home");
   const money = useMoney();
+  const part = useSummedPart();
   const { data, isLoading } = payments;
   if (!data && !isLoading) return null;
   return (
     <HeroSlot>
       <HeroAmount
         contained
-        label={t("received")}
+        label={inLine(t("received"), part)}
         amount={data ? money.figure(data.received_this_month) : BLANK}
         currency={data ? money.currency : BLANK}
         context={data ? t("today", { amount: money.full(data.received_today) }) : BLANK}

@@ -3,7 +3,7 @@ import { useParams } from "@/shell/addresses";
 import { MoveRows } from "@/shell/kits/moves";
 import { RecordHead, RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, Row, Section, Text } from "@/ui";
+import { Banner, Joined, Row, Section } from "@/ui";
 import { type Announcement, stateOf, titleOf, useAnnouncement } from "../data/announcements";
 import { useShowing } from "../data/useShowing";
 import { AnnouncementPapers } from "../parts/AnnouncementPapers";
@@ -63,13 +63,15 @@ function Head({ announcement }: Props) {
   return (
     <RecordHead
       state={
-        <Text variant="footnote" tone="secondary" testID="announcement-state">
-          {inLine(
+        <Joined
+          variant="footnote"
+          testID="announcement-state"
+          text={inLine(
             t(`state.${stateOf(announcement)}`),
             announcement.is_important && t("important"),
             showing(announcement),
           )}
-        </Text>
+        />
       }
       title={title || t("untitled")}
     />

@@ -7,7 +7,7 @@ import { RecordHead, RecordScreen } from "@/shell/kits/record";
 import { recordMoves } from "@/shell/kits/recordMoves";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { metrics, Text } from "@/ui";
+import { Joined, metrics, Text } from "@/ui";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import { Agenda } from "../parts/Agenda";
 import { AssemblyFacts } from "../parts/AssemblyFacts";
@@ -67,9 +67,11 @@ function Head({ assembly }: Props) {
   return (
     <RecordHead
       state={
-        <Text variant="footnote" tone="secondary" testID="assembly-when">
-          {inLine(when(assembly), has_minutes && t("badges.minutes"))}
-        </Text>
+        <Joined
+          variant="footnote"
+          testID="assembly-when"
+          text={inLine(when(assembly), has_minutes && t("badges.minutes"))}
+        />
       }
       title={title}
       line={t("frame.description", { year: String(year_shown) })}

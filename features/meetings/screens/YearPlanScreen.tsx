@@ -103,7 +103,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
             supporting={spentLastYear(category.id)}
             {...form.field(amountName(category.id))}
             value={edit.draft[amountName(category.id)] ?? ""}
-            error={unread(edit.draft[amountName(category.id)] ?? "")}
+            error={unread(edit.draft[amountName(category.id)] ?? "", words("amountWrong"))}
           />
         ))}
       </FieldGroup>

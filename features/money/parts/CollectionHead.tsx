@@ -7,6 +7,7 @@ import { sheetHref, useWorkRecords } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { type Move, MoveButtons, moves } from "@/shell/kits/moves";
 import { NoneRow, ReadSection } from "@/shell/kits/read";
+import { useSummedPart } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { HeroAmount, HeroSlot, Row } from "@/ui";
 import { type CollectionRecord, useCollectionAccount, useCollectionExpenses } from "../data/collections";
@@ -18,6 +19,7 @@ export function CollectionHead({ collection }: Props) {
   const t = useT("mobile.collections");
   const money = useMoney();
   const can = useCan();
+  const part = useSummedPart();
   const { id, is_open, suggested_total: suggested } = collection;
   return (
     <>
@@ -29,6 +31,7 @@ export function CollectionHead({ collection }: Props) {
           context={inLine(
             suggested && t("suggestedTotal", { amount: money.full(suggested) }),
             t(is_open ? "isOpen" : "isClosed"),
+            part,
           )}
         />
       </HeroSlot>

@@ -92,12 +92,12 @@ function State({ payment }: Props) {
       />
     );
   if (!isCancelled(payment)) return null;
-  const message = inLine(
+  const message = [
     cancelled_at && t("cancelledOn", { date: date(dayIn(cancelled_at, zone), "long") }),
     cancellation_reason && t("reason", { reason: cancellation_reason }),
     bank_fee && t("fee", { amount: full(bank_fee) }),
-  );
-  return <Banner tone="destructive" icon="cancel" message={message} />;
+  ];
+  return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
 }
 
 function Entered({ payment }: Props) {

@@ -81,11 +81,11 @@ function ContributionForm({ collection, tab }: FormProps) {
     >
       <Banner
         icon="contribution"
-        message={inLine(
+        message={[
           collection.name,
           suggested ? t("suggested", { amount: money.full(suggested) }) : t("noSuggested"),
           t("gift"),
-        )}
+        ].join("\n")}
       />
       <MoneyFields
         form={form}

@@ -5,7 +5,7 @@ import { useReminderActions } from "@/shell/addresses";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Banner, HeroAmount, metrics, spacing, Text } from "@/ui";
+import { Banner, HeroAmount, Joined, metrics, spacing } from "@/ui";
 import { owes, type UnitArrears } from "../data/arrears";
 import { useReminderWords } from "../data/words";
 
@@ -34,23 +34,25 @@ export function FollowUpHead({ arrears }: { arrears: UnitArrears }) {
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs, gap: spacing.xxs }}>
-        <Text variant="subhead" tone="secondary">
-          {inLine(
+        <Joined
+          text={inLine(
             unit.building?.name ?? t("noBuilding"),
             unit.unit_type,
             unit.floor && t("floor", { floor: unit.floor }),
             unit.attached_to && t("attachedTo", { reference: unit.attached_to }),
           )}
-        </Text>
+        />
         {contact && (
-          <Text>
-            {inLine(
+          <Joined
+            variant="body"
+            tone="default"
+            text={inLine(
               contact.name,
               contact.contact_person && t("attention", { name: contact.contact_person }),
               phone && formatPhone(phone),
               contact.lives_abroad && t("abroad"),
             )}
-          </Text>
+          />
         )}
         <HeroAmount
           label={t("debt")}

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View, type ViewStyle } from "react-native";
 import { formatPhone } from "@/core/format";
-import { useDate, useMoment, useT } from "@/core/messages";
+import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { officeFormHref, setupHref } from "@/shell/addresses";
 import { CopyRow } from "@/shell/kits/copy";
 import { Facts } from "@/shell/kits/facts";
@@ -114,7 +114,7 @@ function BankChanged({ profile }: Props) {
         boxed
         tone="warning"
         icon="warning"
-        message={`${t("title")} · ${t("body", { day, name: by?.label || "—" })}`}
+        message={`${t("title")}\n${t("body", { day, name: by?.label || "—" })}`}
       />
     </View>
   );
@@ -132,7 +132,7 @@ function NextStep({ profile }: Props) {
       <Section title={t("required.title")}>
         <Row
           icon="warning"
-          title={missing.map((code) => t(`required.${code}`)).join(" · ")}
+          title={inLine(...missing.map((code) => t(`required.${code}`)))}
           onPress={mayChange ? () => router.push(officeFormHref("residence")) : undefined}
           testID="residence-required"
         />

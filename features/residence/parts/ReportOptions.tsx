@@ -106,6 +106,7 @@ function UnpaidOptions({ form }: Props) {
       <AmountField
         label={t("minimumOwed")}
         supporting={t("minimumOwedHelp")}
+        showsHow
         {...form.field("minimumOwed")}
       />
       <Ordering form={form} orderings={["reference", "-owed"]} />

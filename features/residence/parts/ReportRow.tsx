@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoment, useT } from "@/core/messages";
+import { inLine, numbered, useDate, useMoment, useT } from "@/core/messages";
 import type { MadeFile } from "@/shell/files";
 import { Row, showMenu } from "@/ui";
 import {
@@ -46,7 +46,7 @@ export function ReportRow({ report, files, onRemake }: Props) {
   return (
     <Row
       icon={format === "XLSX" ? "table" : "document"}
-      title={unit?.reference ? inLine(name, `${t("recent.unit")} ${unit.reference}`) : name}
+      title={unit?.reference ? inLine(name, numbered(t("recent.unit"), unit.reference)) : name}
       subtitle={inLine(
         period,
         t(format === "XLSX" ? "format.XLSX" : "format.PDF"),

@@ -8,7 +8,7 @@ import { moves } from "@/shell/kits/moves";
 import type { PagedRead } from "@/shell/kits/paged";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useDayIn, useMe } from "@/shell/me";
-import { Button, metrics, Row, showMenu, spacing, Text, toneTint, useTheme } from "@/ui";
+import { Button, Joined, metrics, Row, showMenu, spacing, Text, toneTint, useTheme } from "@/ui";
 import { type ActivityEntry, exportedLog, useActivity } from "../data/activity";
 import { setCount, useActivityFilters } from "../data/activityFilters";
 
@@ -47,9 +47,9 @@ export function ActivityScreen() {
       rows={list.rows}
       renderRow={(entry) => <EntryRow entry={entry} />}
       head={
-        <Text variant="footnote" tone="secondary" style={HEAD}>
-          {inLine(period, busy && t("exporting"))}
-        </Text>
+        <View style={HEAD}>
+          <Joined variant="footnote" text={inLine(period, busy && t("exporting"))} />
+        </View>
       }
       foot={list.rows.length > 0 && <Foot list={list} />}
       noneInView={

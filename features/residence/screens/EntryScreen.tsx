@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { inLine, useMoment, useT } from "@/core/messages";
+import { inLine, labelled, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { RecordScreen } from "@/shell/kits/record";
@@ -74,8 +74,8 @@ function Changes({ changes }: { changes: readonly ActivityChange[] }) {
     hidden
       ? t("hidden")
       : fromTo("fromTo", {
-          from: `${t("before")} : ${before ?? t("empty")}`,
-          to: `${t("after")} : ${after ?? t("empty")}`,
+          from: labelled(t("before"), before ?? t("empty")),
+          to: labelled(t("after"), after ?? t("empty")),
         });
   return (
     <Section title={t("changes")} footer={t("description")}>

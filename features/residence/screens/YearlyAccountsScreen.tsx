@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
-import { useLanguage, useT, ZONE } from "@/core/messages";
+import { inLine, useLanguage, useT, ZONE } from "@/core/messages";
 import { potHref } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
@@ -88,7 +88,7 @@ export function YearlyAccountsScreen() {
         ) : (
           <FormFoot
             form={form}
-            submit={format === "PDF" ? t("pdf") : `${make} · ${t("excel")}`}
+            submit={format === "PDF" ? t("pdf") : inLine(make, t("excel"))}
             hint={t("note")}
           />
         )}

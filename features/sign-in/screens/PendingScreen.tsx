@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
 import { formatPhone } from "@/core/format";
-import { useLanguage, useT } from "@/core/messages";
+import { asAppRuns, useLanguage, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AuthFrame, Button, Icon, type IconName, spacing, Text, useTheme } from "@/ui";
 import { type PendingParams, useTurnedAway } from "../data/refusals";
@@ -62,7 +62,7 @@ function TurnedAway({ told }: { told: PendingParams }) {
               onPress={() => open(mailUrl(email))}
             />
           )}
-          {hours && note(hours)}
+          {hours && note(asAppRuns(hours))}
         </View>
       )}
       <Button label={t("back")} onPress={goBack} />

@@ -3,7 +3,7 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { metrics, SkeletonRows, spacing, Text } from "@/ui";
+import { Joined, metrics, SkeletonRows, spacing } from "@/ui";
 import type { UnitAccount } from "../data/account";
 import { useOwner } from "../data/owners";
 import type { UnitRecord } from "../data/units";
@@ -34,13 +34,13 @@ export function UnitHead({ unit, account, accountLoading, mainOwnerId, mayPay }:
   return (
     <>
       <View style={{ paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs }}>
-        <Text variant="subhead" tone="secondary">
-          {inLine(
+        <Joined
+          text={inLine(
             unit.building?.name ?? units("noBuilding"),
             unit.unit_type.name,
             unit.floor && units("floor", { floor: unit.floor }),
           )}
-        </Text>
+        />
       </View>
       {account && <Balance account={account} />}
       {accountLoading && <SkeletonRows count={2} />}

@@ -7,7 +7,7 @@ import { useAct } from "@/shell/kits/act";
 import { useCallMoves } from "@/shell/kits/callMoves";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { Avatar, IconButton, metrics, Row, Section, useTheme } from "@/ui";
+import { Avatar, IconButton, Row, Section, useRoomBeside } from "@/ui";
 import { useOwner } from "../data/owners";
 import type { UnitOwnerLink } from "../data/units";
 
@@ -18,21 +18,26 @@ export function UnitOwners({ unitId, owners = [] }: Props) {
   const { tab } = useUnitRecords();
   const mayChange = useCan()("owners.change");
   const movesOf = useUnitOwnerMoves(unitId);
+  const hasRoom = useRoomBeside(BUTTONS)(owners.map(({ name }) => name));
   if (!owners.length && !mayChange) return null;
   return (
     <Section title={t("owners")}>
       {owners.map((owner) => (
-        <OwnerLine key={owner.id} owner={owner} list={movesOf(owner)} />
+        <OwnerLine key={owner.id} owner={owner} list={movesOf(owner)} hasRoom={hasRoom} />
       ))}
       {mayChange && <AddUnitOwnerRow unitId={unitId} tab={tab} />}
     </Section>
   );
 }
 
-function OwnerLine({ owner, list }: { owner: UnitOwnerLink; list: readonly Move[] }) {
+/** To call, to write, and the menu. */
+const BUTTONS = 3;
+
+type LineProps = { owner: UnitOwnerLink; list: readonly Move[]; hasRoom: boolean };
+
+function OwnerLine({ owner, list, hasRoom }: LineProps) {
   const t = useT("mobile.unit");
   const { openOwner } = useUnitRecords();
-  const isCrowded = useTheme().textSize >= metrics.largeText;
   const sees = useCan()("owners.see");
   const phone = useOwner(owner.id).data?.phone;
   const { id, name, is_main_contact } = owner;
@@ -43,16 +48,16 @@ function OwnerLine({ owner, list }: { owner: UnitOwnerLink; list: readonly Move[
       title={name}
       subtitle={inLine(phone && formatPhone(phone), is_main_contact && t("main"))}
       onPress={sees ? () => openOwner(id) : undefined}
-      // Beside three buttons, large letters would leave a name no room.
-      list={isCrowded ? [...calls, ...list] : list}
+      // Where three buttons would leave the names too little room, there is the menu alone.
+      list={hasRoom ? list : [...calls, ...list]}
       menuTitle={name}
       button
       trailing={
-        isCrowded || !calls.length
-          ? undefined
-          : calls.map(({ key, icon, label, run }) => (
-              <IconButton key={key} icon={icon} filled label={label} onPress={run} />
-            ))
+        hasRoom &&
+        calls.length > 0 &&
+        calls.map(({ key, icon, label, run }) => (
+          <IconButton key={key} icon={icon} filled label={label} onPress={run} />
+        ))
       }
       testID={`owner-${id}`}
     />

@@ -2,7 +2,18 @@ import { View, type ViewStyle } from "react-native";
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useT } from "@/core/messages";
 import { useToday } from "@/shell/me";
-import { Icon, metrics, StatusPill, spacing, Text, type TintTone, Touchable, toneTint, useTheme } from "@/ui";
+import {
+  Icon,
+  Joined,
+  metrics,
+  StatusPill,
+  spacing,
+  Text,
+  type TintTone,
+  Touchable,
+  toneTint,
+  useTheme,
+} from "@/ui";
 import { isOpen, type RepairListItem, repairerName } from "../data/repairs";
 
 type Props = { row: RepairListItem; onPress: () => void };
@@ -31,9 +42,7 @@ export function RepairListRow({ row, onPress }: Props) {
       </View>
       <View style={TEXTS}>
         <Text numberOfLines={2}>{row.title}</Text>
-        <Text variant="subhead" tone="secondary" numberOfLines={2}>
-          {inLine(place, repairer)}
-        </Text>
+        <Joined text={inLine(place, repairer)} />
         <View style={STATE}>
           <StatusPill label={tag} tone={tone} />
           <Text variant="footnote" tone="secondary" style={{ flexShrink: 1 }}>

@@ -8,7 +8,7 @@ import { MoveButtons, MoveRows } from "@/shell/kits/moves";
 import { RecordHead, RecordScreen, WrittenSection } from "@/shell/kits/record";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Banner, metrics, Row, Section, spacing, Text } from "@/ui";
+import { Banner, Joined, metrics, Row, Section, spacing, Text } from "@/ui";
 import { isOpen, type Repair, type RepairNote, repairerName, useRepair } from "../data/repairs";
 import { RepairCost } from "../parts/RepairCost";
 import { RepairFiles, useRepairFiles } from "../parts/RepairFiles";
@@ -143,13 +143,13 @@ function Note({ note }: { note: RepairNote }) {
   return (
     <View style={NOTE} testID="note">
       <Text selectable>{body}</Text>
-      <Text variant="subhead" tone="secondary">
-        {inLine(
+      <Joined
+        text={inLine(
           kind === "STATUS" && t("statusChange"),
           bySupport ? t("support") : author?.name,
           date(moment.day(created_at), "long"),
         )}
-      </Text>
+      />
     </View>
   );
 }

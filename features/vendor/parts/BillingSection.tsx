@@ -1,5 +1,5 @@
 import { useRouter } from "expo-router";
-import { inLine, useT } from "@/core/messages";
+import { inLine, numbered, useT } from "@/core/messages";
 import { officeFormHref } from "@/shell/addresses";
 import { useMe } from "@/shell/me";
 import { Row, Section, StatusPill } from "@/ui";
@@ -61,7 +61,7 @@ function BilledTo({ billedTo: { legal_name, ice, billing_address, billing_email 
     <Section title={t("billedTo")}>
       <Row
         title={legal_name || "—"}
-        subtitle={inLine(ice && `${t("ice")} ${ice}`, billing_address)}
+        subtitle={inLine(ice && numbered(t("ice"), ice), billing_address)}
         wholeSubtitle
       />
       {billing_email && <Row icon="mail" title={billing_email} />}

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { inLine, useMoment, useT } from "@/core/messages";
+import { inLine, numbered, useMoment, useT } from "@/core/messages";
 import { useKeptFile, useUploadRows, useUploads } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { moves, useMenuButton } from "@/shell/kits/moves";
-import { Banner, Button, metrics, spacing, Text, useInSight } from "@/ui";
+import { Banner, Button, Joined, metrics, spacing, Text, useInSight } from "@/ui";
 import { assigneeName, followedRequest, requesterName, threadOf, ticketMoves } from "../data/conversation";
 import { TICKET_FILES_MAX, type Ticket } from "../data/tickets";
 import { ReplyFoot } from "./ReplyFoot";
@@ -83,24 +83,27 @@ function Head({ ticket }: Props) {
   const followed = followedRequest(ticket);
   return (
     <View style={{ paddingHorizontal: metrics.screenMargin, paddingVertical: spacing.md, gap: spacing.xxs }}>
-      <Text variant="footnote" tone="secondary" testID="request-state">
-        {inLine(
+      <Joined
+        variant="footnote"
+        testID="request-state"
+        text={inLine(
           t(`status.${ticket.status}`),
           t(`category.${ticket.category}`),
           t(`priority.${ticket.priority}`),
           ticket.urgent_requested && detail("urgentAsked"),
         )}
-      </Text>
+      />
       <Text variant="title" accessibilityRole="header">
         {ticket.subject}
       </Text>
-      <Text variant="footnote" tone="secondary">
-        {inLine(
+      <Joined
+        variant="footnote"
+        text={inLine(
           detail("created", { moment: moment.full(ticket.created_at), name: requesterName(ticket) || "—" }),
           assignee && requests("followedBy", { name: detail("aside.nelvoName", { name: assignee }) }),
-          followed && `${t("list.followUp")} ${followed.number}`,
+          followed && numbered(t("list.followUp"), String(followed.number)),
         )}
-      </Text>
+      />
     </View>
   );
 }

@@ -5,6 +5,3 @@ import { Row } from "@/ui";
 export const Fact = (props: Omit<ComponentProps<typeof Row>, "icon" | "titleTone">) => (
   <Row valueTone="default" {...props} titleTone="secondary" />
 );
-
-/** A rate as the server gives it. */
-export const percent = (rate: number | string): string => `${rate}\u00a0%`;

@@ -1,8 +1,7 @@
-import { useMoney, useT } from "@/core/messages";
+import { numbered, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { VendorInvoiceLine, VendorInvoiceRecord } from "../data/invoices";
 import { aboveZero } from "../data/subscription";
-import { percent } from "./Fact";
 
 type Props = { invoice: VendorInvoiceRecord };
 
@@ -21,6 +20,7 @@ export function InvoiceLines({ invoice: { lines } }: Props) {
 
 function Line({ line }: { line: VendorInvoiceLine }) {
   const t = useT("syndics.subscription.invoice.lines");
+  const percent = useT("mobile.office.values");
   const money = useMoney();
   const { unit_count: units, billable_units: billable, quantity, vat_rate } = line;
   return (
@@ -28,8 +28,8 @@ function Line({ line }: { line: VendorInvoiceLine }) {
       title={line.description}
       subtitle={[
         units !== null && billable !== null && t("units", { units, billable }),
-        `${t("quantity")} ${quantity} × ${money.full(line.unit_price_excl_tax)}`,
-        `${t("vat")} ${percent(vat_rate)}`,
+        numbered(t("quantity"), `${quantity} × ${money.full(line.unit_price_excl_tax)}`),
+        numbered(t("vat"), percent("percent", { n: vat_rate })),
       ]
         .filter(Boolean)
         .join("\n")}

@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, numbered, useDate, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { VendorInvoiceRecord } from "../data/invoices";
 import { creditNotePaper, receiptPaper } from "../data/papers";
@@ -44,7 +44,7 @@ export function InvoicePayments({ invoice: { allocations }, openPdf }: Props) {
           // biome-ignore lint/suspicious/noArrayIndexKey: two payments may be alike
           key={index}
           icon="payments"
-          title={number ? `${t("invoice.payments.receipt")} ${number}` : t("invoice.payments.noReceipt")}
+          title={number ? numbered(t("invoice.payments.receipt"), number) : t("invoice.payments.noReceipt")}
           subtitle={inLine(date(received_on), methods(method))}
           value={money.full(amount)}
           onPress={number ? () => openPdf(t("payments.pdf", { number }), receiptPaper(number)) : undefined}

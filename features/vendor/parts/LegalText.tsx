@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { inLine, useDate, useT } from "@/core/messages";
-import { metrics, spacing, Text } from "@/ui";
+import { Joined, metrics, spacing, Text } from "@/ui";
 import type { LegalDocument } from "../data/terms";
 import { Acceptance } from "./Acceptance";
 
@@ -16,9 +16,7 @@ export function LegalText({ document }: { document: LegalDocument }) {
         <Text variant="title" accessibilityRole="header">
           {title}
         </Text>
-        <Text variant="footnote" tone="secondary">
-          {inLine(t("version", { version }), since)}
-        </Text>
+        <Joined variant="footnote" text={inLine(t("version", { version }), since)} />
       </View>
       {kind === "TERMS" && <Acceptance document={document} />}
       <View style={TEXT}>

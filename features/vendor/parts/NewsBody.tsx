@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { refreshNews } from "@/shell/refresh";
-import { Button, metrics, spacing, Text } from "@/ui";
+import { Button, Joined, metrics, spacing, Text } from "@/ui";
 import { type NewsAct, type NewsMessage, newsActions, newsText, newsTitle, writeNews } from "../data/news";
 import { useNewsKind } from "../data/useNewsKind";
 
@@ -25,13 +25,14 @@ export function NewsBody({ message, testID }: { message: NewsMessage; testID?: s
       testID={testID}
     >
       <View style={{ gap: spacing.xs }}>
-        <Text variant="footnote" tone="secondary">
-          {inLine(
+        <Joined
+          variant="footnote"
+          text={inLine(
             kindOf(message),
             requires_acknowledgement && mustRead("eyebrow"),
             moment.full(message.published_at),
           )}
-        </Text>
+        />
         <Text variant="title" accessibilityRole="header">
           {title}
         </Text>

@@ -1,4 +1,4 @@
-import { inList, useT } from "@/core/messages";
+import { inList, numbered, useT } from "@/core/messages";
 import { CopyRow } from "@/shell/kits/copy";
 import { Section } from "@/ui";
 import type { PaymentInstructions } from "../data/subscription";
@@ -18,7 +18,7 @@ export function PaySection({ title, footer, pay }: Props) {
       {beneficiary && (
         <Fact
           title={t("beneficiary")}
-          subtitle={ice && `${t("ice")} ${ice}`}
+          subtitle={ice && numbered(t("ice"), ice)}
           value={beneficiary}
           ltrValue={false}
         />

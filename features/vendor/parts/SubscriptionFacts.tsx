@@ -1,13 +1,14 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { Section } from "@/ui";
 import { priceOf, type SubscriptionSummary } from "../data/subscription";
-import { Fact, percent } from "./Fact";
+import { Fact } from "./Fact";
 
 type Props = { summary: SubscriptionSummary };
 
 /** What the residence has subscribed to, and on which terms. */
 export function SubscriptionFacts({ summary }: Props) {
   const t = useT("syndics.subscription.overview");
+  const percent = useT("mobile.office.values");
   const date = useDate();
   const { plan, current_period: period, discount, payment_terms_days: days } = summary;
   const until = discount?.ends_on && t("account.until", { date: date(discount.ends_on, "long") });
@@ -25,7 +26,7 @@ export function SubscriptionFacts({ summary }: Props) {
       {discount && (
         <Fact
           title={t("account.discount")}
-          value={[percent(discount.percent), until].filter(Boolean).join(" ")}
+          value={[percent("percent", { n: discount.percent }), until].filter(Boolean).join(" ")}
           ltrValue={false}
         />
       )}

@@ -82,7 +82,7 @@ function EventLine({ event }: { event: TicketEvent }) {
     <View style={EVENT}>
       {event.kind === "SESSION_OPENED" && <Icon name="shield" size={14} color={colors.textSecondary} />}
       <Text variant="caption" tone="secondary" align="center" style={{ flexShrink: 1 }} testID="event">
-        {inLine(eventWord(event), moment.full(event.occurred_at))}
+        {`${eventWord(event)}\n${moment.full(event.occurred_at)}`}
       </Text>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useIsFocused } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
-import { inLine, useMoment, useT } from "@/core/messages";
+import { inLine, numbered, useMoment, useT } from "@/core/messages";
 import { useMadeFile } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
@@ -92,11 +92,11 @@ function ArchiveRow({ archive, onPress }: { archive: DataExport; onPress?: () =>
   return (
     <Row
       icon="folder"
-      title={`${t("column.created")} ${moment.full(created_at)}`}
+      title={numbered(t("column.created"), moment.full(created_at))}
       subtitle={inLine(
-        `${t("column.by")} ${requested_by.kind === "NELVO" ? t("nelvo") : requested_by.name}`,
+        numbered(t("column.by"), requested_by.kind === "NELVO" ? t("nelvo") : requested_by.name),
         size && t(`size.${size.unit}`, { n: size.n }),
-        status !== "EXPIRED" && expires_at && `${t("column.expires")} ${moment.full(expires_at)}`,
+        status !== "EXPIRED" && expires_at && numbered(t("column.expires"), moment.full(expires_at)),
       )}
       wholeSubtitle
       value={statusWord(status)}

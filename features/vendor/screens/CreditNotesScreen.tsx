@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, numbered, useDate, useMoney, useT } from "@/core/messages";
 import { ListFrame } from "@/shell/kits/list";
 import { Row, Section } from "@/ui";
 import { useCreditNotes, type VendorCreditNote } from "../data/credits";
@@ -45,7 +45,7 @@ function CreditNoteRow({ note, onPress }: { note: VendorCreditNote; onPress: () 
       icon="receipt"
       title={number}
       subtitle={inLine(
-        `${t("column.invoice")} ${invoice_number}`,
+        numbered(t("column.invoice"), invoice_number),
         reasons(reason_code),
         date(issue_date, "long"),
       )}

@@ -52,7 +52,7 @@ function useTotal(figures: InvoiceFigures | undefined): Total | undefined {
   const mobile = useT("mobile.subscription");
   const money = useMoney();
   if (!figures?.amount_due) return undefined;
-  const total = { label: t("due"), amount: figures.amount_due };
+  const total = { label: t("due"), amount: figures.amount_due, ofResidence: true };
   const late = figures.overdue_amount;
   if (!aboveZero(late)) return { ...total, context: t("noLate") };
   return {

@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, numbered, useDate, useMoney, useT } from "@/core/messages";
 import { ListFrame } from "@/shell/kits/list";
 import { Row, Section } from "@/ui";
 import { receiptOf, useVendorPayments, type VendorPayment } from "../data/credits";
@@ -50,7 +50,7 @@ function PaymentRow({ payment, onPress }: { payment: VendorPayment; onPress?: ()
         date(received_on, "long"),
         statuses(status),
         aboveZero(unallocated) && office("unallocated", { amount: money.full(unallocated) }),
-        receipt && `${t("column.receipt")} ${receipt}`,
+        receipt && numbered(t("column.receipt"), receipt),
       )}
       value={money.full(amount)}
       valueTone={status === "REVERSED" ? "secondary" : "default"}

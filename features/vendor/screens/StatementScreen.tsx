@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, numbered, useDate, useMoney, useT } from "@/core/messages";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
@@ -121,7 +121,7 @@ function Lines({ statement: { lines } }: Props) {
             // Two payments may be alike.
             key={index}
             title={titleOf(line)}
-            subtitle={inLine(date(line.date, "long"), `${t("lines.balance")} ${money.full(line.balance)}`)}
+            subtitle={inLine(date(line.date, "long"), numbered(t("lines.balance"), money.full(line.balance)))}
             value={money.full(line.amount)}
             valueTone="default"
           />

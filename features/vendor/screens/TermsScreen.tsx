@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDate, useT } from "@/core/messages";
+import { labelled, useDate, useT } from "@/core/messages";
 import { AppScreen } from "@/shell/frames";
 import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
@@ -56,16 +56,10 @@ function Company({ company }: { company: SubProcessor }) {
   const t = useT("syndics.subscription.terms.subProcessors");
   const date = useDate();
   const facts = [
-    [t("purpose"), company.purpose],
-    [t("country"), company.country],
-    [t("data"), company.data_categories],
-    [t("since"), date(company.added_on, "long")],
+    labelled(t("purpose"), company.purpose),
+    labelled(t("country"), company.country),
+    labelled(t("data"), company.data_categories),
+    labelled(t("since"), date(company.added_on, "long")),
   ];
-  return (
-    <Row
-      title={company.name}
-      subtitle={facts.map(([name, value]) => `${name}\u00a0: ${value}`).join("\n")}
-      wholeSubtitle
-    />
-  );
+  return <Row title={company.name} subtitle={facts.join("\n")} wholeSubtitle />;
 }
