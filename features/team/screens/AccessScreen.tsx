@@ -41,7 +41,10 @@ function AccessForm({ staff, reader, sections }: Props) {
   const standing = actOn(reader, staff);
   const edit = useDraft(accessOf(staff), {
     edits: true,
-    together: [["everything", "codes", "all", "chosen"]],
+    together: [
+      ["everything", "codes"],
+      ["all", "chosen"],
+    ],
   });
   const { draft } = edit;
   const form = useForm(edit, {
