@@ -1,5 +1,5 @@
 import { isRtl } from "../device/direction";
-import { asAppRuns, byItself, inAddress, inLine, inList, labelled, numbered } from "./lines";
+import { above, asAppRuns, byItself, inAddress, inLine, inList, labelled, numbered } from "./lines";
 
 jest.mock("../device/direction", () => ({ isRtl: jest.fn() }));
 
@@ -31,6 +31,7 @@ test.each<[rtl: boolean, what: string, line: () => string, written: string]>([
   [false, "a value", () => labelled("Pays", "Maroc"), "Pays\u00a0: Maroc"],
   [true, "a value", () => labelled("البلد", "المغرب"), "البلد: المغرب"],
   [true, "a Latin value", () => labelled("البلد", "Maroc"), "البلد: \u2068Maroc\u2069"],
+  [true, "a Latin name above a text", () => above("Otis", "يبقى."), "\u200f\u2068Otis\u2069\nيبقى."],
   [true, "a number in groups", () => numbered("الوصل", "2026-14"), "الوصل \u20682026-14\u2069"],
   [true, "a Latin address", () => inAddress("12, rue X", "Rabat"), "\u200f\u206812, rue X, Rabat\u2069"],
   [

@@ -37,6 +37,12 @@ function beside(name: string, mark: string, value: string): string {
   return inItsDirection(language, `${name}${mark} ${within(language, value)}`);
 }
 
+/** What a sheet is about, on a line above what it says of it. That runs as the app does, whatever the name begins with. */
+export function above(name: string, text: string): string {
+  const language = isRtl() ? "ar" : "fr";
+  return inItsDirection(language, `${within(language, name)}\n${text}`);
+}
+
 /** What something is called, and what it says: "Pays : Maroc". Arabic has no space before the colon. */
 export const labelled = (name: string, value: string): string =>
   beside(name, isRtl() ? ":" : "\u00a0:", value);

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { REASON_MAX } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
@@ -36,7 +36,10 @@ function RemoveForm({ document }: { document: ResidenceDocument }) {
   return (
     <SheetPage
       title={t("title")}
-      body={`${document.title}\n${t("description")}${document.visible_to_owners ? ` ${t("visible")}` : ""}`}
+      body={above(
+        document.title,
+        document.visible_to_owners ? `${t("description")} ${t("visible")}` : t("description"),
+      )}
       form={form}
       submit={t("confirm")}
       destructive

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { api } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
 import { useOnline } from "@/core/boot";
-import { useT } from "@/core/messages";
+import { above, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { CodeField } from "@/shell/kits/fields";
@@ -45,7 +45,7 @@ function AddUnit({ assembly }: { assembly: Assembly }) {
       next: goBack,
     });
   return (
-    <SheetFrame title={t("title")} body={`${assembly.title}\n${t("description")}`} testID="assembly-unit">
+    <SheetFrame title={t("title")} body={above(assembly.title, t("description"))} testID="assembly-unit">
       <FieldGroup>
         <CodeField
           label={t("unit")}

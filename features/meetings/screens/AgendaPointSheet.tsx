@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { partOf } from "@/shell/kits/listed";
@@ -45,7 +45,7 @@ function PointForm({ assembly, point }: Props) {
   return (
     <SheetPage
       title={t(point ? "edit" : "new")}
-      body={`${assembly.title}\n${t(assembly.invitations_produced_at ? "warning" : "description")}`}
+      body={above(assembly.title, t(assembly.invitations_produced_at ? "warning" : "description"))}
       form={form}
       submit={t(point ? "save" : "add")}
       testID="agenda-point"

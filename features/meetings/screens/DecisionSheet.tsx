@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { partOf } from "@/shell/kits/listed";
@@ -76,7 +76,7 @@ function DecisionForm({ assembly, decision }: Props) {
   return (
     <SheetPage
       title={t(decision ? "dialog.titleEdit" : "dialog.titleNew")}
-      body={`${assembly.title}\n${t("dialog.description")}`}
+      body={above(assembly.title, t("dialog.description"))}
       form={form}
       submit={t("dialog.submit")}
       testID="assembly-decision"

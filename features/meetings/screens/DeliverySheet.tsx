@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
-import { useT, ZONE } from "@/core/messages";
+import { above, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
 import { mostOf } from "@/shell/kits/listed";
@@ -131,7 +131,7 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
           ? t("dialog.title", { reference: line.unit.reference })
           : t("dialog.titleMany", { n: ids.length })
       }
-      body={[about, t("dialog.description")].filter(Boolean).join("\n")}
+      body={about ? above(about, t("dialog.description")) : t("dialog.description")}
       form={form}
       submit={t("dialog.submit")}
       disabled={!ids.length}

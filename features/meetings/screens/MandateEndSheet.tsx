@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { inLine, useT } from "@/core/messages";
+import { above, inLine, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -32,7 +32,7 @@ function EndForm({ mandate: { id, name, position } }: { mandate: BoardMember }) 
   return (
     <SheetPage
       title={t("endTitle")}
-      body={`${inLine(name, position.name)}\n${t("endBody")}`}
+      body={above(inLine(name, position.name), t("endBody"))}
       form={form}
       submit={t("endSubmit")}
       testID="mandate-end"

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useLanguage, useT } from "@/core/messages";
+import { above, useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
@@ -40,7 +40,7 @@ function WithdrawForm({ announcement }: { announcement: Announcement }) {
   return (
     <SheetPage
       title={t("title")}
-      body={`${name}\n${t("description")}`}
+      body={above(name, t("description"))}
       form={form}
       submit={t("confirm")}
       destructive

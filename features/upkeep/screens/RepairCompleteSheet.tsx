@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useT } from "@/core/messages";
+import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { useToday } from "@/shell/me";
@@ -35,7 +35,7 @@ function Complete({ repair }: { repair: Repair }) {
   return (
     <SheetPage
       title={t("title")}
-      body={`${repair.title}\n${t("body")}`}
+      body={above(repair.title, t("body"))}
       form={form}
       submit={t("submit")}
       testID="repair-complete"
