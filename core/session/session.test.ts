@@ -12,6 +12,7 @@ import {
   usePause,
   useSession,
 } from ".";
+import { vault as keptToken } from "./renew";
 import { onReset } from "./resets";
 
 jest.mock("../device/secure", () => {
@@ -149,6 +150,23 @@ test("a launch whose answer is lost keeps the session; pressing retry twice rene
   expect(session().status).toBe("signedIn");
   expect(refreshes()).toBe(1);
   await expect(readResidence()).resolves.toBe("A");
+});
+
+test("a token that was read ahead is used once, and never after another was stored", async () => {
+  await signIn("A");
+  restart();
+  keptToken.readAhead();
+  jest.mocked(secure.read).mockClear();
+  await startSession();
+  expect(secure.read).not.toHaveBeenCalledWith(expect.stringMatching(/refresh$/));
+  server.expireAccess();
+  await expect(readResidence()).resolves.toBe("A");
+
+  keptToken.readAhead();
+  await signIn("B");
+  restart();
+  await startSession();
+  await expect(readResidence()).resolves.toBe("B");
 });
 
 test("a start reads whether a password is due while the server is asked", async () => {

@@ -7,6 +7,8 @@ export type Vault = {
   read: () => Promise<string | null>;
   /** The same, but fails with a `VaultError` when storage does: a vault that can't be read is not an empty one. */
   mustRead: () => Promise<string | null>;
+  /** Begins with the next read: a phone takes its time over secrets. */
+  readAhead: () => void;
   /** False when storage refused the token, which then serves for this run only. */
   write: (token: string) => Promise<boolean>;
   clear: () => Promise<void>;
@@ -24,12 +26,21 @@ export function secureVault(scope: string, host: string): Vault {
   const key = refreshKey(scope, host);
   const inTurn = oneByOne();
   let held: string | null = null;
+  let ahead: Promise<string | null> | undefined;
 
-  const remove = () => secure.remove(key).catch(() => undefined);
+  const stored = () => {
+    const begun = ahead;
+    ahead = undefined;
+    return begun ?? secure.read(key);
+  };
+  const remove = () => {
+    ahead = undefined;
+    return secure.remove(key).catch(() => undefined);
+  };
   const mustRead = () =>
     inTurn(async () => {
       try {
-        return held ?? (await secure.read(key));
+        return held ?? (await stored());
       } catch {
         throw new VaultError("The secure storage can't be read");
       }
@@ -37,9 +48,15 @@ export function secureVault(scope: string, host: string): Vault {
 
   return {
     mustRead,
+    readAhead: () => {
+      ahead = secure.read(key);
+      // Whoever reads is told.
+      ahead.catch(() => undefined);
+    },
     read: () => mustRead().catch(() => null),
     write: (token) =>
       inTurn(async () => {
+        ahead = undefined;
         try {
           await secure.write(key, token);
           held = null;

@@ -3,6 +3,7 @@ import { beginStart } from "@/core/boot";
 import { chooseLanguage } from "@/core/boot/chooseLanguage";
 import { readPreferences } from "@/core/boot/preferences";
 import { loadMessages } from "@/core/messages";
+import { vault } from "@/core/session/renew";
 import { NELVO_FONTS } from "@/ui";
 import { startWithMe } from "../me";
 
@@ -12,6 +13,7 @@ import { startWithMe } from "../me";
  */
 const ignore = () => undefined;
 beginStart(startWithMe);
+vault.readAhead();
 readPreferences()
   .then(({ language }) => loadMessages(chooseLanguage(language)))
   .catch(ignore);
