@@ -147,7 +147,12 @@ const stages: Record<string, Stage> = {
   },
   "once it has started": {
     day: "2027-01-04T09:00:00Z",
-    does: (syndic) => done(syndic, "POST", "/residence/start/"),
+    does: (syndic) => {
+      const { id } = addUnit(syndic, "A2 bis", { creation: "EXISTED", starting_value: "-1250.75" });
+      done(syndic, "POST", `/units/${id}/switch-off/`, { reason: "Doublon" });
+      done(syndic, "POST", "/residence/start/");
+      done(syndic, "DELETE", `/units/${id}/`);
+    },
     balances: { A1: -3400, A2: -4650.75, A3: -3000, A4: -80, A5: -5199.9, P1: -600.5 },
     since: { A1: "2027", A2: "Avant Nelvo", A3: "2027", A4: "Avant Nelvo", A5: "2025", P1: "2027" },
   },
@@ -249,4 +254,27 @@ describe("a residence's first year tells the same everywhere", () => {
       since,
     });
   });
+});
+
+test("what was owed before a start in January isn't dated a year earlier, though it was typed in December", () => {
+  const syndic = founded("2026-12-30T09:00:00Z");
+  done(syndic, "POST", "/unit-types/", { name: "Appartement", default_amount: "3400.00" });
+  addUnit(syndic, "A1", { creation: "EXISTED", starting_value: "-1250.75" });
+  addUnit(syndic, "A2", { creation: "EXISTED", starting_value: "-900.00" });
+  pay(syndic, "A2", "500.00");
+  goTo(syndic, "2027-01-04T09:00:00Z");
+  done(syndic, "POST", "/residence/start/");
+  const lines = (reference: string) =>
+    syndic
+      .read(`/units/${idOf(syndic, reference)}/account/lines/?ordering=date`)
+      .results.map(({ date, kind }: Json) => [date, kind]);
+  expect(lines("A1")).toEqual([
+    ["2027-01-01", "STARTING_VALUE"],
+    ["2027-01-01", "YEAR"],
+  ]);
+  expect(lines("A2")).toEqual([
+    ["2026-12-30", "STARTING_VALUE"],
+    ["2026-12-30", "PAYMENT"],
+    ["2027-01-01", "YEAR"],
+  ]);
 });

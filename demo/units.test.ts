@@ -153,7 +153,7 @@ test("in a workbook, only who has the same name and the same phone is the same o
     line("Z2", "Mohamed Alami", "0661000002"),
     // Office programs drop what a number begins with.
     line("Z3", "Mohamed Alami", 661_000_001),
-    line("Z4", "mohamed alami", 212_661_000_002),
+    line("Z4", "mohamed  alami", 212_661_000_002),
     line("Z5", "Mohamed Alami", ""),
   ]);
   expect(summary).toMatchObject({ units: 5, new_owners: 3 });

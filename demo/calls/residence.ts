@@ -6,9 +6,10 @@ import { Refusal } from "../server/refusal";
 import { adminOnly } from "../server/staffAccess";
 import { thisYear } from "../world/buildings";
 import { decimal, sum } from "../world/money";
+import { start } from "../world/newUnits";
 import { residenceOf } from "../world/residence";
 import { setupOf } from "../world/setup";
-import { amountFor, chargeYear } from "../world/unit";
+import { amountFor } from "../world/unit";
 import { unitsOf } from "../world/units";
 import { now, part } from "../world/world";
 
@@ -45,8 +46,7 @@ on("POST", "/residence/start/", { code: "charges.record", allBuildings: true }, 
     });
   }
   const year = thisYear(world);
-  for (const unit of units) chargeYear(unit, year);
-  residence.chargedUntil = year;
+  start(world, year);
   remember(call, { amount: sum(units, (unit) => amountFor(unit, year) ?? 0) });
   return { year, units_charged: units.length };
 });

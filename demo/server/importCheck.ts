@@ -59,7 +59,9 @@ export function checkSheet(world: World, sheet: readonly SheetRow[] | null) {
   else if (!rows.length) faults.push(wholeFile("IMPORT_EMPTY"));
   if (rows.length > MOST_ROWS) return { lines: [], faults: [wholeFile("IMPORT_TOO_MANY_ROWS")] };
 
-  const at = ({ cells }: SheetRow, column: UnitColumn) => cells[columns[column] ?? -1] ?? "";
+  // Blanks that nobody sees would make two people, or two units, of one.
+  const at = ({ cells }: SheetRow, column: UnitColumn) =>
+    (cells[columns[column] ?? -1] ?? "").replace(/\s+/g, " ");
   const inFile = Map.groupBy(rows, (row) => folded(at(row, "reference")));
   const units = unitsByReference(world);
   const ownerCalled = ownersIn(world);

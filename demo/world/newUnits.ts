@@ -55,13 +55,29 @@ export function open(world: World, unit: Unit, opening: Unit["opening"]): void {
   if (joinedIn !== null && opening.creation === "NEW") chargeYear(unit, joinedIn);
 }
 
+/** Whether a unit's account holds nothing but how it was opened. */
+export const isAsOpened = ({ joinedIn, ledger }: Unit): boolean =>
+  ledger.lines.every(({ kind, year }) => kind === "STARTING_VALUE" || (kind === "YEAR" && year === joinedIn));
+
+/** Once a year was charged on top, an opening that is told anew would hold that year a second time. */
+export const isJustOpened = (world: World, unit: Unit): boolean =>
+  unit.joinedIn === residenceOf(world).chargedUntil && isAsOpened(unit);
+
 /**
- * Whether all that stands in a unit's account is how it was opened. Once a year was charged on top, an opening that is
- * told anew would hold that year a second time.
+ * The residence starts: what units bring with them is from before this year, however long ago it was typed, and each one
+ * in use owes the year on top.
  */
-export const isJustOpened = (world: World, { joinedIn, ledger }: Unit): boolean =>
-  joinedIn === residenceOf(world).chargedUntil &&
-  ledger.lines.every(({ kind }) => kind === "YEAR" || kind === "STARTING_VALUE");
+export function start(world: World, year: number): void {
+  for (const unit of unitsOf(world)) {
+    const { lines } = unit.ledger;
+    const opening = lines.find(({ kind }) => kind === "STARTING_VALUE");
+    // Money that came in meanwhile still comes after it.
+    const others = lines.flatMap((line) => (line === opening ? [] : [line.date]));
+    if (opening) opening.date = [`${year}-01-01`, ...others].sort()[0] ?? opening.date;
+    chargeYear(unit, year);
+  }
+  residenceOf(world).chargedUntil = year;
+}
 
 /** A unit is in use again. It owes the year that runs as a new one does, unless its account holds that year already. */
 export function switchOn(world: World, unit: Unit): void {

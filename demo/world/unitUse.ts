@@ -1,7 +1,7 @@
 import { assembliesOf } from "./assemblies";
 import { documentsOf } from "./documents";
 import { moneyBook } from "./moneyIn";
-import { isJustOpened } from "./newUnits";
+import { isAsOpened } from "./newUnits";
 import { noticesOf } from "./notices";
 import { followUpNotes, lettersOf, remindersOf } from "./reminders";
 import type { Unit } from "./unit";
@@ -20,7 +20,7 @@ export function isInUse(world: World, unit: Unit): boolean {
     ...assembliesOf(world).map(({ lines }) => lines),
   ];
   return (
-    !isJustOpened(world, unit) ||
+    !isAsOpened(unit) ||
     unitsOf(world).some(({ attachedTo }) => attachedTo === unit) ||
     records.some((kind) => kind.some((record) => record.unit === unit))
   );
