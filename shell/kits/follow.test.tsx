@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { useFollowed, useOnceDone } from "./follow";
+import { useEndInSight, useFollowed, useOnceDone } from "./follow";
 
 const read = jest.fn();
 /** What a timer changes is drawn before the next one. */
@@ -60,4 +60,30 @@ test("what work changes is read again once that has ended, although its screen w
   await wait(10_000);
   expect(refresh).toHaveBeenCalledTimes(1);
   expect(goesOn).toHaveBeenLastCalledWith("batch-1");
+});
+
+test("work that a list in sight shows to have ended makes read again what it changes, once", async () => {
+  const client = new QueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const refresh = jest.fn(async () => undefined);
+  const { rerender } = await renderHook(
+    ([isWorking, isShown]: [boolean | undefined, boolean]) => useEndInSight(isWorking, isShown, refresh),
+    { wrapper, initialProps: [undefined, true] },
+  );
+  // Not yet read, nothing at work, at work beneath the screen that follows it.
+  for (const [isWorking, isShown] of [
+    [false, true],
+    [true, true],
+    [true, false],
+    [false, false],
+    [false, true],
+    [true, true],
+  ] as const)
+    await rerender([isWorking, isShown]);
+  expect(refresh).not.toHaveBeenCalled();
+  await rerender([false, true]);
+  await rerender([undefined, true]);
+  expect(refresh).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import { hashKey, type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { Row, toneTint, useTheme } from "@/ui";
@@ -87,6 +87,19 @@ export function useOnceDone(
     };
     return () => void end().catch(() => undefined);
   }, [work, goesOn, refresh, client]);
+}
+
+/**
+ * The same for work that a list in sight is seen to end. Whoever left its own screen before that was read has nobody else
+ * to follow it.
+ */
+export function useEndInSight(isWorking: boolean | undefined, isShown: boolean, refresh: Refresh): void {
+  const client = useQueryClient();
+  const wasWorking = useRef(false);
+  useEffect(() => {
+    if (isShown && wasWorking.current && !isWorking) void refresh(client);
+    wasWorking.current = isShown && !!isWorking;
+  }, [isWorking, isShown, refresh, client]);
 }
 
 /** Says that the server takes too long, and offers to wait on. Nothing as long as it doesn't. */

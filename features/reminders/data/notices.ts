@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
-import { useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
+import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
 import { refreshNotices } from "@/shell/refresh";
 
@@ -37,16 +37,21 @@ export const useNotices = (search: string) =>
     api.get("/notices/", { query: { ...page, ordering: "-produced_at", search: search || undefined } }),
   );
 
+const isRunning = ({ status }: DueNoticeBatch) => batchRunning(status);
+
 /** Read on while one is being made, as long as somebody looks. */
-export const useNoticeBatches = (isShown: boolean) =>
-  useQuery({
+export function useNoticeBatches(isShown: boolean) {
+  const batches = useQuery({
     queryKey: ["notices", "batches"],
     queryFn: () =>
       api.get("/notice-batches/", {
         query: { ordering: "-created_at", page_size: 20 },
       }),
-    refetchInterval: isShown && whileWorking(({ status }) => batchRunning(status)),
+    refetchInterval: isShown && whileWorking(isRunning),
   });
+  useEndInSight(batches.data?.results.some(isRunning), isShown, refreshNotices);
+  return batches;
+}
 
 const readBatch = (id: string) => api.get("/notice-batches/{batch_id}/", { path: { batch_id: id } });
 

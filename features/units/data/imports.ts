@@ -4,7 +4,7 @@ import { api } from "@/core/api";
 import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
-import { useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
+import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
 import { refreshSetup } from "@/shell/refresh";
 
 const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;
@@ -73,8 +73,8 @@ export function useImportedUnits(id: string, status: UnitImportStatus | undefine
 }
 
 /** Read on while one is being checked or taken in, as long as somebody looks. */
-export const useUnitImports = (isShown: boolean) =>
-  useQuery({
+export function useUnitImports(isShown: boolean) {
+  const imports = useQuery({
     queryKey: ["unit-import", "list"],
     queryFn: () =>
       api.get("/unit-imports/", {
@@ -82,6 +82,10 @@ export const useUnitImports = (isShown: boolean) =>
       }),
     refetchInterval: isShown && whileWorking(({ status }) => importWorking(status)),
   });
+  const isImporting = imports.data?.results.some(({ status }) => status === "IMPORTING");
+  useEndInSight(isImporting, isShown, refreshSetup);
+  return imports;
+}
 
 /** Some phones don't know the type of a workbook: its name then decides. */
 export const isWorkbook = ({ type, name }: Pick<PickedFile, "type" | "name">): boolean =>
