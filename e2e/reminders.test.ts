@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { amountOf, on, press } from "./screen";
+import { amountOf, atRest, on, press } from "./screen";
 import { unitsOf } from "./units";
 
 const ROW = /^arrears-/;
@@ -67,6 +67,42 @@ for (const [language, call, way] of [
 
 test.describe("in a large residence", () => {
   test.use({ like: "grande" });
+
+  test("a unit far down is noted at once and stays in its place, and the list is never drawn whole", async ({
+    page,
+  }) => {
+    let read = 0;
+    page.on("request", (request) => {
+      if (request.url().includes("/arrears/?")) read += 1;
+    });
+    await page.goto("/reminders");
+    await on(page, "view-all").click();
+    await expect(on(page, ROW)).toBeVisible();
+    await page.mouse.move(200, 400);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      expect(read).toBeGreaterThan(8);
+    }).toPass({ intervals: [100] });
+    await atRest(page);
+    const drawn = await page.getByTestId(ROW).count();
+    const due = page.getByTestId(ROW).filter({ hasText: "À relancer" });
+    const testId = (await due.last().getAttribute("data-testid")) ?? "";
+    const row = page.getByTestId(testId);
+    await row.scrollIntoViewIfNeeded();
+    await atRest(page);
+    await row.click();
+    await expect(on(page, "move-record")).toBeVisible();
+    expect(await page.getByTestId(ROW).count()).toBeLessThanOrEqual(drawn);
+
+    // The list is not read again any further than this.
+    await page.route(/arrears\/\?.*\bpage=2\b/, () => undefined);
+    await on(page, "move-record").click();
+    await on(page, "submit").click();
+    await expect(page.getByTestId("record-reminder")).toHaveCount(0);
+    await page.goBack();
+    await expect(row).toBeInViewport();
+    await expect(row).not.toContainText("À relancer");
+  });
 
   test("forty units are noted in one go, and who was left out is told with the reason", async ({
     page,

@@ -29,8 +29,6 @@ export type ListSection<Item> = { key: string; title?: string; data: readonly It
 /** Two screens of rows: a fling on a slow phone must not outrun the drawing. */
 const DRAWN_AHEAD = 1500;
 
-const NOWHERE = { startIndex: 0, endIndex: -1 };
-
 type Entry<Item> = { type: "head"; key: string; title?: string } | { type: "item"; key: string; item: Item };
 
 type Props<Item> = {
@@ -78,7 +76,7 @@ export function ListScreen<Item>(props: Props<Item>) {
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
   useImperativeHandle(props.inSight, () => () => {
-    const { startIndex, endIndex } = list.current?.computeVisibleIndices() ?? NOWHERE;
+    const { startIndex, endIndex } = kept.sight();
     return entries
       .slice(startIndex, endIndex + 1)
       .flatMap((entry) => (entry.type === "item" ? entry.item : []));

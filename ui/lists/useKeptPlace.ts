@@ -2,25 +2,31 @@ import type { FlashListRef } from "@shopify/flash-list";
 import { type RefObject, useRef } from "react";
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from "react-native";
 
-/**
- * Under another screen a browser gives a list no height. All its rows then shrink to nothing, and whoever came back
- * would be at its start.
- */
+const NOWHERE = { startIndex: 0, endIndex: -1 };
+
+/** Under another screen a browser gives a list no height, and whoever came back would be at its start. */
 export function useKeptPlace<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
-  const place = useRef({ at: 0, isCovered: false });
+  const place = useRef({ at: 0, isCovered: false, hasRoom: false, sight: NOWHERE });
+  const goBack = () => {
+    const { at, isCovered, hasRoom } = place.current;
+    if (!isCovered || !hasRoom || !list.current?.getChildContainerDimensions().height) return;
+    place.current.isCovered = false;
+    list.current.scrollToOffset({ offset: at, animated: false });
+  };
   return {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      if (!nativeEvent.layout.height) place.current.isCovered = true;
+      place.current.hasRoom = nativeEvent.layout.height > 0;
+      if (!place.current.hasRoom) place.current.isCovered = true;
+      goBack();
     },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (!place.current.isCovered) place.current.at = nativeEvent.contentOffset.y;
+      if (place.current.isCovered) return;
+      place.current.at = nativeEvent.contentOffset.y;
+      place.current.sight = list.current?.computeVisibleIndices() ?? NOWHERE;
     },
     /** The rows have been laid out. */
-    onDrawn: () => {
-      const { at, isCovered } = place.current;
-      if (!isCovered || !list.current?.getChildContainerDimensions().height) return;
-      place.current.isCovered = false;
-      list.current.scrollToOffset({ offset: at, animated: false });
-    },
+    onDrawn: goBack,
+    /** The rows that were in sight when it was scrolled last. */
+    sight: () => place.current.sight,
   };
 }
