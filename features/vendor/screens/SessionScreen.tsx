@@ -3,6 +3,7 @@ import { inLine, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { Facts } from "@/shell/kits/facts";
 import { RecordScreen } from "@/shell/kits/record";
+import { InSteps } from "@/shell/kits/steps";
 import { metrics, Row, Section, Text } from "@/ui";
 import { minutesOf, type SupportSession, useSupportSession } from "../data/supportSessions";
 
@@ -85,15 +86,17 @@ function Changes({ session: { scope, change_count: count, changes } }: Props) {
   const moment = useMoment();
   return (
     <Section title={t("changes")} footer={t("changeCount", { count, n: count })}>
-      {changes.map(({ action_label, object_label, occurred_at }, index) => (
-        <Row
-          // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be alike in everything
-          key={index}
-          icon="history"
-          title={action_label}
-          subtitle={inLine(object_label, moment.full(occurred_at))}
-        />
-      ))}
+      <InSteps items={changes}>
+        {({ action_label, object_label, occurred_at }, index) => (
+          <Row
+            // Two changes may be alike in everything.
+            key={index}
+            icon="history"
+            title={action_label}
+            subtitle={inLine(object_label, moment.full(occurred_at))}
+          />
+        )}
+      </InSteps>
       {!changes.length && <Row title={t(scope === "WRITE" ? "noChangeWrite" : "noChangeRead")} />}
     </Section>
   );
