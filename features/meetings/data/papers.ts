@@ -112,13 +112,15 @@ export function useAssemblyPapers(id: string) {
   useEffect(() => {
     if (goesOn) void fetchNextPage();
   }, [goesOn, fetchNextPage]);
+  // What may be missing is only known with the assembly.
+  const isUnsure = !assembly && (data?.pages[0]?.total_pages ?? 0) > 1;
   const papers = data?.pages.flatMap(({ results }) => results.filter(({ kind }) => kind !== "INVITATION"));
   return {
     // Between two reads a page may still hold what another page has replaced.
     data: papers?.filter((paper) => paper === currentPaper(papers, paper.kind)),
     error,
     refetch,
-    isSearching: hasNextPage && !isFetchNextPageError,
+    isSearching: (hasNextPage || isUnsure) && !isFetchNextPageError,
   };
 }
 
