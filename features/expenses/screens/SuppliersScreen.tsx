@@ -7,6 +7,7 @@ import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { moves, useMenuButton } from "@/shell/kits/moves";
 import { useSearch } from "@/shell/kits/search";
+import { useSummedPart } from "@/shell/kits/total";
 import { useCan } from "@/shell/me";
 import { activePayees, type PayeeListItem, usePayeeSpending, usePayees } from "../data/payees";
 import { CallableRow } from "../parts/CallableRow";
@@ -22,6 +23,7 @@ export function SuppliersScreen() {
   const search = useSearch();
   const payees = usePayees(search.settled);
   const spending = usePayeeSpending(payees.rows);
+  const part = useSummedPart();
   const exported = useListExport(
     (format, lang) =>
       api.get("/payees/export/", { query: { format, lang, ...activePayees(search.settled) } }),
@@ -41,6 +43,7 @@ export function SuppliersScreen() {
       busy={exported.busy}
       list={payees}
       rows={payees.rows}
+      rowsTitle={part && inLine(t("thisYear"), part)}
       renderRow={(payee) => <SupplierRow payee={payee} spent={spending.get(payee.id)} />}
       search={{ ...search, placeholder: t("search") }}
       noMatch={(query) => ({ title: t("none", { query }) })}
