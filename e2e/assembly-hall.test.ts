@@ -82,7 +82,7 @@ test("in the hall 12 units are marked over a bad line, 3 come by proxy, and the 
     await sheet.getByTestId("submit").click();
     await expect(page.getByText(`Représenté par ${name}`)).toBeVisible();
   }
-  await expect(on(page, "presence-counts")).toContainText("12 présents · 3 représentés");
+  await expect(on(page, "presence-counts")).toContainText(/12 présents\W+3 représentés/);
   await expect(page.getByText("Un scan")).toBeVisible();
   // Whoever marks all the others changes nothing that was noted.
   const absences = /(\d+) absent/.exec((await on(page, "presence-counts").textContent()) ?? "")?.[1];
@@ -161,7 +161,7 @@ test("two people at the door don't undo each other's notes, nor does a marking t
   await mark("absent");
   await expect(on(page, "line-A3")).toContainText("Absent");
   await mark("present");
-  await expect(on(page, "presence-counts")).toContainText("1 présent ");
+  await expect(on(page, "presence-counts")).toContainText(/1 présent\W/);
   await page.reload();
   await expect(on(page, "line-A3")).toContainText("Présent");
 });
@@ -177,6 +177,6 @@ test.describe("in Arabic", () => {
     await sheet.getByTestId("attendance").click();
     await sheet.getByTestId("attendance-PRESENT").click();
     await on(page, "submit").click();
-    await expect(on(page, "line-A4")).toContainText("حاضر");
+    await expect(on(page, "line-A4")).toContainText("حضور");
   });
 });

@@ -58,7 +58,6 @@ export function HeroAmount(props: Props) {
   const owes = tone === "destructive";
   const spoken = [label, `${amount} ${currency}`, context].filter(Boolean).join(", ");
   const boxed = { ...BOX, ...look.box, backgroundColor: colors.surfaceContainerHigh };
-  const textAlign = centered ? "center" : "auto";
   return (
     <View
       accessible
@@ -66,13 +65,17 @@ export function HeroAmount(props: Props) {
       accessibilityLabel={spoken}
       style={[look.block, centered && { alignItems: "center" }, contained && boxed]}
     >
-      <Text
-        variant={contained && !centered ? "subhead" : look.label}
-        tone={centered || (owes && !contained) ? "default" : "secondary"}
-        align={textAlign}
-      >
-        {label}
-      </Text>
+      {centered ? (
+        <Text variant={look.label} align="center">
+          {label}
+        </Text>
+      ) : (
+        <Joined
+          variant={contained ? "subhead" : look.label}
+          tone={owes && !contained ? "default" : "secondary"}
+          text={label}
+        />
+      )}
       <View style={[AMOUNT, centered && { justifyContent: "center" }]}>
         <Text
           variant={look.figure}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { View, type ViewStyle } from "react-native";
 import { say } from "@/core/device/speech";
 import { Icon } from "../text/Icon";
+import { Joined } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -53,9 +54,7 @@ export function SummaryBlock({ tone, lines, brief = false, small = false, testID
         ) : (
           lines.map((line, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two lines may carry the same text
-            <Text key={index} variant={small ? "subhead" : "body"}>
-              {line}
-            </Text>
+            <Joined key={index} variant={small ? "subhead" : "body"} tone="default" text={line} />
           ))
         )}
       </View>

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { TextStyle } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
@@ -9,7 +9,7 @@ import { useSearch } from "@/shell/kits/search";
 import { CountedViews } from "@/shell/kits/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
-import { Chip, metrics, Section, spacing, Text } from "@/ui";
+import { Chip, Joined, metrics, Section, spacing } from "@/ui";
 import type { AssemblyCounts } from "../data/assemblies";
 import { ATTENDANCES, type Attendance, attendanceChoice, countsOf, useAttendanceLines } from "../data/lines";
 import { AttendancePapers } from "../parts/AttendancePapers";
@@ -103,10 +103,15 @@ function Counts({ counts }: { counts: Partial<AssemblyCounts> | undefined }) {
   const t = useT("mobile.meetings");
   const { present = 0, represented = 0, absent = 0 } = counts ?? {};
   return (
-    <Text variant="headline" testID="presence-counts" style={HEADLINE}>
-      {counts ? t("presenceCounts", { present, represented, absent }) : " "}
-    </Text>
+    <View style={HEADLINE}>
+      <Joined
+        variant="headline"
+        tone="default"
+        text={counts ? t("presenceCounts", { present, represented, absent }) : " "}
+        testID="presence-counts"
+      />
+    </View>
   );
 }
 
-const HEADLINE: TextStyle = { paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs };
+const HEADLINE: ViewStyle = { paddingHorizontal: metrics.screenMargin, paddingTop: spacing.xs };
