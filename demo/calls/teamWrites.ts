@@ -157,7 +157,7 @@ on("POST", "/team/{staff_id}/switch-on/", "team.delete", (call) => switchTo(call
 
 on("GET", "/team/{record_id}/history/", "team.see", (call) => {
   const { id, passwordChangedAt, name } = itemIn(staffOf(call.world), call.path.record_id);
-  const label = { fr: "Mot de passe choisi", ar: "اختيرت كلمة السر" };
+  const label = { fr: "Mot de passe choisi", ar: "اختيرت كلمة المرور" };
   return history(
     call,
     `team ${id}`,

@@ -160,7 +160,7 @@ const KINDS = {
   board: { ...DATA, fr: "Membre du conseil", ar: "عضو المجلس", find: inBook(mandatesOf) },
   positions: { ...DATA, fr: "Poste du conseil", ar: "منصب في المجلس", find: inBook(positionsOf) },
   categories: { ...DATA, fr: "Catégorie de dépenses", ar: "صنف المصاريف", find: inBook(categoriesOf) },
-  payees: { ...DATA, fr: "Fournisseur", ar: "مزود", find: inBook(payeesOf) },
+  payees: { ...DATA, fr: "Fournisseur", ar: "مورد", find: inBook(payeesOf) },
   workers: { ...DATA, fr: "Employé", ar: "عامل", find: inBook(workersOf) },
   jobs: { ...DATA, fr: "Fonction du personnel", ar: "مهمة العمال", find: inBook(jobsOf) },
   contracts: { ...DATA, fr: "Contrat", ar: "عقد", find: inBook(contractsOf) },

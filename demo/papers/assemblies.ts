@@ -129,7 +129,7 @@ function figures(
   const line = (words: Words, amount: number) => cells(say(words), money(amount));
   const moneyIn = [
     line({ fr: "Payé par les propriétaires", ar: "أداه الملاك" }, paid),
-    line({ fr: "Rendu par les fournisseurs", ar: "أرجعه المزودون" }, givenBack),
+    line({ fr: "Rendu par les fournisseurs", ar: "أرجعه الموردون" }, givenBack),
     line({ fr: "Remboursé aux propriétaires", ar: "أُرجع للملاك" }, -refunded),
   ];
   switch (kind) {

@@ -15,7 +15,7 @@ const AREAS: Record<string, Words> = {
   repairs: { fr: "Problèmes", ar: "المشاكل" },
   equipment: { fr: "Équipements", ar: "التجهيزات" },
   assemblies: { fr: "Assemblées", ar: "الجموع العامة" },
-  board: { fr: "Conseil syndical", ar: "مجلس الاتحاد" },
+  board: { fr: "Conseil syndical", ar: "المجلس" },
   announcements: { fr: "Annonces", ar: "الإعلانات" },
   documents: { fr: "Documents", ar: "الوثائق" },
   team: { fr: "Équipe", ar: "الفريق" },
@@ -73,14 +73,14 @@ export const READY_ROLES = [
   },
   {
     key: "collector",
-    name: { fr: "Encaisse", ar: "يستخلص الأداءات" },
+    name: { fr: "Encaisse", ar: "استخلاص الأداءات" },
     codes: ["owners.see", "payments.record", "payments.see", "units.see"],
     everything: false,
     buildings: "CHOSEN",
   },
   {
     key: "accountant",
-    name: { fr: "Comptable", ar: "محاسب" },
+    name: { fr: "Comptable", ar: "المحاسبة" },
     codes: [
       ...["units.see", "owners.see", "charges.see", "payments.see", "payments.record", "contributions.see"],
       ...["expenses.see", "expenses.record", "payees.see", "documents.see"],
@@ -90,7 +90,7 @@ export const READY_ROLES = [
   },
   {
     key: "upkeep",
-    name: { fr: "Suit les travaux", ar: "يتابع الأشغال" },
+    name: { fr: "Suit les travaux", ar: "متابعة الأشغال" },
     codes: ["equipment.see", "repairs.change", "repairs.create", "repairs.see"],
     everything: false,
     buildings: "ANY",

@@ -14,8 +14,8 @@ export const OFFICE = {
   ...about(
     "team",
     {
-      "POST /auth/choose-password/": ["Mot de passe choisi", "اختيرت كلمة السر"],
-      "POST /auth/change-password/": ["Mot de passe changé", "تغيّرت كلمة السر"],
+      "POST /auth/choose-password/": ["Mot de passe choisi", "اختيرت كلمة المرور"],
+      "POST /auth/change-password/": ["Mot de passe changé", "تغيّرت كلمة المرور"],
       "POST /auth/second-step/confirm/": ["Deuxième étape activée", "فُعّلت الخطوة الثانية"],
       "POST /auth/second-step/disable/": ["Deuxième étape désactivée", "عُطّلت الخطوة الثانية"],
       "POST /auth/second-step/recovery-codes/": ["Nouveaux codes de secours", "رموز إنقاذ جديدة"],
