@@ -261,6 +261,8 @@ test("what was owed before a start in January isn't dated a year earlier, though
   done(syndic, "POST", "/unit-types/", { name: "Appartement", default_amount: "3400.00" });
   addUnit(syndic, "A1", { creation: "EXISTED", starting_value: "-1250.75" });
   addUnit(syndic, "A2", { creation: "EXISTED", starting_value: "-900.00" });
+  const opening_history = [{ kind: "CHARGE", year: 2025, amount: "3000.00" }];
+  addUnit(syndic, "A3", { creation: "HISTORY", opening_history });
   pay(syndic, "A2", "500.00");
   goTo(syndic, "2027-01-04T09:00:00Z");
   done(syndic, "POST", "/residence/start/");
@@ -276,5 +278,10 @@ test("what was owed before a start in January isn't dated a year earlier, though
     ["2026-12-30", "STARTING_VALUE"],
     ["2026-12-30", "PAYMENT"],
     ["2027-01-01", "YEAR"],
+  ]);
+  const { open_items } = syndic.read(`/units/${idOf(syndic, "A3")}/arrears/`);
+  expect(open_items.map(({ year, date }: Json) => [year, date])).toEqual([
+    [2025, "2025-01-01"],
+    [2027, "2027-01-01"],
   ]);
 });

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-import { confirm, on, press, shown, written } from "./screen";
+import { confirm, inReach, on, press, shown, written } from "./screen";
 import { unitsOf } from "./units";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
@@ -51,6 +51,13 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await on(page, "see-units").click();
   await expect(on(page, "unit-A0")).toContainText("Amina Essaidi");
   await expect(on(page, "unit-A0")).toContainText(/1\s500,00/);
+
+  await on(page, "tab-reminders").click();
+  await inReach(page, "search").fill("A0");
+  await on(page, "arrears-A0").click();
+  await expect(shown(page, "Solde de départ")).toBeVisible();
+  // Nobody has said since when.
+  await expect(page.getByText(/^Depuis le/)).toHaveCount(0);
 });
 
 test("a corrected account moves what the unit owes, everywhere", async ({ page, colleague }) => {

@@ -78,6 +78,7 @@ const byYear = (line: Line): Line[] =>
         id: `${line.id}-${year}`,
         kind: "YEAR",
         year,
+        date: `${year}-01-01`,
         amount: -owed,
       }))
     : [line];

@@ -65,7 +65,7 @@ export function OwedBlock({ arrears: { open_items, debt } }: Props) {
         <Row
           key={`${item.kind}-${item.year}-${item.date}-${item.label}`}
           title={item.label}
-          subtitle={t("owedLine", {
+          subtitle={t(item.kind === "STARTING_VALUE" ? "owedBefore" : "owedLine", {
             date: date(item.date),
             owed: money.full(item.owed),
             paid: money.full(item.paid),
