@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from "react-native";
-import { BELOW, DOT, FACTS_FRAME, FACTS_LINE, Fact } from "../text/Joined";
+import { BEYOND, DOT, FACTS_FRAME, Fact, FactsLine } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
@@ -59,7 +59,7 @@ type FactsProps = { written: readonly (readonly string[])[]; most?: number };
 function Facts({ written, most }: FactsProps) {
   const scale = Math.min(useTheme().textSize, metrics.maxFontScale);
   // The larger the letters, the fewer facts stand on a line.
-  const highest = most && Math.ceil(most * scale) * typeScale.subhead.lineHeight * scale + BELOW;
+  const highest = most && Math.ceil(most * scale) * typeScale.subhead.lineHeight * scale + BEYOND;
   return (
     <View style={[FACTS_FRAME, { maxHeight: highest }]}>
       {written.map((facts) => (
@@ -130,11 +130,11 @@ function Line({ facts, lines, note, after }: LineProps) {
     />
   ));
   return (
-    <View style={FACTS_LINE}>
+    <FactsLine variant="subhead">
       {drawn.slice(0, after)}
       {note}
       {after !== undefined && drawn.slice(after)}
-    </View>
+    </FactsLine>
   );
 }
 
