@@ -1,4 +1,5 @@
 import { QueryClient } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import {
   type Refresh,
   refreshAccess,
@@ -44,7 +45,7 @@ test.each<[write: string, refresh: Refresh, body?: Json]>([
 
   const moved = [...everything()].filter(([address, text]) => text !== before.get(address));
   const cache = new QueryClient();
-  for (const [address] of moved) cache.setQueryData(reads.get(address) ?? ["jobs"], address);
+  for (const [address] of moved) cache.setQueryData(reads.get(address) ?? keys.jobs.of(), address);
   await refresh(cache);
   const queries = cache.getQueryCache().getAll();
   expect(queries).not.toHaveLength(0);

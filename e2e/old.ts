@@ -50,7 +50,9 @@ function keepAll(reads: [string, QueryKey][]) {
   XMLHttpRequest.prototype.send = function (body) {
     const write = writes.get(this);
     const kept = write && cache();
-    if (kept) for (const [address, key] of reads) kept.setQueryData([...key, "kept", write], address);
+    if (kept)
+      for (const [address, key] of reads)
+        kept.setQueryData(Object.assign([...key, "kept", write], key), address);
     send.call(this, body);
   };
   globalThis.NELVO_KEPT = () =>

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState, useSyncExternalStore } from "react";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { watchAppState } from "@/core/device/appState";
 import { type IsoDay, type Language, todayIn } from "@/core/format";
 import { isText, sound } from "@/core/guards";
@@ -47,8 +48,6 @@ export interface MeRecord extends Rights {
   residence?: { simple_mode?: boolean } | null;
 }
 
-export const ME_KEY = ["me"] as const;
-
 /** Every screen asks for the rights and shows the names. */
 const soundMe = sound(
   ({ permissions, display_name, syndic }: MeRecord) =>
@@ -56,7 +55,7 @@ const soundMe = sound(
 );
 
 const ME = queryOptions({
-  queryKey: ME_KEY,
+  queryKey: keys.me.of(),
   queryFn: ({ signal }) => api.get("/me/", { signal }),
   staleTime: 60_000,
 });

@@ -1,11 +1,12 @@
 import { InfiniteQueryObserver, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import { refreshStarted } from "./refresh";
 
 test("after a write, a record is read before a list that was scrolled far, and that list is not waited for", async () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const calls: string[] = [];
   const list = new InfiniteQueryObserver(client, {
-    queryKey: ["units", "list"],
+    queryKey: keys.units.list(),
     queryFn: async ({ pageParam }) => {
       calls.push(`page ${pageParam}`);
       // The second time, the line has gone bad.
@@ -20,7 +21,7 @@ test("after a write, a record is read before a list that was scrolled far, and t
   await list.fetchNextPage();
 
   const record = new QueryObserver(client, {
-    queryKey: ["unit", "u1"],
+    queryKey: keys.unit.of("u1"),
     queryFn: async () => calls.push("unit"),
     initialData: 0,
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,78 +1,6 @@
 import { partialMatchKey, type Query, type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { type Family, type Key, keys } from "@/core/api/keys";
 import { isLong, readInSight } from "./kits/inSight";
-
-/** What the app reads, by kind: the first element of every query key. */
-const QUERY_KEY_FAMILIES = [
-  "account",
-  "activity",
-  "announcement",
-  "announcements",
-  "assemblies",
-  "assembly",
-  "assistance",
-  "biometric-kind",
-  "board",
-  "budget",
-  "buildings",
-  "cash",
-  "categories",
-  "changes",
-  "city",
-  "collections",
-  "contract",
-  "contracts",
-  "dashboard",
-  "documents",
-  "equipment",
-  "expense",
-  "expense-categories",
-  "expenses",
-  "history",
-  "jobs",
-  "me",
-  "news",
-  "notices",
-  "notifications",
-  "owner",
-  "owners",
-  "password-policy",
-  "payee",
-  "payee-refunds",
-  "payees",
-  "payments",
-  "people",
-  "pot",
-  "refunds",
-  "reminders",
-  "repair",
-  "repairs",
-  "reports",
-  "residence",
-  "small-cash",
-  "subscription",
-  "support-sessions",
-  "team",
-  "ticket",
-  "tickets",
-  "unit",
-  "unit-import",
-  "unit-type",
-  "unit-types",
-  "units",
-  "worker",
-  "workers",
-] as const;
-
-export type Family = (typeof QUERY_KEY_FAMILIES)[number];
-
-/** A misspelt family would never be read again after a write, so it does not compile. */
-type Key = readonly [Family, ...unknown[]];
-
-declare module "@tanstack/react-query" {
-  interface Register {
-    queryKey: Key;
-  }
-}
 
 /**
  * Marks everything stale that a write may have changed, and reads again what is in use. Resolves once records,
@@ -96,7 +24,7 @@ const isUnder =
 
 /** A part of every assembly, such as its units. */
 const ofAssemblies =
-  (part: string): Match =>
+  (part: keyof typeof keys.assembly): Match =>
   ({ queryKey: [family, , name] }) =>
     family === "assembly" && name === part;
 
@@ -146,7 +74,7 @@ export const refreshExpenses = stale(...SPENDING, ...PAYEES, ...REPAIRS);
 export const refreshCorrections = stale(
   ...[...MONEY, ...SPENDING, ...PAYEES, ...REPAIRS],
   ...group("refunds", "payee-refunds", "people"),
-  ["reports", "categories"],
+  keys.reports.categories(),
 );
 /** A supplier added by name alone, in the middle of another form. */
 export const refreshPayees = stale("payees", "activity");
@@ -159,10 +87,10 @@ export const refreshSetup = stale(
   ...group("buildings", "unit-types", "unit-type", "unit-import", "board", "people", "changes"),
   ...group("notices", "refunds", "documents", "subscription"),
   ...[ofAssemblies("lines"), ofAssemblies("line")],
-  ["reports", "unit-types"],
-  ["residence", "start"],
-  ["residence", "setup"],
-  ["me", "residences"],
+  keys.reports.unitTypes(),
+  keys.residence.start(),
+  keys.residence.setup(),
+  keys.me.residences(),
 );
 /** A building's name stands on records of every kind, from repairs to contracts. */
 export const refreshBuildings = staleWhere(() => true);
@@ -179,7 +107,7 @@ export const refreshReminders = stale("reminders", "dashboard", ...LOG);
 export const refreshNotices = stale("notices", "unit", "reminders", "dashboard", ...LOG);
 
 /** What one repair lets go of, such as an expense that was tied to it, another can have. */
-export const refreshRepairs = stale(...REPAIRS, ["expenses", "unlinked"]);
+export const refreshRepairs = stale(...REPAIRS, keys.expenses.unlinked());
 export const refreshContracts = stale("contracts", "contract", "payees", "payee", "documents", ...LOG);
 export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
@@ -198,17 +126,17 @@ export const refreshDocuments = stale("documents", ...LOG);
 
 const TEAM = [
   ...group("team", "me", "people", ...LOG),
-  ["payments", "receivers"],
-  ["board", "candidates"],
+  keys.payments.receivers(),
+  keys.board.candidates(),
 ] as const;
 export const refreshTeam = stale(...TEAM);
-export const refreshRoles = stale(["team", "roles"], ...LOG);
+export const refreshRoles = stale(keys.team.roles(), ...LOG);
 /** What the user changes about their own account: colleagues see it in the team, and wherever it names them. */
 export const refreshAccount = stale("account", ...TEAM);
 /** Devices that the user signs out from afar, or by a new password. */
-export const refreshSessions = stale(["account", "sessions"], ...LOG);
+export const refreshSessions = stale(keys.account.sessions(), ...LOG);
 /** The residences that the account may enter. */
-export const refreshResidences = stale(["me", "residences"]);
+export const refreshResidences = stale(keys.me.residences());
 
 /** The residence's profile, logo and settings. */
 export const refreshResidence = stale("residence", "me", ...LOG);
@@ -217,15 +145,15 @@ export const refreshPreferences = stale(
   ...group("residence", "me", "contracts", "contract", "budget", "dashboard", ...LOG),
 );
 /** What is left to do before the residence runs by itself. */
-export const refreshSetupState = stale(["residence", "setup"], ["residence", "start"], "me");
+export const refreshSetupState = stale(keys.residence.setup(), keys.residence.start(), "me");
 /** The start of the first year charges every unit. */
 export const refreshStarted = stale("residence", "me", ...MONEY);
-export const refreshDeletion = stale(["residence", "deletion"], ...LOG);
-export const refreshReports = stale(["reports", "recent"]);
+export const refreshDeletion = stale(keys.residence.deletion(), ...LOG);
+export const refreshReports = stale(keys.reports.recent());
 
 /** The account with the vendor: billing details, terms, archives. */
 export const refreshBilling = stale("subscription", ...LOG);
-export const refreshArchives = stale(["subscription", "archives"], ...LOG);
+export const refreshArchives = stale(keys.subscription.archives(), ...LOG);
 export const refreshNews = stale("news");
 export const refreshTickets = stale("tickets", "ticket", "notifications", ...LOG);
 export const refreshNotifications = stale("notifications");
@@ -234,7 +162,7 @@ export const refreshNotifications = stale("notifications");
 export const refreshShown: Refresh = (client) =>
   client.invalidateQueries({ type: "active" }, { cancelRefetch: false });
 
-/** Reads again what a screen shows, at a pull or a retry: `useReadAgain(["unit", id], ["history", "units", id])`. */
+/** Reads again what a screen shows, at a pull or a retry: `useReadAgain(keys.unit.of(id), keys.history.of("units", id))`. */
 export function useReadAgain(...keys: readonly Key[]): () => Promise<void> {
   const client = useQueryClient();
   return () => client.refetchQueries({ type: "active", predicate: isUnder(keys) });

@@ -1,5 +1,6 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { ApiError } from "../api";
+import { keys } from "../api/keys";
 import { queryClient, READ_AGAIN_MS } from "./queryClient";
 
 const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
@@ -12,7 +13,7 @@ test.each([
   jest.useFakeTimers();
   const read = jest.fn().mockResolvedValueOnce("owes").mockRejectedValue(error);
   const balance = new QueryObserver(queryClient, {
-    queryKey: ["unit", "account"],
+    queryKey: keys.unit.of("u1"),
     queryFn: read,
     retry: false,
   });

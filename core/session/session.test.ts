@@ -1,5 +1,6 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { api } from "../api";
+import { keys } from "../api/keys";
 import type { TransportAnswer, TransportRequest } from "../api/transport";
 import { secure } from "../device/secure";
 import {
@@ -212,16 +213,16 @@ test("a residence whose token the phone can't store is still the one that reques
 
 test("a screen that stays open through a switch never shows the old residence again", async () => {
   await signIn("A");
-  const screen = new QueryObserver(queryClient, { queryKey: ["units"], queryFn: readResidence });
+  const screen = new QueryObserver(queryClient, { queryKey: keys.units.of(), queryFn: readResidence });
   const shown: unknown[] = [];
   const close = screen.subscribe(({ data }) => shown.push(data));
   await until(() => shown.at(-1) === "A");
-  queryClient.setQueryData(["owners"], "A");
+  queryClient.setQueryData(keys.owners.of(), "A");
 
   server.switchAnswer = { step: "DONE", ...server.pair("B") };
   await switchResidence("b");
   expect(screen.getCurrentResult().data).not.toBe("A");
-  expect(queryClient.getQueryData(["owners"])).toBeUndefined();
+  expect(queryClient.getQueryData(keys.owners.of())).toBeUndefined();
   await until(() => shown.at(-1) === "B");
   close();
 });
@@ -352,13 +353,13 @@ test("signing out does not wait for the server, which is told all the same", asy
   await signIn();
   const reset = jest.fn();
   onReset(reset);
-  queryClient.setQueryData(["units"], ["A1"]);
+  queryClient.setQueryData(keys.units.of(), ["A1"]);
   server.held.set("/auth/mobile/sign-out/", new Promise(() => undefined));
   await signOut();
   expect(server.calls).toContain("/auth/mobile/sign-out/");
   expect(session().status).toBe("signedOut");
   expect([...vault.values()]).toEqual([]);
-  expect(queryClient.getQueryData(["units"])).toBeUndefined();
+  expect(queryClient.getQueryData(keys.units.of())).toBeUndefined();
   expect(reset).toHaveBeenCalled();
 });
 
@@ -373,13 +374,13 @@ test("storage that can't be read for a moment is a lost connection, not the end 
 
 test("a session that the server no longer knows ends with a notice", async () => {
   await signIn();
-  queryClient.setQueryData(["units"], ["A1"]);
+  queryClient.setQueryData(keys.units.of(), ["A1"]);
   server.tokens.clear();
   await expect(readResidence()).rejects.toMatchObject({ status: 401 });
   await until(() => session().status === "signedOut");
   expect(session()).toMatchObject({ expiredNotice: true, pending: null });
   expect([...vault.values()]).toEqual([]);
-  expect(queryClient.getQueryData(["units"])).toBeUndefined();
+  expect(queryClient.getQueryData(keys.units.of())).toBeUndefined();
 });
 
 test("a switch that needs a second step closes the old residence and holds the challenge", async () => {

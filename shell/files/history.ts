@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import type { Endpoint } from "@/core/api/endpoints";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 
 /** One line of a record's history, worded by the server in the user's language. */
@@ -23,7 +24,7 @@ export type Histories = Record<`GET /${RecordKind}/{record_id}/history/`, { resu
 /** The latest things that happened to a record. */
 export const useRecordHistory = (record: RecordKind, id: string) =>
   useQuery({
-    queryKey: ["history", record, id],
+    queryKey: keys.history.of(record, id),
     queryFn: () =>
       api.get(`/${record}/{record_id}/history/`, { path: { record_id: id }, query: { page_size: 10 } }),
     enabled: !!id,

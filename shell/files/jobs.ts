@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useFollowed } from "../kits/follow";
 import { type Pace, POLL_MS, poll, tookTooLong } from "../kits/poll";
 
@@ -41,7 +42,7 @@ export const jobGoesOn = async (id: string): Promise<boolean> => jobRunning((awa
 
 /** Follows a job on screen until it ends. Without an id there is none yet. */
 export const useJob = (id: string | null | undefined) =>
-  useFollowed(["jobs", id], () => readJob(id ?? ""), {
+  useFollowed(keys.jobs.of(id), () => readJob(id ?? ""), {
     isWorking: (job) => jobRunning(job?.status),
     enabled: !!id,
   });

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { useEffect, useEffectEvent, useState } from "react";
+import { keys } from "@/core/api/keys";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
 import { useT } from "@/core/messages";
@@ -12,7 +13,7 @@ export function BiometricOffer() {
   const t = useT("mobile.lock");
   const goBack = useGoBack();
   const change = usePreferences((preferences) => preferences.change);
-  const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
+  const { data: kind } = useQuery({ queryKey: keys.biometricKind.of(), queryFn: biometricKind });
   const [answered, setAnswered] = useState(false);
   // Anybody can send a link to this screen: it never changes what was chosen before.
   const [isSettled] = useState(() => {

@@ -1,4 +1,5 @@
 import { QueryObserver } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import type { AppPlace } from "@/core/device/appState";
 import { queryClient } from "@/core/session";
 import { followFocus } from "./focus";
@@ -32,16 +33,18 @@ async function leaveFor(ms: number) {
 }
 
 test("a minute away reads the stale lists on screen again, a moment less does not", async () => {
-  const stop = new QueryObserver(queryClient, { queryKey: ["units"], queryFn: read, staleTime: 0 }).subscribe(
-    () => undefined,
-  );
+  const stop = new QueryObserver(queryClient, {
+    queryKey: keys.units.of(),
+    queryFn: read,
+    staleTime: 0,
+  }).subscribe(() => undefined);
   await expect(leaveFor(59_999)).resolves.toEqual({ away: 0, back: 0 });
   await expect(leaveFor(60_000)).resolves.toEqual({ away: 0, back: 1 });
   stop();
 });
 
 test("a clock that was set back doesn't make old lists look new", async () => {
-  const stop = new QueryObserver(queryClient, { queryKey: ["owners"], queryFn: read }).subscribe(
+  const stop = new QueryObserver(queryClient, { queryKey: keys.owners.of(), queryFn: read }).subscribe(
     () => undefined,
   );
   await jest.advanceTimersByTimeAsync(0);
@@ -56,7 +59,7 @@ test("a clock that was set back doesn't make old lists look new", async () => {
 
 test("polling rests while the app is away and goes on at every return", async () => {
   const stop = new QueryObserver(queryClient, {
-    queryKey: ["jobs"],
+    queryKey: keys.jobs.of(),
     queryFn: read,
     refetchInterval: 2000,
   }).subscribe(() => undefined);

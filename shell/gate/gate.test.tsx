@@ -2,13 +2,13 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { AppState, type AppStateStatus } from "react-native";
+import { keys } from "@/core/api/keys";
 import { applyDirection, usePreferences } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { loadMessages } from "@/core/messages";
 import { queryClient, type SessionStatus, useSession } from "@/core/session";
 import { showMenu, TextField } from "@/ui";
 import { useChangedForm } from "../frames";
-import { ME_KEY } from "../me";
 import { Gate } from "./Gate";
 
 const mockMe = jest.fn<{ status: number; body: object }, []>();
@@ -66,7 +66,7 @@ async function open(status: SessionStatus, { outdated = false } = {}) {
 }
 
 async function readMeAgain() {
-  await act(() => void queryClient.invalidateQueries({ queryKey: ME_KEY }));
+  await act(() => void queryClient.invalidateQueries({ queryKey: keys.me.of() }));
   await settle();
 }
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { ChoiceOption } from "@/ui";
 import { choicesWith, optionOf } from "./options";
 
@@ -9,7 +10,7 @@ export const WHOLE_RESIDENCE = "residence";
 /** The buildings to choose from, in every form and filter. */
 export const useBuildings = () =>
   useQuery({
-    queryKey: ["buildings", "choices"],
+    queryKey: keys.buildings.choices(),
     queryFn: () => api.get("/buildings/choices/", { query: { page_size: 100, ordering: "name" } }),
     staleTime: 5 * 60_000,
   });
@@ -24,7 +25,7 @@ export const onlyBuilding = (allBuildings: boolean, choices: { results: Named[] 
 
 export const useBuilding = (id: string) =>
   useQuery({
-    queryKey: ["buildings", "one", id],
+    queryKey: keys.buildings.one(id),
     queryFn: () => api.get("/buildings/{building_id}/", { path: { building_id: id } }),
     enabled: !!id,
   });

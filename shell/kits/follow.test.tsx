@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { keys } from "@/core/api/keys";
 import { useEndInSight, useFollowed, useOnceDone } from "./follow";
 
 const read = jest.fn();
@@ -18,7 +19,7 @@ test("work is read on until it is done; after a while only if the user asks", as
   read.mockResolvedValue("RUNNING");
   const { result, unmount } = await renderHook(
     () =>
-      useFollowed(["jobs", "j1"], () => read(), {
+      useFollowed(keys.jobs.of("j1"), () => read(), {
         isWorking: (status) => status !== "DONE",
         every: 1000,
         limit: 3500,

@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider, queryOptions, useQuery } from "@tanst
 import { act, renderHook } from "@testing-library/react-native";
 import { type ReactNode, useState } from "react";
 import { ApiError, UNEXPECTED } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
@@ -47,7 +48,7 @@ function Cache({ children }: { children: ReactNode }) {
 
 type Member = { rights: readonly string[]; note: string };
 const readMember = jest.fn<Promise<Member & { seen?: number }>, []>();
-const member = queryOptions({ queryKey: ["worker", "1"], queryFn: readMember, retry: false });
+const member = queryOptions({ queryKey: keys.worker.of("1"), queryFn: readMember, retry: false });
 
 /** As `FormGate` does, without anything drawn. */
 function MemberGate({ children }: { children: ReactNode }) {
@@ -118,7 +119,7 @@ async function confirm() {
 }
 
 const sent = () => send.mock.calls.map(([body]) => body);
-const keys = () => send.mock.calls.map(([, key]) => key);
+const keysSent = () => send.mock.calls.map(([, key]) => key);
 
 beforeAll(() => loadMessages("fr"));
 beforeEach(() => {
@@ -135,7 +136,7 @@ test("the same body goes out with the same key, a changed one with a new key", a
   await press();
   await type("5");
   await press();
-  const [first, again, changed, back] = keys();
+  const [first, again, changed, back] = keysSent();
   expect(again).toBe(first);
   expect(new Set([first, changed, back]).size).toBe(3);
 });
@@ -156,7 +157,7 @@ test.each([
     { amount: "5", confirmed: true },
     { amount: "5", confirmed: true },
   ]);
-  expect(keys()[2]).toBe(keys()[1]);
+  expect(keysSent()[2]).toBe(keysSent()[1]);
 
   // What was confirmed was another amount.
   expect(result.current.repeats).toBe(true);
@@ -190,7 +191,7 @@ test("what was refused is asked for anew, but not what may have been done", asyn
   expect(lines()).toEqual(["Déjà en cours."]);
   expect(result.current).toMatchObject({ repeats: true, unanswered: true });
   await press();
-  const [refused, unanswered, ...repeats] = keys();
+  const [refused, unanswered, ...repeats] = keysSent();
   expect(repeats).toEqual([unanswered, unanswered, unanswered]);
   expect(refused).not.toBe(unanswered);
 });
@@ -204,7 +205,7 @@ test.each([
     const { press } = await open();
     send.mockRejectedValueOnce(lost).mockRejectedValueOnce(known);
     for (let count = 0; count < 3; count++) await press();
-    const [unanswered, again, anew] = keys();
+    const [unanswered, again, anew] = keysSent();
     expect(again).toBe(unanswered);
     expect(anew).not.toBe(unanswered);
   },
@@ -224,7 +225,7 @@ test("a form that was changed after a lost answer says that it may be recorded, 
   await type("5");
   expect(result.current.repeats).toBe(true);
   await press();
-  const [first, changed, back] = keys();
+  const [first, changed, back] = keysSent();
   expect(changed).not.toBe(first);
   expect(back).toBe(first);
 });
@@ -464,7 +465,7 @@ test("figures that a form goes by are read again, and looked at again where they
   await press();
   // What may have been recorded is asked for as it was: the figures may well be its own by now.
   expect(about).toHaveBeenCalledTimes(2);
-  expect(keys()[1]).toBe(keys()[0]);
+  expect(keysSent()[1]).toBe(keysSent()[0]);
 });
 
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {
@@ -495,8 +496,8 @@ test("two ways to send share the form's lock, and each keeps its key", async () 
   });
   await settled();
   expect(publishIt).toHaveBeenCalledTimes(1);
-  expect(keys()[1]).toBe(keys()[0]);
-  expect(publishIt.mock.lastCall?.[1]).not.toBe(keys()[0]);
+  expect(keysSent()[1]).toBe(keysSent()[0]);
+  expect(publishIt.mock.lastCall?.[1]).not.toBe(keysSent()[0]);
 
   // What one way lacks keeps the other from nothing.
   await type("6");
@@ -583,7 +584,7 @@ test("a form that stays after a success does the same work anew", async () => {
   const { result, press } = await open({ stays: true });
   await press();
   await press();
-  expect(keys()[1]).not.toBe(keys()[0]);
+  expect(keysSent()[1]).not.toBe(keysSent()[0]);
   expect(result.current.saved).toBe(false);
   expect(mockBack).not.toHaveBeenCalled();
 });

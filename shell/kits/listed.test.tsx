@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { keys } from "@/core/api/keys";
 import { useListed } from "./listed";
 
 jest.mock("../me", () => ({ useMe: () => ({ data: {} }) }));
@@ -20,7 +21,7 @@ async function find(id: string, client = new QueryClient({ defaultOptions: { que
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
   const isIt = (row: { id: string }) => row.id === id;
-  return (await renderHook(() => useListed(["refunds", "list", ""], read, isIt), { wrapper })).result;
+  return (await renderHook(() => useListed(keys.refunds.list(""), read, isIt), { wrapper })).result;
 }
 
 beforeEach(() => read.mockClear());
@@ -36,7 +37,7 @@ test("a record is looked for on every page, and missed only when it is on none",
 
 test("one that a search has shown is there at once, and nothing is asked", async () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
-  client.setQueryData(["refunds", "list", "karim"], { pages: [pageOf(1, "old")], pageParams: [1] });
+  client.setQueryData(keys.refunds.list("karim"), { pages: [pageOf(1, "old")], pageParams: [1] });
   expect((await find("old", client)).current.data).toEqual({ id: "old" });
   expect(read).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, type PagedList } from "@/core/api";
+import { anyOf, type Key } from "@/core/api/keys";
 import { inLine } from "@/core/messages";
 import { type Page, type PagedRead, usePages } from "./paged";
 import { type Read, readAgain } from "./read";
@@ -7,12 +8,11 @@ import { type Read, readAgain } from "./read";
 /** What an address names isn't there. */
 const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
 
-type Key = Parameters<typeof usePages>[0];
 type Is<Row> = (row: Row) => boolean;
 
 /** A row that one of these lists has shown, whatever was searched for then. */
-export function useShown<Row>([family, list]: Key, isIt: Is<Row>): Row | undefined {
-  const lists = useQueryClient().getQueriesData<{ pages?: PagedList<Row>[] }>({ queryKey: [family, list] });
+export function useShown<Row>(key: Key, isIt: Is<Row>): Row | undefined {
+  const lists = useQueryClient().getQueriesData<{ pages?: PagedList<Row>[] }>({ queryKey: anyOf(key) });
   const pages = lists.flatMap(([, data]) => data?.pages ?? []);
   return pages.flatMap(({ results }) => results).find(isIt);
 }

@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { refreshSetup } from "../refresh";
 import { usePages } from "./paged";
 
@@ -23,7 +24,7 @@ async function open(pages: (Unit[] | null)[], keep?: (unit: Unit) => boolean) {
   const shown: string[] = [];
   const list = await renderHook(
     () => {
-      const now = usePages<Unit, { total: number }>(["units"], read, { keep });
+      const now = usePages<Unit, { total: number }>(keys.units.of(), read, { keep });
       shown.push(`${now.state} ${now.rows.length}`);
       return now;
     },

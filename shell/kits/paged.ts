@@ -53,7 +53,7 @@ type Options<Row> = {
 /** What every read of a page asks for. */
 export type Page = { page: number; page_size: number };
 
-/** `usePages(["payments", "list", search], (page) => api.get("/payments/", { query: { ...page, search } }))` */
+/** `usePages(keys.payments.list(search), (page) => api.get("/payments/", { query: { ...page, search } }))` */
 export function usePages<Row, Summary = unknown>(
   key: QueryKey,
   read: (page: Page) => Promise<PagedList<Row, Summary>>,

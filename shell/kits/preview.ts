@@ -1,4 +1,5 @@
 import { type QueryKey, useQuery } from "@tanstack/react-query";
+import { under } from "@/core/api/keys";
 import { same } from "./draft";
 import { useSettled } from "./search";
 
@@ -12,7 +13,7 @@ const useSettledContent = <Value>(value: Value, delay: number): Value =>
 type Preview<Query, Answer> = { asked: Query; answer: Answer };
 
 type Options<Query, Answer> = {
-  /** Its family first, so that a write makes it stale: `["payments", "preview"]`. */
+  /** Under the family that the write makes stale: `keys.payments.preview()`. */
   queryKey: QueryKey;
   read: (query: Query, signal: AbortSignal) => Promise<Answer>;
   /** The record that some of the answer tells of, whatever else is typed: until the next answer, `known` keeps the last. */
@@ -33,7 +34,7 @@ export function usePreview<Query, Answer>(typed: Query | null, options: Options<
   const isAboutTyped = ({ asked }: Preview<Query, Answer>) =>
     typed !== null && !!about && about(asked) === about(typed);
   const { data: last, error } = useQuery({
-    queryKey: [...queryKey, query],
+    queryKey: under(queryKey, query),
     queryFn: async ({ signal }): Promise<Preview<Query, Answer> | null> =>
       query && { asked: query, answer: await read(query, signal) },
     enabled: query !== null && !sent,

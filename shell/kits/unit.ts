@@ -1,18 +1,19 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useCan } from "../me";
 import type { Read } from "./read";
 
 export const useUnitRecord = (id: string, enabled = true) =>
   useQuery({
-    queryKey: ["unit", id],
+    queryKey: keys.unit.of(id),
     queryFn: () => api.get("/units/{unit_id}/", { path: { unit_id: id } }),
     enabled,
   });
 
 export const useUnitAccount = (id: string, enabled = true) =>
   useQuery({
-    queryKey: ["unit", id, "account"],
+    queryKey: keys.unit.account(id),
     queryFn: () => api.get("/units/{unit_id}/account/", { path: { unit_id: id } }),
     enabled,
   });

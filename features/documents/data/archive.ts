@@ -1,4 +1,5 @@
 import { api, PAGE_SIZE } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import type { DocumentFile } from "./documents";
@@ -32,7 +33,7 @@ type ArchiveFilters = { search?: string; category?: string; unit?: string; size?
 export const archiveKey = ({ source, id }: ArchiveRow) => `${source} ${id}`;
 
 export const useArchive = (filters: ArchiveFilters) =>
-  usePages(["documents", "list", filters], ({ page }) => {
+  usePages(keys.documents.list(filters), ({ page }) => {
     const { size = PAGE_SIZE, search, category, unit } = filters;
     return api.get("/documents/", {
       query: { page, page_size: size, search: search || undefined, category, unit },

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { useT } from "@/core/messages";
 import type { UnitReference } from "@/features/units/data/units";
@@ -81,14 +82,14 @@ export const fileIcon = ({ content_type }: Pick<DocumentFile, "content_type">) =
 
 export const useDocument = (id: string) =>
   useQuery({
-    queryKey: ["documents", "one", id],
+    queryKey: keys.documents.one(id),
     queryFn: () => api.get("/documents/{document_id}/", { path: { document_id: id } }),
     enabled: !!id,
   });
 
 export const useCategoryRules = () =>
   useQuery({
-    queryKey: ["documents", "categories"],
+    queryKey: keys.documents.categories(),
     queryFn: () => api.get("/documents/categories/"),
     staleTime: 5 * 60_000,
   });

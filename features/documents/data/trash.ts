@@ -1,11 +1,12 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { daysBetween } from "@/core/format/days";
 import { usePages } from "@/shell/kits/paged";
 
 /** The removed documents, the soonest to be deleted for good first. */
 export const useTrash = (search: string) =>
-  usePages(["documents", "trash", search], (page) =>
+  usePages(keys.documents.trash(search), (page) =>
     api.get("/documents/", {
       query: { ...page, status: "REMOVED", ordering: "purge_after", search: search || undefined },
     }),

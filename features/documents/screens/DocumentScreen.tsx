@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { HistorySection, useKeptFile } from "@/shell/files";
@@ -27,7 +28,7 @@ export function DocumentScreen() {
       title={({ title }) => title}
       notFound={notFound}
       busy={write.busy}
-      onRefresh={useReadAgain(["documents", "one", id], ["history", "documents", id])}
+      onRefresh={useReadAgain(keys.documents.one(id), keys.history.of("documents", id))}
       testID="document"
     >
       {(document) => <DocumentRecord document={document} write={write} />}

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -24,14 +25,14 @@ export type CategoryView = "active" | "off";
 const shown = (view: CategoryView) => ({ is_active: String(view === "active") });
 
 export const useCategories = (view: CategoryView) =>
-  usePages(["categories", "list", view], (page) =>
+  usePages(keys.categories.list(view), (page) =>
     api.get("/expense-categories/", { query: { ...page, ...shown(view), ordering: "name" } }),
   );
 
 /** How many a view holds that is not on screen. */
 export const useCategoryCount = (view: CategoryView) =>
   useQuery({
-    queryKey: ["categories", "count", view],
+    queryKey: keys.categories.count(view),
     queryFn: () => api.get("/expense-categories/", { query: { page_size: 1, ...shown(view) } }),
     select: ({ count }) => count ?? 0,
   });
@@ -41,7 +42,7 @@ export function useCategorySpending(year: number): ReadonlyMap<string, DecimalSt
   const maySee = useCan()(WHOLE_BOOKS);
   const { data } = permitted(
     useQuery({
-      queryKey: ["pot", year],
+      queryKey: keys.pot.of(year),
       queryFn: () => api.get("/pot/", { query: { year } }),
       enabled: maySee,
     }),

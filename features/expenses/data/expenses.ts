@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type NameOnly } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays, addMonths } from "@/core/format/days";
 import type { StoredFile } from "@/shell/files";
@@ -58,7 +59,7 @@ export const paidName = ({ payee, worker }: Pick<ExpenseListItem, "payee" | "wor
   payee?.name || worker?.name;
 
 export const useExpenses = (search: string) =>
-  usePages(["expenses", "list", search], (page) =>
+  usePages(keys.expenses.list(search), (page) =>
     api.get("/expenses/", { query: { ...page, ordering: "-paid_on", search: search || undefined } }),
   );
 
@@ -73,7 +74,7 @@ export function monthBounds(day: IsoDay) {
 export function useMonthSpent(day: IsoDay) {
   const { after, before } = monthBounds(day);
   return useQuery({
-    queryKey: ["expenses", "month", after],
+    queryKey: keys.expenses.month(after),
     queryFn: () =>
       api.get("/expenses/", {
         query: { page_size: 1, include: "summary", paid_on_after: after, paid_on_before: before },
@@ -83,7 +84,7 @@ export function useMonthSpent(day: IsoDay) {
 
 export const useExpense = (id: string) =>
   useQuery({
-    queryKey: ["expense", id],
+    queryKey: keys.expense.of(id),
     queryFn: () => api.get("/expenses/{expense_id}/", { path: { expense_id: id } }),
     enabled: !!id,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { everyPage } from "@/shell/kits/everyPage";
 import { partOf } from "@/shell/kits/listed";
 import type { Read } from "@/shell/kits/read";
@@ -14,7 +15,7 @@ export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME
 /** Both names of one. The server only gives them all. */
 export const useNames = (kind: NameKind, id: string): Read<NamesBody & { id: string }> => {
   const all = useQuery({
-    queryKey: [kind === "job" ? "workers" : "categories", "names"],
+    queryKey: kind === "job" ? keys.workers.names() : keys.categories.names(),
     queryFn: async (): Promise<{ results: (NamesBody & { id: string })[] }> => {
       if (kind === "job") return api.get("/worker-jobs/", { query: { page_size: 100 } });
       return { results: await everyPage((query) => api.get("/expense-categories/", { query })) };

@@ -1,6 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { answeredOnce } from "@/core/api/submission";
 import { formatPhone } from "@/core/format";
 import { inLine } from "@/core/messages";
@@ -49,7 +50,7 @@ export function usePayeeChoices(
   // Whoever may not see the suppliers' records still chooses among their names.
   const full = useCan()("payees.see");
   const suppliers = usePages(
-    ["payees", "picker", full, search],
+    keys.payees.picker(full, search),
     (page) =>
       api.get(full ? "/payees/" : "/payees/choices/", {
         query: { ...page, is_active: "true", ordering: "name", search },
@@ -57,7 +58,7 @@ export function usePayeeChoices(
     { enabled: kind === "PAYEE" },
   );
   const workers = usePages(
-    ["workers", "picker", search],
+    keys.workers.picker(search),
     (page) => api.get("/workers/", { query: { ...page, current: "true", search } }),
     { enabled: kind === "WORKER" },
   );
@@ -87,7 +88,7 @@ export function useAddSupplier() {
 
 export const useCategoryChoices = () =>
   useQuery({
-    queryKey: ["expenses", "categories"],
+    queryKey: keys.expenses.categories(),
     queryFn: async () => ({
       results: await everyPage((page) =>
         api.get("/expense-categories/", { query: { is_active: "true", ...page } }),

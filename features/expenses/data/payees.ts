@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -53,7 +54,7 @@ export const activePayees = (search: string) => ({
 });
 
 export const usePayees = (search: string) =>
-  usePages(["payees", "list", search], (page) =>
+  usePages(keys.payees.list(search), (page) =>
     api.get("/payees/", { query: { ...page, ...activePayees(search) } }),
   );
 
@@ -64,7 +65,7 @@ export function usePayeeSpending(payees: readonly Named[]): ReadonlyMap<string, 
   const ids = payees.map(({ id }) => id).join(",");
   const { data } = permitted(
     useQuery({
-      queryKey: ["payees", "spending", ids, year],
+      queryKey: keys.payees.spending(ids, year),
       queryFn: () => api.get("/payees/spending/", { query: { ids, year } }),
       enabled: ids !== "" && maySee,
       // The next page leaves the figures of those before it in place.
@@ -79,7 +80,7 @@ export function usePayeePayments(id: string) {
   const maySee = useCan()("expenses.see");
   return permitted(
     useQuery({
-      queryKey: ["payee", id, "payments"],
+      queryKey: keys.payee.payments(id),
       queryFn: () =>
         api.get("/payees/{payee_id}/payments/", {
           path: { payee_id: id },

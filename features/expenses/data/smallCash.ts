@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { useListed } from "@/shell/kits/listed";
@@ -47,7 +48,7 @@ export function useSmallCash(wanted = true) {
   const can = useCan();
   return permitted(
     useQuery({
-      queryKey: ["small-cash", "state"],
+      queryKey: keys.smallCash.state(),
       queryFn: () => api.get("/small-cash/"),
       enabled: wanted && can(WHOLE_BOOKS),
       staleTime: 0,
@@ -57,11 +58,11 @@ export function useSmallCash(wanted = true) {
 
 const readMovements = (query: Page) => api.get("/small-cash/movements/", { query });
 
-export const useSmallCashMovements = () => usePages(["small-cash", "movements"], readMovements);
+export const useSmallCashMovements = () => usePages(keys.smallCash.movements(), readMovements);
 
 export const useWithdrawal = (id: string) =>
   useListed(
-    ["small-cash", "movements"],
+    keys.smallCash.movements(),
     readMovements,
     (movement: SmallCashMovement) => movement.type === "WITHDRAWAL" && movement.id === id,
   );

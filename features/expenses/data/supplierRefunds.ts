@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ApiError, api, isApiError, type NameOnly } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
@@ -40,7 +41,7 @@ const withRetry = <R extends { error: unknown }>(read: R): R => {
 
 export const useSupplierRefunds = (search: string) =>
   withRetry(
-    usePages(["payee-refunds", "list", search], (page) =>
+    usePages(keys.payeeRefunds.list(search), (page) =>
       api.get("/payee-refunds/", {
         query: { ...page, include: "summary", ordering: "-received_on", search: search || undefined },
       }),
@@ -50,7 +51,7 @@ export const useSupplierRefunds = (search: string) =>
 export const useSupplierRefund = (id: string) =>
   withRetry(
     useQuery({
-      queryKey: ["payee-refunds", "one", id],
+      queryKey: keys.payeeRefunds.one(id),
       queryFn: () => api.get("/payee-refunds/{refund_id}/", { path: { refund_id: id } }),
       enabled: !!id,
     }),

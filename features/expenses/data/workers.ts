@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -49,7 +50,7 @@ export type WorkerJob = Named & {
 export type WorkerPayment = PaidExpense & { reference: string };
 
 export const useWorkers = (search: string) =>
-  usePages(["workers", "list", search], (page) =>
+  usePages(keys.workers.list(search), (page) =>
     api.get("/workers/", {
       query: { ...page, include: "summary", ordering: "name", search: search || undefined },
     }),
@@ -57,7 +58,7 @@ export const useWorkers = (search: string) =>
 
 export const useEmployers = (search: string, enabled = true) =>
   usePages(
-    ["workers", "employers", search],
+    keys.workers.employers(search),
     (page) => api.get("/employers/", { query: { ...page, include: "summary", search: search || undefined } }),
     { enabled },
   );
@@ -65,7 +66,7 @@ export const useEmployers = (search: string, enabled = true) =>
 /** What people do for the residence, in its own order; those no longer offered only where they are managed. */
 export const useJobs = (activeOnly = false, enabled = true) =>
   useQuery({
-    queryKey: ["workers", "jobs", activeOnly],
+    queryKey: keys.workers.jobs(activeOnly),
     queryFn: () =>
       api.get("/worker-jobs/", {
         query: { page_size: 100, ordering: "position", is_active: activeOnly ? "true" : undefined },
@@ -75,7 +76,7 @@ export const useJobs = (activeOnly = false, enabled = true) =>
 
 export const useWorker = (id: string) =>
   useQuery({
-    queryKey: ["worker", id],
+    queryKey: keys.worker.of(id),
     queryFn: () => api.get("/workers/{worker_id}/", { path: { worker_id: id } }),
     enabled: !!id,
   });
@@ -85,7 +86,7 @@ export function useWorkerPayments({ id, employer }: Worker) {
   const maySee = useCan()("expenses.see");
   return permitted(
     useQuery({
-      queryKey: ["worker", id, "payments"],
+      queryKey: keys.worker.payments(id),
       queryFn: () =>
         api.get("/workers/{worker_id}/payments/", {
           path: { worker_id: id },

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { dayIn } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
@@ -25,7 +26,7 @@ export function ExpenseScreen() {
       title={(expense) => t("title", { date: date(expense.paid_on, "long") })}
       notFound={t("notFound")}
       busy={paper.busy !== null}
-      onRefresh={useReadAgain(["expense", id], ["history", "expenses", id])}
+      onRefresh={useReadAgain(keys.expense.of(id), keys.history.of("expenses", id))}
       testID="expense"
     >
       {(expense) => <ExpenseRecord expense={expense} paper={paper} />}

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { monthTitle } from "@/core/format/days";
 import { useLanguage, useT } from "@/core/messages";
 import { EXPENSE_CATEGORIES, SUPPLIER_REFUNDS, useWorkRecords } from "@/shell/addresses";
@@ -44,7 +45,7 @@ export function ExpensesScreen() {
         title: t("empty"),
         body: t("emptyBody"),
       }}
-      onRefresh={useReadAgain(["expenses"])}
+      onRefresh={useReadAgain(keys.expenses.of())}
       fab={
         mayRecord && { icon: "expense", label: actions("expense"), onPress: record, testID: "record-expense" }
       }

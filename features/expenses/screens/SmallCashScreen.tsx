@@ -1,5 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { api, useErrorText } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { showDialog } from "@/core/device/dialogs";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
@@ -51,7 +52,7 @@ export function SmallCashScreen() {
       foot={cash && <Section footer={t("potNote")} />}
       firstUse={{ icon: "wallet", title: t("empty"), body: t("emptyBody") }}
       skeletons={5}
-      onRefresh={useReadAgain(["small-cash"])}
+      onRefresh={useReadAgain(keys.smallCash.of())}
       testID="small-cash"
     />
   );

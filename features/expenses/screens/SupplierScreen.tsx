@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { inAddress, useT } from "@/core/messages";
 import { usePayeeContracts } from "@/features/upkeep/data/contracts";
@@ -39,7 +40,7 @@ export function SupplierScreen() {
       notFound={t("notFound")}
       header={(payee) => moves(menuButton(menu, payee.name, movesOf(payee)))}
       busy={busy}
-      onRefresh={useReadAgain(["payee", id])}
+      onRefresh={useReadAgain(keys.payee.of(id))}
       testID="supplier"
     >
       {(payee) => <Supplier payee={payee} />}

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
@@ -28,7 +29,7 @@ export function WorkerScreen() {
       notFound={t("notFound")}
       header={(record) => moves(menuButton(t("menu"), record.name, movesOf(record)))}
       busy={busy}
-      onRefresh={useReadAgain(["worker", id], ["people", "roles", "worker", id])}
+      onRefresh={useReadAgain(keys.worker.of(id), keys.people.roles("worker", id))}
       testID="worker"
     >
       {(record) => (

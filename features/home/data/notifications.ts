@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import { soundCount } from "@/core/guards";
@@ -24,10 +25,10 @@ export interface NotificationRow {
 export type NotificationView = "all" | "unread";
 
 export const useUnreadCount = () =>
-  useWatched(["notifications", "unread-count"], () => api.get("/notifications/unread-count/"), soundCount);
+  useWatched(keys.notifications.unreadCount(), () => api.get("/notifications/unread-count/"), soundCount);
 
 export const useNotifications = (view: NotificationView, severity?: Severity) =>
-  usePages(["notifications", "list", view, severity], (page) =>
+  usePages(keys.notifications.list(view, severity), (page) =>
     api.get("/notifications/", {
       query: {
         ...page,

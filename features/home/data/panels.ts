@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { type Key, keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { sound } from "@/core/guards";
 import { useReceivedToday } from "@/features/money/data/figures";
@@ -53,22 +54,20 @@ export interface AssemblyPanel {
 
 /** One panel of the home screen: asked for only by those who may see it, and never taken as fresh. */
 function usePanel<Panel>(
-  name: string,
+  queryKey: Key,
   read: () => Promise<Panel>,
   rule: PermissionRule,
   more: { staleTime?: number; select?: (panel: Panel) => Panel } = {},
 ) {
   const can = useCan();
-  return permitted(
-    useQuery({ queryKey: ["dashboard", name], queryFn: read, enabled: can(rule), staleTime: 0, ...more }),
-  );
+  return permitted(useQuery({ queryKey, queryFn: read, enabled: can(rule), staleTime: 0, ...more }));
 }
 
 const soundReminders = sound(({ units_due_today }: RemindersPanel) => typeof units_due_today === "number");
 
 /** Fresh for a moment: the tab bar has just read it for its badge when the home screen opens. */
 export const useRemindersPanel = () =>
-  usePanel("reminders", () => api.get("/dashboard/reminders/"), "reminders.see", {
+  usePanel(keys.dashboard.reminders(), () => api.get("/dashboard/reminders/"), "reminders.see", {
     staleTime: 30_000,
     select: soundReminders,
   });
@@ -77,11 +76,15 @@ export const useRemindersPanel = () =>
 export function useHomePanels() {
   return {
     payments: permitted(useReceivedToday()),
-    owed: usePanel("owed", () => api.get("/dashboard/owed/"), "charges.see"),
+    owed: usePanel(keys.dashboard.owed(), () => api.get("/dashboard/owed/"), "charges.see"),
     reminders: useRemindersPanel(),
-    repairs: usePanel("repairs", () => api.get("/repairs/summary/"), "repairs.see"),
-    pot: usePanel("pot", () => api.get("/dashboard/pot/"), WHOLE_BOOKS),
-    assembly: usePanel("next-assembly", () => api.get("/dashboard/next-assembly/"), "assemblies.see"),
+    repairs: usePanel(keys.dashboard.repairs(), () => api.get("/repairs/summary/"), "repairs.see"),
+    pot: usePanel(keys.dashboard.pot(), () => api.get("/dashboard/pot/"), WHOLE_BOOKS),
+    assembly: usePanel(
+      keys.dashboard.nextAssembly(),
+      () => api.get("/dashboard/next-assembly/"),
+      "assemblies.see",
+    ),
   };
 }
 

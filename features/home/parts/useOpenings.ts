@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useRouter, useSegments } from "expo-router";
 import { useEffect, useState } from "react";
+import { keys } from "@/core/api/keys";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
 import { useResidenceSetup } from "@/features/residence/data/setup";
@@ -43,7 +44,7 @@ function useBiometricOffer(open: boolean) {
   if (open && !seen) setSeen(true);
   const offering = !answered && !seen;
   const { data: kind } = useQuery({
-    queryKey: ["biometric-kind"],
+    queryKey: keys.biometricKind.of(),
     queryFn: biometricKind,
     enabled: offering,
   });

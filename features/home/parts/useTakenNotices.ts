@@ -1,9 +1,9 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
+import { keys } from "@/core/api/keys";
 import {
   type AccountNotice,
   markNoticesRead,
-  NOTICES_KEY,
   unreadNotices,
   useAccountNotices,
 } from "@/features/vendor/data/notices";
@@ -37,8 +37,8 @@ async function markSeen(cache: QueryClient, notices: readonly AccountNotice[]) {
   try {
     const answer = await markNoticesRead(notices.map(({ key }) => key));
     // A read that began before would bring them back as unread.
-    await cache.cancelQueries({ queryKey: NOTICES_KEY });
-    cache.setQueryData(NOTICES_KEY, answer);
+    await cache.cancelQueries({ queryKey: keys.subscription.notices() });
+    cache.setQueryData(keys.subscription.notices(), answer);
   } catch {
     // They stay unread and are marked at the next visit.
   }

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
@@ -105,7 +106,7 @@ export function viewCounts(
 
 export const useAnnouncements = (view: AnnouncementView, search: string) =>
   usePages(
-    ["announcements", "list", view, search],
+    keys.announcements.list(view, search),
     (page) =>
       api.get("/announcements/", {
         query: { ...page, include: "summary", ...announcementsQuery(view), search: search || undefined },
@@ -115,14 +116,14 @@ export const useAnnouncements = (view: AnnouncementView, search: string) =>
 
 export const useAnnouncement = (id: string) =>
   useQuery({
-    queryKey: ["announcement", id],
+    queryKey: keys.announcement.of(id),
     queryFn: () => api.get("/announcements/{announcement_id}/", { path: { announcement_id: id } }),
     enabled: !!id,
   });
 
 export const useAnnouncementPrints = (id: string, enabled = true) =>
   useQuery({
-    queryKey: ["announcement", id, "prints"],
+    queryKey: keys.announcement.prints(id),
     queryFn: () =>
       api.get("/announcements/{announcement_id}/prints/", {
         path: { announcement_id: id },
@@ -133,7 +134,7 @@ export const useAnnouncementPrints = (id: string, enabled = true) =>
 
 export const useRevisions = (id: string, enabled: boolean) =>
   useQuery({
-    queryKey: ["announcement", id, "revisions"],
+    queryKey: keys.announcement.revisions(id),
     queryFn: () =>
       api.get("/announcements/{announcement_id}/revisions/", {
         path: { announcement_id: id },

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, PAGE_SIZE } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 
@@ -42,19 +43,19 @@ export type Assembly = {
 
 export const useUpcomingAssemblies = () =>
   useQuery({
-    queryKey: ["assemblies", "upcoming"],
+    queryKey: keys.assemblies.upcoming(),
     queryFn: () =>
       api.get("/assemblies/", { query: { upcoming: "true", ordering: "date", page_size: PAGE_SIZE } }),
   });
 
 export const usePastAssemblies = () =>
-  usePages(["assemblies", "past"], (page) =>
+  usePages(keys.assemblies.past(), (page) =>
     api.get("/assemblies/", { query: { upcoming: "false", ...page } }),
   );
 
 export const useAssembly = (id: string) =>
   useQuery({
-    queryKey: ["assembly", id],
+    queryKey: keys.assembly.of(id),
     queryFn: () => api.get("/assemblies/{assembly_id}/", { path: { assembly_id: id } }),
     enabled: !!id,
   });

@@ -1,9 +1,10 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useCursorPages } from "@/shell/kits/paged";
 
 export const useAssemblyHistory = (id: string) =>
   useCursorPages(
-    ["assembly", id, "history"],
+    keys.assembly.history(id),
     (query) => api.get("/assemblies/{record_id}/history/", { path: { record_id: id }, query }),
     { enabled: !!id },
   );

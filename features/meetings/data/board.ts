@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named, PAGE_SIZE } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 
@@ -16,13 +17,13 @@ export interface BoardMember extends Named {
 }
 
 export const useBoardMembers = (current: boolean) =>
-  usePages(["board", "members", current], (page) =>
+  usePages(keys.board.members(current), (page) =>
     api.get("/board/members/", { query: { ...page, include: "summary", current } }),
   );
 
 export const useMandate = (id: string) =>
   useQuery({
-    queryKey: ["board", "member", id],
+    queryKey: keys.board.member(id),
     queryFn: () => api.get("/board/members/{member_id}/", { path: { member_id: id } }),
     enabled: !!id,
   });
@@ -31,7 +32,7 @@ export const useMandate = (id: string) =>
 export function useBoardCandidates(side: "OWNER" | "STAFF", search: string, enabled: boolean) {
   const path = side === "OWNER" ? "/board/candidates/owners/" : "/board/candidates/staff/";
   return useQuery({
-    queryKey: ["board", "candidates", side, search],
+    queryKey: keys.board.candidates(side, search),
     queryFn: () => api.get(path, { query: { page_size: PAGE_SIZE, search: search || undefined } }),
     enabled,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { everyPage } from "@/shell/kits/everyPage";
 import { inOrder } from "./assemblies";
 
@@ -24,7 +25,7 @@ export type DecisionBody = { text: string; result: DecisionResult; agenda_point_
 /** In their order. */
 export const useAssemblyDecisions = (id: string) =>
   useQuery({
-    queryKey: ["assembly", id, "decisions"],
+    queryKey: keys.assembly.decisions(id),
     queryFn: () =>
       everyPage((query) =>
         api.get("/assemblies/{assembly_id}/decisions/", { path: { assembly_id: id }, query }),

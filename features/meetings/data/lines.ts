@@ -1,6 +1,7 @@
 import { type QueryClient, useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
 import { ZONE } from "@/core/messages";
 import { everyPage } from "@/shell/kits/everyPage";
@@ -84,7 +85,7 @@ function attendanceQuery(view: AttendanceView): LineFilter {
 
 const useLines = (id: string, filter: LineFilter, search: string) =>
   usePages(
-    ["assembly", id, "lines", filter, search],
+    keys.assembly.lines(id, filter, search),
     ({ page }) =>
       api.get("/assemblies/{assembly_id}/units/", {
         path: { assembly_id: id },
@@ -105,8 +106,6 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
 
-const olderKey = (id: string) => ["assembly", id, "older"] as const;
-
 /**
  * How many owners were given an older invitation. Told only once all lines were read, which takes long: so that is done
  * for whoever looks, and each delivery noted here changes what is known by itself (`followDelivery`).
@@ -120,7 +119,7 @@ export function useOlderGiven({
   const isShown = useIsFocused();
   const path = { assembly_id: id };
   return useQuery({
-    queryKey: [...olderKey(id), producedAt],
+    queryKey: keys.assembly.older(id, producedAt),
     queryFn: async ({ signal }) => {
       const replaced = await api.get("/assemblies/{assembly_id}/papers/", {
         path,
@@ -147,7 +146,7 @@ export function followDelivery(
   noted: readonly string[],
   day: IsoDay | null,
 ) {
-  for (const [key, older] of client.getQueriesData<string[]>({ queryKey: olderKey(id) })) {
+  for (const [key, older] of client.getQueriesData<string[]>({ queryKey: keys.assembly.older(id) })) {
     const producedAt = key[3];
     // Handed over before the invitations of now were made, each of them tells by itself whether there is one for it.
     if (!older || typeof producedAt !== "string" || (day && day < dayIn(producedAt, ZONE)))
@@ -163,7 +162,7 @@ export function followDelivery(
 /** One line, for the sheets that note something of it. */
 export const useLine = (id: string, lineId: string) =>
   useQuery({
-    queryKey: ["assembly", id, "line", lineId],
+    queryKey: keys.assembly.line(id, lineId),
     queryFn: () =>
       api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } }),
     enabled: !!id && !!lineId,
@@ -174,12 +173,12 @@ export const useLine = (id: string, lineId: string) =>
 /** Several lines, to name them: those in sight are known, else all are read. One that isn't there any more is left out. */
 export const useLinesOf = (id: string, lineIds: readonly string[]) =>
   useQuery({
-    queryKey: ["assembly", id, "lines", "named", lineIds],
+    queryKey: keys.assembly.lines(id, "named", lineIds),
     queryFn: async ({ client }): Promise<AssemblyLine[]> => {
       const namedIn = (lines: readonly AssemblyLine[]) =>
         lineIds.flatMap((lineId) => lines.find((line) => line.id === lineId) ?? []);
       const lists = client.getQueriesData<{ pages?: { results: AssemblyLine[] }[] }>({
-        queryKey: ["assembly", id, "lines"],
+        queryKey: keys.assembly.lines(id),
       });
       const shown = namedIn(lists.flatMap(([, data]) => data?.pages ?? []).flatMap(({ results }) => results));
       if (shown.length === lineIds.length) return shown;
@@ -195,7 +194,7 @@ export const useLinesOf = (id: string, lineIds: readonly string[]) =>
 /** Units that can be added to an assembly, as their reference is typed. */
 export const useUnitSearch = (text: string) =>
   useQuery({
-    queryKey: ["units", "assembly-add", text],
+    queryKey: keys.units.assemblyAdd(text),
     queryFn: () => api.get("/units/", { query: { search: text, page_size: 10 } }),
     enabled: !!text.trim(),
   });

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
 import { api, type PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { making, type StoredFile, waitForJob } from "@/shell/files";
 import { pageOf } from "@/shell/kits/inSight";
@@ -100,7 +101,7 @@ export function useAssemblyPapers(id: string) {
   const isShown = useIsFocused();
   const readPage = (page: unknown) => readPapers(id, { page: Number(page), page_size: 100 }, "false");
   const { data, error, refetch, ...read } = useInfiniteQuery({
-    queryKey: ["assembly", id, "papers"],
+    queryKey: keys.assembly.papers(id),
     queryFn: (asked) => readPage(pageOf(asked, 1)),
     meta: { pages: { read: readPage } },
     initialPageParam: 1,
@@ -126,11 +127,11 @@ export function useAssemblyPapers(id: string) {
 
 /** Those that a newer one has replaced, the units' own among them. */
 export const useOlderPapers = (id: string) =>
-  usePages(["assembly", id, "papers", "older"], (page) => readPapers(id, page, "true"), { enabled: !!id });
+  usePages(keys.assembly.papers(id, "older"), (page) => readPapers(id, page, "true"), { enabled: !!id });
 
 export const usePaperOf = (id: string, paperId: string) =>
   useQuery({
-    queryKey: ["assembly", id, "paper", paperId],
+    queryKey: keys.assembly.paper(id, paperId),
     queryFn: () =>
       api.get("/assemblies/{assembly_id}/papers/{paper_id}/", {
         path: { assembly_id: id, paper_id: paperId },

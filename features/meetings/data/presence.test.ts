@@ -1,4 +1,5 @@
 import { QueryClient } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import { deliveryBody } from "./delivery";
 import type { AssemblyLine, Attendance } from "./lines";
 import { attendanceBody, showNoted } from "./presence";
@@ -25,19 +26,19 @@ test("what was noted stands in every list at once, and its counts follow", () =>
     { results: [first, second], summary: counts },
     { results: [third], summary: counts },
   ];
-  client.setQueryData(["assembly", "1", "lines", {}, ""], { pages, pageParams: [1, 2] });
-  client.setQueryData(["assembly", "2", "lines", {}, ""], { pages, pageParams: [1, 2] });
+  client.setQueryData(keys.assembly.lines("1", {}, ""), { pages, pageParams: [1, 2] });
+  client.setQueryData(keys.assembly.lines("2", {}, ""), { pages, pageParams: [1, 2] });
 
   showNoted(client, "1", [first, second], attendanceBody("REPRESENTED", " Salma "));
 
   const summary = { ...counts, present: 0, represented: 2, absent: 1 };
-  expect(client.getQueryData(["assembly", "1", "lines", {}, ""])).toMatchObject({
+  expect(client.getQueryData(keys.assembly.lines("1", {}, ""))).toMatchObject({
     pages: [
       { summary, results: [{ represented_by: "Salma" }, { attendance: "REPRESENTED" }] },
       { summary, results: [third] },
     ],
   });
-  expect(client.getQueryData(["assembly", "2", "lines", {}, ""])).toMatchObject({ pages });
+  expect(client.getQueryData(keys.assembly.lines("2", {}, ""))).toMatchObject({ pages });
   client.clear();
 });
 

@@ -1,5 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query";
 import type { PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { AssemblyCounts } from "./assemblies";
 import { type AssemblyLine, ATTENDANCES, type Attendance, attendanceOf } from "./lines";
 
@@ -41,7 +42,7 @@ export function showNoted(
 ): void {
   const ids = new Set(lines.map(({ id }) => id));
   client.setQueriesData<LinePages>(
-    { queryKey: ["assembly", assembly, "lines"] },
+    { queryKey: keys.assembly.lines(assembly) },
     (read) =>
       read && {
         ...read,

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { everyPage } from "@/shell/kits/everyPage";
@@ -15,7 +16,7 @@ export type AssemblyFile = {
 
 export const useAssemblyMinutes = (id: string) =>
   useQuery({
-    queryKey: ["assembly", id, "minutes"],
+    queryKey: keys.assembly.minutes(id),
     queryFn: () =>
       everyPage((query) =>
         api.get("/assemblies/{assembly_id}/minutes/", { path: { assembly_id: id }, query }),
@@ -25,7 +26,7 @@ export const useAssemblyMinutes = (id: string) =>
 
 export const useSheets = (id: string, enabled: boolean) =>
   useQuery({
-    queryKey: ["assembly", id, "sheets"],
+    queryKey: keys.assembly.sheets(id),
     queryFn: () =>
       everyPage((query) =>
         api.get("/assemblies/{assembly_id}/attendance-sheets/", { path: { assembly_id: id }, query }),

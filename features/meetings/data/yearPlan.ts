@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
 import { everyPage } from "@/shell/kits/everyPage";
@@ -23,14 +24,14 @@ export type YearPlan = {
 
 export const useYearPlan = (id: string) =>
   useQuery({
-    queryKey: ["assembly", id, "plan"],
+    queryKey: keys.assembly.plan(id),
     queryFn: () => api.get("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id } }),
     enabled: !!id,
   });
 
 export const usePlanCategories = (enabled: boolean) =>
   useQuery({
-    queryKey: ["expense-categories", "plan"],
+    queryKey: keys.expenseCategories.plan(),
     queryFn: () =>
       everyPage((page) => api.get("/expense-categories/", { query: { ...page, is_active: "true" } })),
     enabled,

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { MoveRows } from "@/shell/kits/moves";
@@ -17,7 +18,7 @@ export function AnnouncementScreen() {
   const { id } = useParams("id");
   const notFound = useT("mobile.announcements")("notFound");
   const language = useLanguage();
-  const readAgain = useReadAgain(["announcement", id]);
+  const readAgain = useReadAgain(keys.announcement.of(id));
   return (
     <RecordScreen
       read={useAnnouncement(id)}

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { assemblyFormHref, assemblyHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -19,7 +20,7 @@ export function AssembliesScreen() {
   const tab = useRecordTab();
   const mayPrepare = useCan()({ code: "assemblies.create", allBuildings: true });
   const prepare = () => router.push(assemblyFormHref(tab));
-  const readAgain = useReadAgain(["assemblies"]);
+  const readAgain = useReadAgain(keys.assemblies.of());
   const { list, upcoming, held } = useBoth();
   const hasRows = upcoming.length + held.length > 0;
   return (

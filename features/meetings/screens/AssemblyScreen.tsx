@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { inLine, useT } from "@/core/messages";
 import { assemblyFormHref, useGoBack, useParams, useRecordTab } from "@/shell/addresses";
 import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
@@ -31,7 +32,7 @@ export function AssemblyScreen() {
       notFound={useT("mobile.assemblies")("notFound")}
       header={(assembly) => moves(menuButton(more, assembly.title, movesOf(assembly)))}
       busy={write.busy}
-      onRefresh={useReadAgain(["assembly", id])}
+      onRefresh={useReadAgain(keys.assembly.of(id))}
       testID="assembly"
     >
       {(assembly) => <AssemblyRecord assembly={assembly} write={write} />}

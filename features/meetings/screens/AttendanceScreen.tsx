@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
@@ -42,7 +43,7 @@ export function AttendanceScreen() {
     start: meetings("choose"),
     stop: useT("mobile.actions")("cancel"),
   });
-  const readAgain = useReadAgain(["assembly", id]);
+  const readAgain = useReadAgain(keys.assembly.of(id));
   const counts = countsOf(lines.summary);
   // Whoever looks for a line or chooses some needs the rows at hand.
   const isAtRows = isChoosing || !!search.text;

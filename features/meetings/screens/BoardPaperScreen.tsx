@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { keys } from "@/core/api/keys";
 import type { Language } from "@/core/format";
 import { useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
@@ -22,7 +23,7 @@ export function BoardPaperScreen() {
   const { id } = useParams("id");
   const title = useT("syndics.announcements.paper")("title");
   const notFound = useT("mobile.meetings")("announcementNotFound");
-  const readAgain = useReadAgain(["announcement", id]);
+  const readAgain = useReadAgain(keys.announcement.of(id));
   return (
     <RecordScreen
       read={useAnnouncement(id)}

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useBoardPositions } from "@/features/units/data/board";
 import { mandateFormHref, nameSheetHref } from "@/shell/addresses";
@@ -22,7 +23,7 @@ export function BoardScreen() {
   const [view, setView] = useState<View>("current");
   const mandates = { current: useBoardMembers(true), past: useBoardMembers(false) };
   const positions = wholeList(useBoardPositions(true));
-  const readAgain = useReadAgain(["board"]);
+  const readAgain = useReadAgain(keys.board.of());
   const counts = mandates.current.summary;
   const words = {
     current: counts ? t("currentCount", { count: counts.current }) : t("current"),

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { decisionHref, useParams } from "@/shell/addresses";
 import { together } from "@/shell/kits/read";
@@ -16,7 +17,7 @@ import { useDecisionMoves } from "../parts/useDecisionMoves";
 export function DecisionsScreen() {
   const { id } = useParams("id");
   const t = useT("syndics.assemblies");
-  const readAgain = useReadAgain(["assembly", id]);
+  const readAgain = useReadAgain(keys.assembly.of(id));
   return (
     <RecordScreen
       read={together(useAssembly(id), useAssemblyDecisions(id))}

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { deliveryHref, useParams } from "@/shell/addresses";
 import { ChoiceBar, ChooseAll, useChoice, useChoiceButton, useIsChoosing } from "@/shell/kits/choice";
@@ -49,7 +50,7 @@ export function InvitationsScreen() {
     stop: useT("mobile.actions")("cancel"),
   });
   const movesOf = useInvitationMoves(id, useAssemblyWrite());
-  const readAgain = useReadAgain(["assembly", id]);
+  const readAgain = useReadAgain(keys.assembly.of(id));
   const counts = countsOf(lines.summary);
   const { count } = lines;
   return (

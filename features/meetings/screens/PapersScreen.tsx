@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import { keys } from "@/core/api/keys";
 import { inLine, useLanguage, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperLanguage } from "@/shell/kits/language";
@@ -31,7 +32,7 @@ export function PapersScreen() {
   const producing = useProducing(id, MONEY);
   const read = useAssemblyPapers(id);
   const older = useOlderPapers(id);
-  const readAgain = useReadAgain(["assembly", id, "papers"]);
+  const readAgain = useReadAgain(keys.assembly.papers(id));
   const papers = read.data ?? [];
   const mayProduce = PAPERS.some(
     ({ needs }) => can({ code: "assemblies.create", allBuildings: true }) && can(needs),

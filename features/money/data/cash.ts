@@ -1,5 +1,6 @@
 import { create } from "zustand";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { add, compare } from "@/core/format/amounts";
 import { onReset } from "@/core/session/resets";
@@ -41,7 +42,7 @@ export type CashSummary = {
 
 /** The cash in the till, oldest first. */
 export const useUndepositedCash = () =>
-  usePages(["cash", "undeposited"], (page) =>
+  usePages(keys.cash.undeposited(), (page) =>
     api.get("/undeposited-cash/", { query: { ...page, ordering: "received_on" } }),
   );
 

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -30,7 +31,7 @@ export type CollectionView = "open" | "closed";
 
 export const useCollections = (view: CollectionView) =>
   usePages(
-    ["collections", "list", view],
+    keys.collections.list(view),
     (page) =>
       api.get("/collections/", {
         query: { ...page, include: "summary", is_open: view === "open", ordering: "-created_at" },
@@ -40,7 +41,7 @@ export const useCollections = (view: CollectionView) =>
 
 export const useCollection = (id: string, enabled = true) =>
   useQuery({
-    queryKey: ["collections", "one", id],
+    queryKey: keys.collections.one(id),
     queryFn: () => api.get("/collections/{collection_id}/", { path: { collection_id: id } }),
     enabled,
   });
@@ -53,7 +54,7 @@ export function useCollectionAccounts(collections: readonly CollectionRecord[]) 
   const ids = collections.map(({ id }) => id).join(",");
   const { data } = permitted(
     useQuery({
-      queryKey: ["collections", "accounts", ids],
+      queryKey: keys.collections.accounts(ids),
       queryFn: () => api.get("/collections/accounts/", { query: { ids } }),
       enabled: ids !== "" && can(ACCOUNTS),
       // The next page leaves the figures of those before it in place.
@@ -67,7 +68,7 @@ export function useCollectionAccount(id: string) {
   const can = useCan();
   return permitted(
     useQuery({
-      queryKey: ["collections", "account", id],
+      queryKey: keys.collections.account(id),
       queryFn: () => api.get("/collections/{collection_id}/account/", { path: { collection_id: id } }),
       enabled: can(ACCOUNTS),
     }),
@@ -79,7 +80,7 @@ export function useCollectionExpenses(id: string) {
   const can = useCan();
   return permitted(
     useQuery({
-      queryKey: ["collections", "expenses", id],
+      queryKey: keys.collections.expenses(id),
       queryFn: () =>
         api.get("/expenses/", { query: { collection: id, page_size: 25, ordering: "-paid_on" } }),
       enabled: can("expenses.see"),

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import { useListed } from "@/shell/kits/listed";
@@ -32,11 +33,11 @@ const readContributions = (collectionId: string) => (page: Page) =>
   });
 
 export const useContributions = (collectionId: string) =>
-  usePages(["collections", "contributions", collectionId], readContributions(collectionId));
+  usePages(keys.collections.contributions(collectionId), readContributions(collectionId));
 
 export const useContribution = (collectionId: string, id: string) =>
   useListed(
-    ["collections", "contributions", collectionId],
+    keys.collections.contributions(collectionId),
     readContributions(collectionId),
     (contribution: ContributionRecord) => contribution.id === id,
     !!collectionId,
@@ -63,7 +64,7 @@ export function contributionQuery(draft: PaymentDraft, collectionId: string) {
 
 export const useContributionPreview = (typed: ReturnType<typeof contributionQuery>, sent: boolean) =>
   usePreview(typed, {
-    queryKey: ["collections", "preview"],
+    queryKey: keys.collections.preview(),
     read: (query, signal) => api.get("/contributions/preview/", { query, signal }),
     about: ({ unit_id }) => unit_id,
     sent,

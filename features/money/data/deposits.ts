@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { type CashItem, depositIds } from "./cash";
@@ -29,13 +30,13 @@ export type CashDeposit = DepositListItem & {
 export type DepositTotals = { year: number; year_total: DecimalString; year_count: number };
 
 export const useDeposits = () =>
-  usePages(["cash", "deposits"], (page) =>
+  usePages(keys.cash.deposits(), (page) =>
     api.get("/cash-deposits/", { query: { ...page, ordering: "-deposited_on" } }),
   );
 
 export const useDeposit = (id: string) =>
   useQuery({
-    queryKey: ["cash", "deposit", id],
+    queryKey: keys.cash.deposit(id),
     queryFn: () => api.get("/cash-deposits/{deposit_id}/", { path: { deposit_id: id } }),
   });
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
 import { useCan } from "@/shell/me";
@@ -26,7 +27,7 @@ export type PaymentsPanel = {
 export function usePaymentFigures() {
   const can = useCan();
   return useQuery({
-    queryKey: ["payments", "figures"],
+    queryKey: keys.payments.figures(),
     queryFn: () => api.get("/payments/figures/"),
     enabled: can("payments.see"),
     staleTime: 0,
@@ -37,7 +38,7 @@ export function usePaymentFigures() {
 export function useReceivedToday() {
   const can = useCan();
   return useQuery({
-    queryKey: ["dashboard", "payments"],
+    queryKey: keys.dashboard.payments(),
     queryFn: () => api.get("/dashboard/payments/"),
     enabled: can("payments.see"),
     staleTime: 0,

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type NameOnly } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
 import { usePages } from "@/shell/kits/paged";
@@ -85,7 +86,7 @@ export type CancellationPreview = {
 export type ReceiverChoice = Named;
 
 export const usePayments = (search: string) =>
-  usePages(["payments", "list", search], (page) =>
+  usePages(keys.payments.list(search), (page) =>
     api.get("/payments/", {
       query: {
         ...page,
@@ -98,7 +99,7 @@ export const usePayments = (search: string) =>
 
 export const useWaitingCheques = (search: string) =>
   usePages(
-    ["payments", "waiting", search],
+    keys.payments.waiting(search),
     (page) =>
       api.get("/waiting-cheques/", {
         query: { ...page, ordering: "cheque_date", search: search || undefined },
@@ -108,14 +109,14 @@ export const useWaitingCheques = (search: string) =>
 
 export const usePayment = (id: string | undefined) =>
   useQuery({
-    queryKey: ["payments", "one", id],
+    queryKey: keys.payments.one(id),
     queryFn: () => api.get("/payments/{payment_id}/", { path: { payment_id: id ?? "" } }),
     enabled: !!id,
   });
 
 export const useCancellationPreview = (id: string) =>
   useQuery({
-    queryKey: ["payments", "cancellation", id],
+    queryKey: keys.payments.cancellation(id),
     queryFn: () =>
       api.get("/payments/{payment_id}/cancellation-preview/", {
         path: { payment_id: id },
@@ -128,7 +129,7 @@ export const useCancellationPreview = (id: string) =>
 /** Who of the staff can have received the money. */
 export const useReceivers = () =>
   useQuery({
-    queryKey: ["payments", "receivers"],
+    queryKey: keys.payments.receivers(),
     queryFn: () =>
       api.get("/payments/receivers/", {
         query: { is_active: true, page_size: 100, ordering: "name" },

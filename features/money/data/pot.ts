@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { amountOf, typedAmount } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
@@ -47,10 +48,10 @@ export type PotOpening = {
 };
 
 export const usePot = (year: number) =>
-  useQuery({ queryKey: ["pot", year], queryFn: () => api.get("/pot/", { query: { year } }) });
+  useQuery({ queryKey: keys.pot.of(year), queryFn: () => api.get("/pot/", { query: { year } }) });
 
 export const usePotOpening = () =>
-  useQuery({ queryKey: ["pot", "opening"], queryFn: () => api.get("/pot/opening/") });
+  useQuery({ queryKey: keys.pot.opening(), queryFn: () => api.get("/pot/opening/") });
 
 export type OpeningDraft = {
   /** Without a sign, which is a switch of its own. */

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { Method } from "@/shell/kits/method";
 import { usePreview } from "@/shell/kits/preview";
@@ -29,7 +30,7 @@ export type PaymentPreview = {
  */
 export const usePaymentPreview = (typed: PreviewQuery | null, sent: boolean) =>
   usePreview(typed, {
-    queryKey: ["payments", "preview"],
+    queryKey: keys.payments.preview(),
     read: (query, signal) => api.get("/payments/preview/", { query, signal }),
     sent,
   }).data;

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
 import { useFollowed } from "@/shell/kits/follow";
@@ -40,14 +41,14 @@ export type ReceiptRecord = ReceiptListItem & {
 };
 
 export const useReceipts = (search: string) =>
-  usePages(["payments", "receipts", search], (page) =>
+  usePages(keys.payments.receipts(search), (page) =>
     api.get("/receipts/", { query: { ...page, ordering: "-year,-number", search: search || undefined } }),
   );
 
 /** Read on while its document is being made. */
 export const useReceipt = (id: string) =>
   useFollowed(
-    ["payments", "receipt", id],
+    keys.payments.receipt(id),
     () => api.get("/receipts/{receipt_id}/", { path: { receipt_id: id } }),
     { isWorking: (receipt) => receipt?.document_status === "PENDING" },
   );

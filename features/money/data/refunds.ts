@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
 import { useListed } from "@/shell/kits/listed";
@@ -31,10 +32,10 @@ const readRefunds = (search: string) => (page: Page) =>
     query: { ...page, include: "summary", ordering: "-refunded_on", search: search || undefined },
   });
 
-export const useRefunds = (search: string) => usePages(["refunds", "list", search], readRefunds(search));
+export const useRefunds = (search: string) => usePages(keys.refunds.list(search), readRefunds(search));
 
 export const useRefund = (id: string) =>
-  useListed(["refunds", "list", ""], readRefunds(""), (refund: OwnerRefund) => refund.id === id);
+  useListed(keys.refunds.list(""), readRefunds(""), (refund: OwnerRefund) => refund.id === id);
 
 /** What a refund would do to the unit's account. */
 export type RefundPreview = {
@@ -48,7 +49,7 @@ export type RefundQuery = { unit_id: string; amount: DecimalString };
 
 export const useRefundPreview = (typed: RefundQuery | null, sent: boolean) =>
   usePreview(typed, {
-    queryKey: ["refunds", "preview"],
+    queryKey: keys.refunds.preview(),
     read: (query, signal) => api.get("/refunds/preview/", { query, signal }),
     about: ({ unit_id }) => unit_id,
     sent,

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -19,10 +20,10 @@ export function CollectionScreen() {
   const contributions = useContributions(id);
   const movesOf = useContributionMoves(id);
   const readAgain = useReadAgain(
-    ["collections", "one", id],
-    ["collections", "account", id],
-    ["collections", "expenses", id],
-    ["collections", "contributions", id],
+    keys.collections.one(id),
+    keys.collections.account(id),
+    keys.collections.expenses(id),
+    keys.collections.contributions(id),
   );
   const { data } = stillThere(collection);
   return (

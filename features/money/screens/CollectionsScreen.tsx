@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { collectionHref, NEW_COLLECTION } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
@@ -39,7 +40,7 @@ export function CollectionsScreen() {
     icon: "share",
     run: exported.open,
   });
-  const readAgain = useReadAgain(["collections", "list", view], ["collections", "accounts"]);
+  const readAgain = useReadAgain(keys.collections.list(view), keys.collections.accounts());
   const counts = collections.summary?.by_status;
   return (
     <ListFrame

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
 import { useShown } from "@/shell/kits/listed";
@@ -106,14 +107,14 @@ export const arrearsQuery = (view: ArrearsView, search: string) => ({
 
 export const useArrears = (view: ArrearsView, search: string) =>
   usePages(
-    ["reminders", "arrears", view, search],
+    keys.reminders.arrears(view, search),
     (page) => api.get("/arrears/", { query: { ...page, ...arrearsQuery(view, search) } }),
     { enabled: useCan()("reminders.see"), staleTime: 0, keepSummary: true },
   );
 
 export const useUnitArrears = (unitId: string) =>
   useQuery({
-    queryKey: ["reminders", "unit", unitId],
+    queryKey: keys.reminders.unit(unitId),
     queryFn: () => api.get("/units/{unit_id}/arrears/", { path: { unit_id: unitId } }),
     enabled: !!unitId,
     staleTime: 0,
@@ -121,7 +122,7 @@ export const useUnitArrears = (unitId: string) =>
 
 /** The unit that a reminder is about, and what it owes. A list that has shown it tells both at once. */
 export function useRemindedUnit(unitId: string): Read<Pick<ArrearsRow, "unit" | "debt">> {
-  const shown = useShown<ArrearsRow>(["reminders", "arrears"], ({ unit }) => unit.id === unitId);
+  const shown = useShown<ArrearsRow>(keys.reminders.arrears(), ({ unit }) => unit.id === unitId);
   const read = useUnitArrears(unitId);
   return { ...read, data: read.data ?? shown };
 }

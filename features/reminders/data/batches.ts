@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { Language } from "@/core/format";
 
 /** For which units notices are made: all that are in use, those of one building, or those that owe. */
@@ -11,7 +12,7 @@ export type NoticeYearOffer = { offered: boolean; year: number };
 
 export const useNoticeYearOffer = () =>
   useQuery({
-    queryKey: ["notices", "offer"],
+    queryKey: keys.notices.offer(),
     queryFn: () => api.get("/notice-batches/start-of-year-offer/"),
   });
 
@@ -26,7 +27,7 @@ export const lacksBuilding = (draft: BatchDraft): boolean => draft.scope === "BU
 export function useNoticeReach(draft: BatchDraft) {
   const building = buildingOf(draft);
   return useQuery({
-    queryKey: ["units", "reach", draft.scope, building],
+    queryKey: keys.units.reach(draft.scope, building),
     queryFn: () =>
       api.get("/unit-balances/", {
         query: {

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { Language } from "@/core/format";
 import { isRecord, member, textAt } from "@/core/guards";
 import type { SkippedUnit } from "./bulk";
@@ -7,7 +8,7 @@ import type { SkippedUnit } from "./bulk";
 /** The figures of the list without its rows. */
 export const useArrearsFigures = () =>
   useQuery({
-    queryKey: ["reminders", "arrears", "figures"],
+    queryKey: keys.reminders.arrears("figures"),
     queryFn: () => api.get("/arrears/", { query: { page_size: 1 } }),
   });
 

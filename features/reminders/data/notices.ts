@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
 import { usePages } from "@/shell/kits/paged";
@@ -33,7 +34,7 @@ export const batchRunning = (status: string | undefined): boolean =>
   status === undefined || ["QUEUED", "RUNNING", "PENDING"].includes(status);
 
 export const useNotices = (search: string) =>
-  usePages(["notices", "list", search], (page) =>
+  usePages(keys.notices.list(search), (page) =>
     api.get("/notices/", { query: { ...page, ordering: "-produced_at", search: search || undefined } }),
   );
 
@@ -42,7 +43,7 @@ const isRunning = ({ status }: DueNoticeBatch) => batchRunning(status);
 /** Read on while one is being made, as long as somebody looks. */
 export function useNoticeBatches(isShown: boolean) {
   const batches = useQuery({
-    queryKey: ["notices", "batches"],
+    queryKey: keys.notices.batches(),
     queryFn: () =>
       api.get("/notice-batches/", {
         query: { ordering: "-created_at", page_size: 20 },
@@ -60,7 +61,7 @@ const batchGoesOn = async (id: string) => batchRunning((await readBatch(id)).sta
 /** Follows a batch until the server has made it. Its notices are in the lists as soon as it has ended. */
 export function useNoticeBatch(id: string) {
   const batch = useFollowed(
-    ["notices", "batch", id],
+    keys.notices.batch(id),
     () => readBatch(id),
     // One that could not be read is no work that goes on.
     { isWorking: (read) => !!read && batchRunning(read.status), enabled: !!id },

@@ -1,4 +1,5 @@
 import { api, type NameOnly } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import type { Words } from "@/core/messages";
@@ -60,7 +61,7 @@ export const historyQuery = (status: ReminderStatus, search: string) => ({
 
 export const useReminderHistory = (status: ReminderStatus, search: string) =>
   usePages(
-    ["reminders", "history", status, search],
+    keys.reminders.history(status, search),
     (page) => api.get("/reminders/", { query: { ...page, ...historyQuery(status, search) } }),
     { staleTime: 0, keepSummary: true },
   );

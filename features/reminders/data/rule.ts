@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoInstant, toWesternDigits } from "@/core/format";
 import { amountOf, compare } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
@@ -18,7 +19,7 @@ export type ReminderPolicy = RuleValues & {
 };
 
 export const useReminderPolicy = () =>
-  useQuery({ queryKey: ["reminders", "policy"], queryFn: () => api.get("/reminder-policy/") });
+  useQuery({ queryKey: keys.reminders.policy(), queryFn: () => api.get("/reminder-policy/") });
 
 const INTERVAL_MIN = 7;
 const INTERVAL_MAX = 180;

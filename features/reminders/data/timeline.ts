@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { partOf, useListed, useShown } from "@/shell/kits/listed";
 import { type Page, usePages } from "@/shell/kits/paged";
@@ -39,18 +40,18 @@ const readTimeline = (unitId: string, kind: TimelineKind) => (page: Page) =>
   });
 
 export const useTimeline = (unitId: string, kind: TimelineKind) =>
-  usePages(["reminders", "timeline", unitId, kind], readTimeline(unitId, kind), {
+  usePages(keys.reminders.timeline(unitId, kind), readTimeline(unitId, kind), {
     enabled: !!unitId,
     staleTime: 0,
     keepSummary: true,
   });
 
 const useEntry = (unitId: string, kind: TimelineKind, isIt: (entry: TimelineEntry) => boolean) =>
-  useListed(["reminders", "timeline", unitId, kind], readTimeline(unitId, kind), isIt, !!unitId);
+  useListed(keys.reminders.timeline(unitId, kind), readTimeline(unitId, kind), isIt, !!unitId);
 
 /** A reminder of a unit: the history of all may have shown it, else the unit's timeline tells it. */
 export function useReminder(unitId: string, id: string): Read<ReminderRecord> {
-  const shown = useShown<ReminderRecord>(["reminders", "history"], (reminder) => reminder.id === id);
+  const shown = useShown<ReminderRecord>(keys.reminders.history(), (reminder) => reminder.id === id);
   const entry = useEntry(shown ? "" : unitId, "REMINDER", ({ reminder }) => reminder?.id === id);
   return shown ? { ...entry, data: shown } : partOf(entry, ({ reminder }) => reminder ?? undefined);
 }

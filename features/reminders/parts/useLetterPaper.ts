@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { worksByName } from "@/core/api/submission";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
@@ -21,7 +22,7 @@ export function useLetterPaper() {
   const t = useT("mobile.letter");
   const mayRecord = useCan()("reminders.record");
   const { record } = useReminderActions();
-  const readTimeline = useReadAgain(["reminders", "timeline"]);
+  const readTimeline = useReadAgain(keys.reminders.timeline());
   const { busy, open } = usePaperMenu(t);
 
   return {

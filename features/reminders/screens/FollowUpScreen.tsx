@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { RecordScreen } from "@/shell/kits/record";
@@ -12,7 +13,7 @@ export function FollowUpScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.followUp");
   const { data, error } = useUnitArrears(id);
-  const refresh = useReadAgain(["reminders", "unit", id], ["reminders", "timeline", id]);
+  const refresh = useReadAgain(keys.reminders.unit(id), keys.reminders.timeline(id));
   return (
     <RecordScreen
       read={{ data, error, refetch: refresh }}

@@ -1,6 +1,7 @@
 import { useIsFocused, useRouter } from "expo-router";
 import { View } from "react-native";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useLanguage, useT } from "@/core/messages";
 import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
@@ -25,7 +26,7 @@ import { useNoticeBatches } from "../data/notices";
 export function NoticeBatchScreen() {
   const t = useT("mobile.setup.batch");
   const offer = useNoticeYearOffer().data;
-  const readAgain = useReadAgain(["notices", "batches"], ["notices", "offer"], ["units", "reach"]);
+  const readAgain = useReadAgain(keys.notices.batches(), keys.notices.offer(), keys.units.reach());
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="notice-batches">
       <Header title={t("title")} />

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { REMINDER_RULE, REMINDERS_HISTORY, sheetHref } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
@@ -37,7 +38,7 @@ export function RemindersScreen() {
   const menu = useMenu();
   const movesOf = useArrearsMoves();
   // The number on the tab tells the same as the list.
-  const readAgain = useReadAgain(["reminders", "arrears"], ["dashboard", "reminders"]);
+  const readAgain = useReadAgain(keys.reminders.arrears(), keys.dashboard.reminders());
   const { summary } = arrears;
   const covered = view === "covered";
   return (

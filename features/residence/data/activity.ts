@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { isRecord, isText } from "@/core/guards";
 import { type FileAddress, JobFailed, jobRunning, type ListExportFormat, making } from "@/shell/files";
@@ -43,7 +44,7 @@ const ACTIVITY_PAGE_SIZE = 50;
 const CHOICES_FRESH_MS = 600_000;
 
 export const useActivity = (filters: ActivityFilters) =>
-  useCursorPages(["activity", "list", filters], (cursor) =>
+  useCursorPages(keys.activity.list(filters), (cursor) =>
     api.get("/activity/", {
       query: { ...activityQuery(filters), ...cursor, page_size: ACTIVITY_PAGE_SIZE },
     }),
@@ -51,21 +52,21 @@ export const useActivity = (filters: ActivityFilters) =>
 
 export const useActivityEntry = (id: string) =>
   useQuery({
-    queryKey: ["activity", "one", id],
+    queryKey: keys.activity.one(id),
     queryFn: () => api.get("/activity/{entry_id}/", { path: { entry_id: id } }),
     enabled: !!id,
   });
 
 export const useActivityActions = () =>
   useQuery({
-    queryKey: ["activity", "actions"],
+    queryKey: keys.activity.actions(),
     queryFn: () => api.get("/activity/actions/"),
     staleTime: CHOICES_FRESH_MS,
   });
 
 export const useActivityTargetTypes = () =>
   useQuery({
-    queryKey: ["activity", "target-types"],
+    queryKey: keys.activity.targetTypes(),
     queryFn: () => api.get("/activity/target-types/"),
     staleTime: CHOICES_FRESH_MS,
   });

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { compare } from "@/core/format/amounts";
 import type { TintTone } from "@/ui";
@@ -52,19 +53,19 @@ export interface BudgetYears {
 }
 
 export const useBudgetYears = () =>
-  useQuery({ queryKey: ["budget", "years"], queryFn: () => api.get("/budget/years/") });
+  useQuery({ queryKey: keys.budget.years(), queryFn: () => api.get("/budget/years/") });
 
 /** While another year loads, the figures shown stay; once that failed, they go. */
 export const useBudget = (year: number) =>
   useQuery({
-    queryKey: ["budget", "year", year],
+    queryKey: keys.budget.year(year),
     queryFn: () => api.get("/budget/{year}/", { path: { year: String(year) } }),
     placeholderData: keepPreviousData,
   });
 
 export const useBudgetMonths = (year: number) =>
   useQuery({
-    queryKey: ["budget", "monthly", year],
+    queryKey: keys.budget.monthly(year),
     queryFn: () => api.get("/budget/{year}/monthly/", { path: { year: String(year) } }),
     placeholderData: keepPreviousData,
   });

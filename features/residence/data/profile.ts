@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { digitsOf } from "@/core/format/codes";
 
@@ -60,7 +61,7 @@ export interface ResidenceProfile extends Details {
 }
 
 export const useResidence = () =>
-  useQuery({ queryKey: ["residence", "profile"], queryFn: () => api.get("/residence/") });
+  useQuery({ queryKey: keys.residence.profile(), queryFn: () => api.get("/residence/") });
 
 export type ProfileDraft = Record<ProfileField, string>;
 

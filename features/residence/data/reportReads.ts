@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, isApiError } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useJob } from "@/shell/files";
 import { everyPage } from "@/shell/kits/everyPage";
 import { useFollowed } from "@/shell/kits/follow";
@@ -31,7 +32,7 @@ export const makeReport = <Kind extends keyof ReportBodies>(
 
 export const useRecentReports = () =>
   usePages(
-    ["reports", "recent", "all"],
+    keys.reports.recent("all"),
     (page) => api.get("/reports/", { query: { ...page, page_size: 10 } }),
     {
       isWorking: isRunning,
@@ -49,7 +50,7 @@ function ended(report: ReportRecord, error: unknown): ReportRecord {
 export function useFollowReport(asked: ReportRecord | null) {
   const segment = KIND_PATHS[isKind(asked?.kind) ? asked.kind : "PAYMENTS"];
   const work = useFollowed(
-    ["reports", "one", asked?.id],
+    keys.reports.one(asked?.id),
     () => api.get(`/reports/${segment}/{report_id}/`, { path: { report_id: asked?.id ?? "" } }),
     { enabled: isRunning(asked), isWorking: (answer) => isRunning(answer ?? asked) },
   );
@@ -64,7 +65,7 @@ export type FollowedReport = ReturnType<typeof useFollowReport>;
 /** Also those that are no longer offered: money was spent on them. */
 export const useReportCategories = (enabled: boolean) =>
   useQuery({
-    queryKey: ["reports", "categories"],
+    queryKey: keys.reports.categories(),
     queryFn: async () => ({
       results: await everyPage((page) =>
         api.get("/expense-categories/", { query: { ...page, is_active__in: "true,false" } }),
@@ -75,7 +76,7 @@ export const useReportCategories = (enabled: boolean) =>
 
 export const useUnitTypeChoices = (enabled: boolean) =>
   useQuery({
-    queryKey: ["reports", "unit-types"],
+    queryKey: keys.reports.unitTypes(),
     queryFn: () => api.get("/unit-types/", { query: { page_size: 100 } }),
     enabled,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { useT } from "@/core/messages";
 
@@ -24,11 +25,11 @@ export interface Setting {
 }
 
 export const useSettings = () =>
-  useQuery({ queryKey: ["residence", "settings"], queryFn: () => api.get("/settings/") });
+  useQuery({ queryKey: keys.residence.settings(), queryFn: () => api.get("/settings/") });
 
 export const useSetting = (key: string) =>
   useQuery({
-    queryKey: ["residence", "settings", key],
+    queryKey: keys.residence.settings(key),
     queryFn: () => api.get("/settings/{key}/", { path: { key } }),
     enabled: !!key,
   });

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { isRecords, sound } from "@/core/guards";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshSetupState } from "@/shell/refresh";
@@ -20,7 +21,7 @@ export const setupCompleteOf = (me: MeRecord | undefined): boolean | undefined =
 export function useResidenceSetup({ always = false } = {}) {
   const complete = setupCompleteOf(useMe().data);
   return useQuery({
-    queryKey: ["residence", "setup"],
+    queryKey: keys.residence.setup(),
     queryFn: () => api.get("/residence/setup/"),
     select: sound(
       ({ steps, total, done_count }) =>

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { PREFERENCES, PRINT_PREVIEW } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
@@ -16,7 +17,7 @@ export function ResidenceScreen() {
   const details = useT("syndics.residenceDetails");
   const office = useT("mobile.office");
   const router = useRouter();
-  const readAgain = useReadAgain(["residence"], ["me"]);
+  const readAgain = useReadAgain(keys.residence.of(), keys.me.of());
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="residence">
       <Header title={t("label")} />

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { switchResidence, takeSignInStep } from "@/core/session";
 import type { ResidenceBody } from "./residenceForm";
 import { heldChallenge, rememberAddResidence } from "./steps";
@@ -8,7 +9,7 @@ import { useStep } from "./useStep";
 /** The residences that the signed-in account may work for. */
 export const useResidences = () =>
   useQuery({
-    queryKey: ["me", "residences"],
+    queryKey: keys.me.residences(),
     queryFn: ({ signal }) => api.get("/me/residences/", { signal }),
   });
 

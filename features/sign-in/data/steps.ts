@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { create } from "zustand";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePreferences } from "@/core/boot";
 import { inSession, memory, type SignInStep, takeSignInStep, useSession } from "@/core/session";
 import { useTurnedAway } from "./refusals";
@@ -69,7 +70,7 @@ const MIN_LENGTH = 10;
 /** How long a password must be. */
 export function usePasswordMinimum(): number {
   const { data } = useQuery({
-    queryKey: ["password-policy"],
+    queryKey: keys.passwordPolicy.of(),
     queryFn: ({ signal }) => api.get("/auth/password-policy/", { signal }),
   });
   return data?.min_length || MIN_LENGTH;

@@ -2,13 +2,13 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import { type ReactNode, useEffect, useState } from "react";
 import { ApiError } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { applyDirection, usePreferences } from "@/core/boot";
 import { showDialog } from "@/core/device/dialogs";
 import type { Language } from "@/core/format";
 import { I18nProvider, loadMessages } from "@/core/messages";
 import { queryClient, useSession } from "@/core/session";
 import { useLanguageOfMe } from "@/shell/gate/useLanguageOfMe";
-import { ME_KEY } from "@/shell/me";
 import { useChangeLanguage } from "./useChangeLanguage";
 
 jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
@@ -46,7 +46,7 @@ const press = (label: string) =>
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 const spoken = () => [
   usePreferences.getState().language,
-  queryClient.getQueryData<{ language: string }>(ME_KEY)?.language,
+  queryClient.getQueryData<{ language: string }>(keys.me.of())?.language,
 ];
 
 beforeAll(() => Promise.all([loadMessages("fr"), loadMessages("ar")]));
@@ -54,7 +54,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   usePreferences.setState({ language: "fr" });
   useSession.setState({ status: "signedIn" });
-  queryClient.setQueryData(ME_KEY, { language: "fr", syndic: {} });
+  queryClient.setQueryData(keys.me.of(), { language: "fr", syndic: {} });
 });
 
 // What was read is kept for minutes, and the tests would wait for it.

@@ -1,10 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useErrorText } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { applyDirection, usePreferences } from "@/core/boot";
 import { showDialog } from "@/core/device/dialogs";
 import type { Language } from "@/core/format";
 import { useLanguage, useT } from "@/core/messages";
-import { ME_KEY, type MeRecord } from "@/shell/me";
+import type { MeRecord } from "@/shell/me";
 import { askFirst } from "@/shell/question";
 
 /** Keeps the new language on the server, for a user who is signed in. */
@@ -20,8 +21,8 @@ export function useChangeLanguage() {
 
   /** The user's record changes with the preference: the app speaks the language of its user. */
   const speak = async (language: Language) => {
-    await cache.cancelQueries({ queryKey: ME_KEY, exact: true });
-    cache.setQueryData<MeRecord>(ME_KEY, (me) => me && { ...me, language });
+    await cache.cancelQueries({ queryKey: keys.me.of(), exact: true });
+    cache.setQueryData<MeRecord>(keys.me.of(), (me) => me && { ...me, language });
     await usePreferences.getState().change({ language });
   };
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { inSession } from "@/core/session";
 import type { IconName } from "@/ui";
@@ -37,33 +38,29 @@ export interface SignInEntry {
   ip_address: string;
 }
 
-export const PREFERENCES_KEY = ["account", "preferences"] as const;
-export const SESSIONS_KEY = ["account", "sessions"] as const;
-export const SIGN_INS_KEY = ["account", "sign-ins"] as const;
-
 export const useEmailPreferences = () =>
   useQuery({
-    queryKey: PREFERENCES_KEY,
+    queryKey: keys.account.preferences(),
     queryFn: ({ signal }) => api.get("/notifications/preferences/", { signal }),
   });
 
 export const useSessions = () =>
   useQuery({
-    queryKey: SESSIONS_KEY,
+    queryKey: keys.account.sessions(),
     queryFn: ({ signal }) => inSession(() => api.get("/auth/sessions/", { signal })),
     select: ({ results }) => orderSessions(results),
   });
 
 export const useSignIns = () =>
   useQuery({
-    queryKey: SIGN_INS_KEY,
+    queryKey: keys.account.signIns(),
     queryFn: ({ signal }) => inSession(() => api.get("/auth/sign-ins/", { signal })),
     select: ({ results }) => results,
   });
 
 export const usePasswordPolicy = () =>
   useQuery({
-    queryKey: ["account", "password-policy"],
+    queryKey: keys.account.passwordPolicy(),
     queryFn: ({ signal }) => inSession(() => api.get("/auth/password-policy/", { signal })),
     staleTime: 600_000,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { MeRecord } from "@/shell/me";
 import type { StaffMember } from "./staff";
 
@@ -61,7 +62,7 @@ type MayGive = (code: string) => boolean;
 
 export const useCatalogue = () =>
   useQuery({
-    queryKey: ["team", "catalogue"],
+    queryKey: keys.team.catalogue(),
     queryFn: () => api.get("/team/permission-catalogue/"),
     staleTime: 10 * 60_000,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ApiError, api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { Language } from "@/core/format";
 import { useLanguage } from "@/core/messages";
 import { useCan } from "@/shell/me";
@@ -48,7 +49,7 @@ export interface AppliedRole {
 }
 
 const savedRoles = {
-  queryKey: ["team", "roles"] as const,
+  queryKey: keys.team.roles(),
   queryFn: () => api.get("/team/roles/", { query: { page_size: 100 } }),
 };
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant, Language } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 
@@ -92,7 +93,7 @@ export function teamCounts(summary?: TeamSummary): Partial<Record<TeamView, numb
 
 export const useTeam = (view: TeamView, search: string) =>
   usePages(
-    ["team", "list", view, search],
+    keys.team.list(view, search),
     (page) =>
       api.get("/team/", {
         query: { ...page, ordering: "name", ...teamQuery(view), ...(search && { search }) },
@@ -102,14 +103,14 @@ export const useTeam = (view: TeamView, search: string) =>
 
 export const useStaff = (id: string) =>
   useQuery({
-    queryKey: ["team", "one", id],
+    queryKey: keys.team.one(id),
     queryFn: () => api.get("/team/{staff_id}/", { path: { staff_id: id } }),
     enabled: !!id,
   });
 
 export const useStaffSessions = (id: string, enabled: boolean) =>
   useQuery({
-    queryKey: ["team", "one", id, "sessions"],
+    queryKey: keys.team.one(id, "sessions"),
     queryFn: () => api.get("/team/{staff_id}/sessions/", { path: { staff_id: id } }),
     enabled,
   });

@@ -1,11 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { FailedRow } from "@/shell/kits/read";
 import type { MeRecord } from "@/shell/me";
 import { Row, Section, SwitchRow } from "@/ui";
-import { EMAIL_GROUPS, type EmailPreference, PREFERENCES_KEY, useEmailPreferences } from "../data/account";
+import { EMAIL_GROUPS, type EmailPreference, useEmailPreferences } from "../data/account";
 
 const ORDER: readonly string[] = EMAIL_GROUPS;
 const placeOf = ({ event_group }: EmailPreference) => ORDER.indexOf(event_group);
@@ -59,7 +60,7 @@ function useSwitch() {
           void refetch();
           throw error;
         });
-        client.setQueryData(PREFERENCES_KEY, answer);
+        client.setQueryData(keys.account.preferences(), answer);
       },
       done: words("copiesSaved"),
     });

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import { usePreferences } from "@/core/boot";
 import { biometricKind } from "@/core/lock";
 import { useLanguage, useT } from "@/core/messages";
@@ -20,7 +21,7 @@ export function ThisPhone({ onLanguage }: Props) {
   const t = useT("mobile.more");
   const lock = useT("mobile.lock");
   const { appearance, biometricUnlock, change } = usePreferences();
-  const { data: kind } = useQuery({ queryKey: ["biometric-kind"], queryFn: biometricKind });
+  const { data: kind } = useQuery({ queryKey: keys.biometricKind.of(), queryFn: biometricKind });
   // A lock that is on can be taken off, also when the phone has lost what it was made for.
   const biometric = kind ? t("biometric", { kind: lock(`kind.${kind}`) }) : biometricUnlock && t("lock");
   const chooseAppearance = () => {

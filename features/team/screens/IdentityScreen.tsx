@@ -1,11 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePreferences } from "@/core/boot";
 import { useT } from "@/core/messages";
 import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { EMAIL } from "@/shell/kits/inputs";
-import { ME_KEY, type MeRecord, useMe } from "@/shell/me";
+import { type MeRecord, useMe } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { identityChanges, identityDraft } from "../data/identityDraft";
@@ -30,7 +31,7 @@ function Identity({ me }: { me: MeRecord }) {
     body: () => changes,
     send: async (body, idempotencyKey) => {
       const saved = await api.patch("/me/", { body, idempotencyKey, needs: "display_name" });
-      client.setQueryData(ME_KEY, saved);
+      client.setQueryData(keys.me.of(), saved);
       // The next sign-in on this phone starts with the address that works.
       if (body.email) await usePreferences.getState().change({ lastEmail: body.email });
     },

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { inSession } from "@/core/session";
 import { AppScreen } from "@/shell/frames";
@@ -13,8 +14,6 @@ import { Button, metrics, Row, Section, SectionHeader, spacing } from "@/ui";
 import {
   type AccountSession,
   deviceIcon,
-  SESSIONS_KEY,
-  SIGN_INS_KEY,
   type SignInEntry,
   type SignInView,
   signInsOf,
@@ -25,7 +24,7 @@ import {
 /** Where the account is signed in and who tried to sign in to it, so that its user sees a stranger. */
 export function SessionsScreen() {
   const t = useT("syndics.account.sessions");
-  const readAgain = useReadAgain(SESSIONS_KEY, SIGN_INS_KEY);
+  const readAgain = useReadAgain(keys.account.sessions(), keys.account.signIns());
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="sessions">
       <Header title={t("title")} />

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
 import { useParams } from "@/shell/addresses";
@@ -21,9 +22,9 @@ export function StaffScreen() {
   const t = useT("syndics.team");
   const staff = useStaff(id);
   const refresh = useReadAgain(
-    ["team", "one", id],
-    ["people", "roles", "staff", id],
-    ["history", "team", id],
+    keys.team.one(id),
+    keys.people.roles("staff", id),
+    keys.history.of("team", id),
   );
   return (
     <RecordScreen

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant, Language } from "@/core/format";
 import type { useCan } from "@/shell/me";
 import type { AccessState } from "./owners";
@@ -68,6 +69,6 @@ export const grantAccess = (
 /** Whom a run for everybody would reach, and whom not. */
 export const useAccessPreview = () =>
   useQuery({
-    queryKey: ["owners", "access-preview"],
+    queryKey: keys.owners.accessPreview(),
     queryFn: () => api.get("/owner-access-batches/preview/", { query: { page_size: 50 } }),
   });

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { sectionsOf } from "@/shell/kits/sections";
@@ -28,7 +29,7 @@ export interface AccountLine {
 }
 
 export const useAccountLines = (unitId: string) =>
-  usePages(["unit", unitId, "lines"], (page) =>
+  usePages(keys.unit.lines(unitId), (page) =>
     api.get("/units/{unit_id}/account/lines/", {
       path: { unit_id: unitId },
       query: { ...page, ordering: "-date" },

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoInstant, parseMoneyInput } from "@/core/format";
 import { useCan, useMe } from "@/shell/me";
 
@@ -37,7 +38,7 @@ export type OwnAmountBody = Omit<AmountBody, "amount"> & { amount: DecimalString
 
 export const useUnitAmounts = (unitId: string) =>
   useQuery({
-    queryKey: ["unit", unitId, "amounts"],
+    queryKey: keys.unit.amounts(unitId),
     queryFn: () => api.get("/units/{unit_id}/amounts/", { path: { unit_id: unitId } }),
     enabled: !!unitId,
   });

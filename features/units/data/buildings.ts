@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 
 export interface BuildingFacts {
   name: string;
@@ -15,7 +16,7 @@ export interface BuildingRecord extends Named, BuildingFacts {
 /** The buildings with their units counted. */
 export const useCountedBuildings = () =>
   useQuery({
-    queryKey: ["buildings", "counted"],
+    queryKey: keys.buildings.counted(),
     queryFn: () =>
       api.get("/buildings/", {
         query: { include: "summary", page_size: 100, ordering: "name" },

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, parseMoneyInput } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
 import { usePreview } from "@/shell/kits/preview";
@@ -30,7 +31,7 @@ export function correctionAmount(direction: CorrectionDirection, text: string): 
 /** The charges that a correction may be about; payments are cancelled instead. */
 export const useFixableLines = (unitId: string) =>
   useQuery({
-    queryKey: ["unit", unitId, "fixable"],
+    queryKey: keys.unit.fixable(unitId),
     queryFn: () =>
       api.get("/units/{unit_id}/account/lines/", {
         path: { unit_id: unitId },
@@ -46,7 +47,7 @@ export const useCorrectionPreview = (
   sent: boolean,
 ) =>
   usePreview(amount === null ? null : { amount, corrects_line_id: line || undefined }, {
-    queryKey: ["unit", unitId, "correction-preview"],
+    queryKey: keys.unit.correctionPreview(unitId),
     read: (query, signal) =>
       api.get("/units/{unit_id}/account/corrections/preview/", { path: { unit_id: unitId }, query, signal }),
     sent,

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePreview } from "@/shell/kits/preview";
 import { lookupBody, type OwnerDraft } from "./ownerDraft";
 import type { OwnerLookupRow } from "./owners";
@@ -8,7 +9,7 @@ const PAUSE_MS = 600;
 /** The owners who have a phone or an identity card already; a search that failed says nothing. */
 function useHoldersOf(text: string, sent: boolean): readonly OwnerLookupRow[] {
   const { data } = usePreview(lookupBody(text), {
-    queryKey: ["owners", "holders"],
+    queryKey: keys.owners.holders(),
     read: (body, signal) =>
       api.post("/owners/lookup/", { body, query: { page_size: 5 }, signal, needs: "results" }),
     sent,

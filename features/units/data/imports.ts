@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
@@ -52,7 +53,7 @@ const readImport = (id: string) =>
 
 /** Follows one import for as long as the server works on it. */
 export const useUnitImport = (id: string) =>
-  useFollowed(["unit-import", id], () => readImport(id), {
+  useFollowed(keys.unitImport.of(id), () => readImport(id), {
     isWorking: (unitImport) => importWorking(unitImport?.status),
     enabled: !!id,
   });
@@ -75,7 +76,7 @@ export function useImportedUnits(id: string, status: UnitImportStatus | undefine
 /** Read on while one is being checked or taken in, as long as somebody looks. */
 export function useUnitImports(isShown: boolean) {
   const imports = useQuery({
-    queryKey: ["unit-import", "list"],
+    queryKey: keys.unitImport.list(),
     queryFn: () =>
       api.get("/unit-imports/", {
         query: { ordering: "-created_at", page_size: 20 },

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoDay, parseMoneyInput } from "@/core/format";
 import { add, isPositive, subtract, typedAmount } from "@/core/format/amounts";
 
@@ -36,7 +37,7 @@ export interface OpeningSummary {
 
 export const useOpeningHistory = (unitId: string) =>
   useQuery({
-    queryKey: ["unit", unitId, "opening-history"],
+    queryKey: keys.unit.openingHistory(unitId),
     queryFn: () =>
       api.get("/units/{unit_id}/opening-history/", {
         path: { unit_id: unitId },

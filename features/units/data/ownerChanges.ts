@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { useCan } from "@/shell/me";
 import { useEmailChangeFigures } from "./owners";
@@ -23,7 +24,7 @@ export function usePendingCounts() {
   const maySee = useCan()("owners.see");
   const emails = useEmailChangeFigures(maySee);
   const names = useQuery({
-    queryKey: ["changes", "name", "count"],
+    queryKey: keys.changes.name("count"),
     queryFn: () => api.get("/owner-name-changes/", { query: { status: "PENDING", page_size: 1 } }),
     enabled: maySee,
   });
@@ -52,7 +53,7 @@ const readChanges = async (kind: OwnerChangeKind, query: Query): Promise<{ resul
 type Query = { status?: string; status__in?: string; ordering: string; page_size: number };
 
 const useChanges = (kind: OwnerChangeKind, isPending: boolean, query: Query) =>
-  useQuery({ queryKey: ["changes", kind, isPending], queryFn: () => readChanges(kind, query) });
+  useQuery({ queryKey: keys.changes.of(kind, isPending), queryFn: () => readChanges(kind, query) });
 
 /** Those that wait, the oldest first. */
 export const usePendingChangesOf = (kind: OwnerChangeKind) =>

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { permitted } from "@/shell/kits/read";
@@ -53,7 +54,7 @@ export interface OwnerLookupRow {
 export function useOwnersFound(search: string) {
   const can = useCan();
   return useQuery({
-    queryKey: ["owners", "found", search],
+    queryKey: keys.owners.found(search),
     queryFn: () => api.get("/owners/", { query: { search, page_size: 8 } }),
     enabled: !!search && can("owners.see"),
   });
@@ -63,7 +64,7 @@ export function useOwner(id: string | undefined, enabled = true) {
   const can = useCan();
   return permitted(
     useQuery({
-      queryKey: ["owner", id],
+      queryKey: keys.owner.of(id),
       queryFn: () => api.get("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
       enabled: enabled && !!id && can("owners.see"),
     }),
@@ -72,14 +73,14 @@ export function useOwner(id: string | undefined, enabled = true) {
 
 /** The residence's owners, in the server's order. */
 export const useOwners = (search: string) =>
-  usePages(["owners", "list", search], (page) =>
+  usePages(keys.owners.list(search), (page) =>
     api.get("/owners/", { query: { ...page, search: search || undefined } }),
   );
 
 export function useOwnerChoices(search: string) {
   const can = useCan();
   return usePages(
-    ["owners", "picker", search],
+    keys.owners.picker(search),
     (page) => api.get("/owners/", { query: { ...page, ordering: "name", search: search || undefined } }),
     { enabled: can("owners.see") },
   );
@@ -88,7 +89,7 @@ export function useOwnerChoices(search: string) {
 /** How many owners ask for another e-mail address. */
 export const useEmailChangeFigures = (enabled = true) =>
   useQuery({
-    queryKey: ["changes", "email", "figures"],
+    queryKey: keys.changes.email("figures"),
     queryFn: () => api.get("/owner-email-changes/figures/"),
     enabled,
   });

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { textAt } from "@/core/guards";
 import type { PersonRef } from "@/shell/addresses";
 import { wholeList } from "@/shell/kits/paged";
@@ -9,7 +10,7 @@ import { optional, type Read } from "@/shell/kits/read";
 /** What the same person is elsewhere in the residence. */
 export const usePersonRoles = ({ kind, id }: PersonRef) =>
   useQuery({
-    queryKey: ["people", "roles", kind, id],
+    queryKey: keys.people.roles(kind, id),
     queryFn: () => api.get("/people/roles/", { query: { [kind]: id } }),
     enabled: !!id,
   });
@@ -34,7 +35,7 @@ async function readSeed(person: PersonRef): Promise<PersonSeed> {
 /** Somebody whom the residence knows, as their record there names them. */
 export const useKnownPerson = (person: PersonRef | null) =>
   useQuery({
-    queryKey: ["people", "seed", person?.kind, person?.id],
+    queryKey: keys.people.seed(person?.kind, person?.id),
     queryFn: () => (person ? readSeed(person) : null),
     enabled: person !== null,
     retry: false,
@@ -53,7 +54,7 @@ export const SEARCH_MIN = 2;
 export function usePeopleSearch(search: string) {
   const enabled = search.length >= SEARCH_MIN;
   const { data, ...read } = useQuery({
-    queryKey: ["people", "search", search],
+    queryKey: keys.people.search(search),
     queryFn: () => api.get("/people/", { query: { search } }),
     enabled,
     placeholderData: keepPreviousData,

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, isUnanswered } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { making } from "@/shell/files";
 import type { MeRecord } from "@/shell/me";
@@ -24,7 +25,7 @@ export const waitingOf = (me: MeRecord | undefined): boolean => me?.syndic?.resi
 
 export const useResidenceStart = (enabled = true) =>
   useQuery({
-    queryKey: ["residence", "start"],
+    queryKey: keys.residence.start(),
     queryFn: () => api.get("/residence/start/"),
     enabled,
   });

@@ -1,4 +1,5 @@
 import { api, type Named, type PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import { sectionsOf } from "@/shell/kits/sections";
@@ -87,7 +88,7 @@ type UnitPage = PagedList<UnitListItem, BalanceSummary>;
 export function useUnitRows({ search, view, order, filters = NO_FILTERS, keep }: Wanted) {
   const seesAccounts = useCan()("charges.see");
   return usePages(
-    ["units", "list", seesAccounts, search, view, order, filters],
+    keys.units.list(seesAccounts, search, view, order, filters),
     async (page): Promise<UnitPage> => {
       const asked = { ...page, search: search || undefined };
       if (!seesAccounts) {

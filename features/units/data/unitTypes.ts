@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { usePreview } from "@/shell/kits/preview";
 
@@ -55,7 +56,7 @@ export interface AmountPreview {
 
 export const useUnitTypes = (active: boolean) =>
   useQuery({
-    queryKey: ["unit-types", "list", active],
+    queryKey: keys.unitTypes.list(active),
     queryFn: () =>
       api.get("/unit-types/", {
         query: { include: "summary", is_active: active, page_size: 100 },
@@ -65,7 +66,7 @@ export const useUnitTypes = (active: boolean) =>
 export const useUnitTypeChoices = (enabled = true) =>
   useQuery({
     enabled,
-    queryKey: ["unit-types", "choices"],
+    queryKey: keys.unitTypes.choices(),
     queryFn: () =>
       api.get("/unit-types/", {
         query: { is_active: true, page_size: 100, ordering: "name" },
@@ -74,14 +75,14 @@ export const useUnitTypeChoices = (enabled = true) =>
 
 export const useUnitType = (id: string) =>
   useQuery({
-    queryKey: ["unit-type", id],
+    queryKey: keys.unitType.of(id),
     queryFn: () => api.get("/unit-types/{unit_type_id}/", { path: { unit_type_id: id } }),
     enabled: !!id,
   });
 
 export const useTypeAmounts = (id: string) =>
   useQuery({
-    queryKey: ["unit-type", id, "amounts"],
+    queryKey: keys.unitType.amounts(id),
     queryFn: () => api.get("/unit-types/{unit_type_id}/amounts/", { path: { unit_type_id: id } }),
     enabled: !!id,
   });
@@ -89,7 +90,7 @@ export const useTypeAmounts = (id: string) =>
 /** What a new amount will do, while it is typed. */
 export const useAmountPreview = (id: string, amount: DecimalString | null, fromYear: number, sent: boolean) =>
   usePreview(amount === null ? null : { amount, from_year: fromYear }, {
-    queryKey: ["unit-type", id, "preview"],
+    queryKey: keys.unitType.preview(id),
     read: (query, signal) =>
       api.get("/unit-types/{unit_type_id}/amounts/preview/", { path: { unit_type_id: id }, query, signal }),
     sent,
@@ -98,7 +99,7 @@ export const useAmountPreview = (id: string, amount: DecimalString | null, fromY
 /** The latest changes of yearly amounts, of all types. */
 export const useAmountChanges = () =>
   useQuery({
-    queryKey: ["unit-types", "amount-changes"],
+    queryKey: keys.unitTypes.amountChanges(),
     queryFn: () =>
       api.get("/unit-types/amount-changes/", { query: { ordering: "-created_at", page_size: 10 } }),
   });

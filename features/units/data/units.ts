@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
 import { useUnitAccount, useUnitRecord } from "@/shell/kits/unit";
@@ -48,13 +49,13 @@ export function useUnit(id: string) {
   return {
     unit: useUnitRecord(id),
     owners: useQuery({
-      queryKey: ["unit", id, "owners"],
+      queryKey: keys.unit.owners(id),
       queryFn: () => api.get("/units/{unit_id}/owners/", { path, query: { page_size: 50 } }),
     }),
     account: permitted(useUnitAccount(id, can("charges.see"))),
     cheques: permitted(
       useQuery({
-        queryKey: ["unit", id, "cheques"],
+        queryKey: keys.unit.cheques(id),
         queryFn: () =>
           api.get("/waiting-cheques/", {
             query: { unit_id: id, page_size: 20, ordering: "cheque_date" },
@@ -64,7 +65,7 @@ export function useUnit(id: string) {
     ),
     payments: permitted(
       useQuery({
-        queryKey: ["unit", id, "payments"],
+        queryKey: keys.unit.payments(id),
         queryFn: () =>
           api.get("/payments/", {
             query: { unit_id: id, page_size: 5, ordering: "-received_on" },

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation, useRouter } from "expo-router";
 import { useRef, useState } from "react";
 import { View } from "react-native";
 import { ApiError, api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { showDialog } from "@/core/device/dialogs";
 import { forgetPicked, type PickedFile, pickWorkbook, XLSX_TYPES } from "@/core/files";
 import type { Language } from "@/core/format";
@@ -21,7 +22,7 @@ import { useSignHelp } from "../parts/ImportSections";
 /** Where many units come in at once, from a workbook that was filled in on a computer. */
 export function ImportsScreen() {
   const t = useT("mobile.setup.import");
-  const readAgain = useReadAgain(["unit-import", "list"]);
+  const readAgain = useReadAgain(keys.unitImport.list());
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="unit-imports">
       <Header title={t("title")} />

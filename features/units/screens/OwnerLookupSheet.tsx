@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { api, useErrorText } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { ownerHref, useGoOn } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
@@ -16,7 +17,7 @@ export function OwnerLookupSheet() {
   const goOn = useGoOn();
   const [text, setText] = useState("");
   const { data, error } = usePreview(lookupBody(text), {
-    queryKey: ["owners", "lookup"],
+    queryKey: keys.owners.lookup(),
     read: (body, signal) =>
       api.post("/owners/lookup/", { body, query: { page_size: 10 }, signal, needs: "results" }),
     sent: false,

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
+import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { ownerFormHref, useContact, useParams, useUnitRecords } from "@/shell/addresses";
@@ -23,7 +24,11 @@ export function OwnerScreen() {
   const { tab } = useUnitRecords();
   const menu = useOwnerMenu(tab);
   const owner = useOwner(id);
-  const refresh = useReadAgain(["owner", id], ["people", "roles", "owner", id], ["history", "owners", id]);
+  const refresh = useReadAgain(
+    keys.owner.of(id),
+    keys.people.roles("owner", id),
+    keys.history.of("owners", id),
+  );
   return (
     <RecordScreen
       read={owner}

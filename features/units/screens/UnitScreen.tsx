@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
 import { useParams } from "@/shell/addresses";
@@ -29,7 +30,7 @@ export function UnitScreen() {
   const settling = owners.isLoading || account.isLoading || cheques.isLoading;
   const missing = [owners, account, cheques, payments].find((read) => read.isEnabled && read.isLoadingError);
   // Only what is on screen, so nothing that the account may not see.
-  const refresh = useReadAgain(["unit", id], ["history", "units", id]);
+  const refresh = useReadAgain(keys.unit.of(id), keys.history.of("units", id));
   return (
     <RecordScreen
       read={{ data: unit.data, error: unit.error, refetch: refresh }}

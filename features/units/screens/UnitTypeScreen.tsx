@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { useMoney, useT } from "@/core/messages";
 import { amountFormHref, useGoBack, useParams } from "@/shell/addresses";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
@@ -20,7 +21,7 @@ export function UnitTypeScreen() {
   const menuButton = useMenuButton();
   const seeUnits = useSeeUnits();
   const { change } = useTypeMoves(useGoBack());
-  const readAgain = useReadAgain(["unit-type", id], ["history", "unit-types", id]);
+  const readAgain = useReadAgain(keys.unitType.of(id), keys.history.of("unit-types", id));
   return (
     <RecordScreen
       read={useUnitType(id)}

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePages } from "@/shell/kits/paged";
 import type { ContractListSummary, ContractStatus } from "./contracts";
 
@@ -56,7 +57,7 @@ export const statusTone = (status: ContractStatus) => TONES[status] ?? "neutral"
 
 export const useContracts = (filters: ContractFilters) =>
   usePages(
-    ["contracts", "list", filters],
+    keys.contracts.list(filters),
     (page) => api.get("/contracts/", { query: { ...page, include: "summary", ...contractsQuery(filters) } }),
     { keepSummary: true },
   );

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { permitted } from "@/shell/kits/read";
@@ -78,7 +79,7 @@ export function usePayeeContracts(payeeId: string) {
   const maySee = useCan()("payees.see");
   return permitted(
     useQuery({
-      queryKey: ["contracts", "payee", payeeId],
+      queryKey: keys.contracts.payee(payeeId),
       queryFn: () => api.get("/contracts/", { query: { payee_id: payeeId, page_size: 5 } }),
       enabled: !!payeeId && maySee,
     }),
@@ -87,7 +88,7 @@ export function usePayeeContracts(payeeId: string) {
 
 export const useContract = (id: string) =>
   useQuery({
-    queryKey: ["contract", id],
+    queryKey: keys.contract.of(id),
     queryFn: () => api.get("/contracts/{contract_id}/", { path: { contract_id: id } }),
     enabled: !!id,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
@@ -55,7 +56,7 @@ export function useEquipmentChoices() {
   const maySee = useCan()("equipment.see");
   return permitted(
     useQuery({
-      queryKey: ["equipment", "choices"],
+      queryKey: keys.equipment.choices(),
       queryFn: () => api.get("/equipment/", { query: { page_size: 100, ordering: "name" } }),
       select: ({ results }) => results.filter((machine) => machine.is_active),
       enabled: maySee,
@@ -65,7 +66,7 @@ export function useEquipmentChoices() {
 
 export const useEquipment = (id: string) =>
   useQuery({
-    queryKey: ["equipment", "one", id],
+    queryKey: keys.equipment.one(id),
     queryFn: () => api.get("/equipment/{equipment_id}/", { path: { equipment_id: id } }),
     enabled: !!id,
   });
@@ -75,7 +76,7 @@ export function useEquipmentRepairs(id: string) {
   const maySee = useCan()("repairs.see");
   return permitted(
     useQuery({
-      queryKey: ["repairs", "equipment", id],
+      queryKey: keys.repairs.equipment(id),
       queryFn: () =>
         api.get("/repairs/", { query: { equipment: id, page_size: 10, ordering: "-reported_on" } }),
       enabled: !!id && maySee,

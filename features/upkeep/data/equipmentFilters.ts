@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePages } from "@/shell/kits/paged";
 import type { EquipmentSummary } from "./equipment";
 import { type EquipmentKind, MAINTENANCE_STATE } from "./equipmentKinds";
@@ -41,7 +42,7 @@ export function viewCount(view: EquipmentView, summary: EquipmentSummary | undef
 
 export const useEquipmentList = (filters: EquipmentFilters) =>
   usePages(
-    ["equipment", "list", filters],
+    keys.equipment.list(filters),
     (page) => api.get("/equipment/", { query: { ...page, include: "summary", ...equipmentQuery(filters) } }),
     { keepSummary: true },
   );

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { usePages } from "@/shell/kits/paged";
 import type { RepairTotals } from "./repairs";
 
@@ -31,7 +32,7 @@ export function viewCounts(
 }
 
 export const useRepairs = (filters: RepairFilters) =>
-  usePages(["repairs", "list", filters], (page) =>
+  usePages(keys.repairs.list(filters), (page) =>
     api.get("/repairs/", {
       query: { ...page, include: "summary", ...QUERIES[filters.view], ...narrowingQuery(filters) },
     }),
@@ -41,13 +42,13 @@ export const useRepairs = (filters: RepairFilters) =>
 export function useRepairCounts(filters: RepairFilters): Partial<Record<RepairView, number>> {
   const asked = narrowingQuery(filters);
   const { data: found } = useQuery({
-    queryKey: ["repairs", "counts", asked],
+    queryKey: keys.repairs.counts(asked),
     queryFn: () => api.get("/repairs/", { query: { page_size: 1, include: "summary", ...asked } }),
     // The views keep their width while the next search is counted.
     placeholderData: keepPreviousData,
   });
   const { data: open } = useQuery({
-    queryKey: ["repairs", "summary"],
+    queryKey: keys.repairs.summary(),
     queryFn: () => api.get("/repairs/summary/"),
   });
   // The server counts the urgent ones of the whole residence only, whatever is asked for.

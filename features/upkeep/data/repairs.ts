@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type NameOnly } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
 import { usePages } from "@/shell/kits/paged";
@@ -100,14 +101,14 @@ export const isOpen = ({ status }: Pick<RepairListItem, "status">): boolean =>
 
 export const useRepair = (id: string) =>
   useQuery({
-    queryKey: ["repair", id],
+    queryKey: keys.repair.of(id),
     queryFn: () => api.get("/repairs/{repair_id}/", { path: { repair_id: id } }),
     enabled: !!id,
   });
 
 /** The expenses that count for no repair yet, of one building or of all. */
 export const useUnlinkedExpenses = (building: string) =>
-  usePages(["expenses", "unlinked", building], (page) =>
+  usePages(keys.expenses.unlinked(building), (page) =>
     api.get("/expenses/", {
       query: { ...page, linked_to_repair: "false", status: "RECORDED", building: building || undefined },
     }),

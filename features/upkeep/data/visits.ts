@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { api, type Named } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { rowOf } from "@/shell/kits/listed";
 import { usePages } from "@/shell/kits/paged";
@@ -32,7 +33,7 @@ type Options = { keep?: (visit: ServiceVisit) => boolean; enabled?: boolean };
 /** The visits of a machine, the latest first. */
 export const useVisits = (equipmentId: string, { keep, enabled = true }: Options = {}) =>
   usePages(
-    ["equipment", "visits", equipmentId],
+    keys.equipment.visits(equipmentId),
     (page) =>
       api.get("/equipment/{equipment_id}/services/", {
         path: { equipment_id: equipmentId },
@@ -62,7 +63,7 @@ export function useVisit(equipmentId: string, id: string): Read<ServiceVisit> {
 /** What a visit on that day would do to the next one; nothing is asked without a day. */
 export const useNextProposal = (equipmentId: string, servicedOn: IsoDay, enabled = true) =>
   useQuery({
-    queryKey: ["equipment", "proposal", equipmentId, servicedOn],
+    queryKey: keys.equipment.proposal(equipmentId, servicedOn),
     queryFn: () =>
       api.get("/equipment/{equipment_id}/next-service-proposal/", {
         path: { equipment_id: equipmentId },

@@ -1,3 +1,4 @@
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
@@ -28,11 +29,7 @@ export function EquipmentScreen() {
       notFound={notFound}
       header={(machine) => moves(menuButton(more, machine.name, movesOf(machine).menu))}
       busy={write.busy}
-      onRefresh={useReadAgain(
-        ["equipment", "one", id],
-        ["equipment", "visits", id],
-        ["repairs", "equipment", id],
-      )}
+      onRefresh={useReadAgain(keys.equipment.one(id), keys.equipment.visits(id), keys.repairs.equipment(id))}
       testID="equipment"
     >
       {(machine) => <EquipmentRecord machine={machine} {...movesOf(machine)} write={write} />}

@@ -1,5 +1,6 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
+import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { equipmentHref, useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
@@ -24,7 +25,7 @@ export function RepairScreen() {
       read={useRepair(id)}
       title={({ title }) => title}
       notFound={t("notFound")}
-      onRefresh={useReadAgain(["repair", id], ["history", "repairs", id])}
+      onRefresh={useReadAgain(keys.repair.of(id), keys.history.of("repairs", id))}
       testID="repair"
     >
       {(repair) => <RepairRecord repair={repair} />}

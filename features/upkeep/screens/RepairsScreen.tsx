@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
@@ -40,7 +41,7 @@ export function RepairsScreen() {
         title: t(`empty.${view}`),
       }}
       fab={mayReport && { icon: "add", label: t("report"), onPress: reportProblem, testID: "report-problem" }}
-      onRefresh={useReadAgain(["repairs"])}
+      onRefresh={useReadAgain(keys.repairs.of())}
       testID="repairs"
     />
   );

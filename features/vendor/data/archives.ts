@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { whileWorking } from "@/shell/kits/follow";
 
@@ -26,7 +27,7 @@ export const preparing = (archives: readonly DataExport[]): boolean => archives.
 /** Read on while one is being made, as long as somebody looks. */
 export const useArchives = (isShown: boolean) =>
   useQuery({
-    queryKey: ["subscription", "archives"],
+    queryKey: keys.subscription.archives(),
     queryFn: () => api.get("/data-exports/"),
     refetchInterval: isShown && whileWorking(isMaking, ARCHIVE_POLL_MS),
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { digitsOf } from "@/core/format/codes";
 import type { MeRecord } from "@/shell/me";
 
@@ -42,10 +43,11 @@ export const BILLING_MAX: Readonly<Record<BillingField, number>> = {
 
 export type BillingDraft = Record<BillingField, string>;
 
-export const BILLING_KEY = ["subscription", "billing-details"] as const;
-
 export const useBillingDetails = () =>
-  useQuery({ queryKey: BILLING_KEY, queryFn: () => api.get("/subscription/billing-details/") });
+  useQuery({
+    queryKey: keys.subscription.billingDetails(),
+    queryFn: () => api.get("/subscription/billing-details/"),
+  });
 
 export const billingDraftOf = (details: BillingDetails): BillingDraft => ({
   legal_name: details.legal_name,

@@ -1,4 +1,5 @@
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import type { VendorPaymentMethod } from "./subscription";
@@ -27,10 +28,10 @@ export interface VendorPayment {
 }
 
 export const useCreditNotes = () =>
-  usePages(["subscription", "credit-notes"], (query) => api.get("/subscription/credit-notes/", { query }));
+  usePages(keys.subscription.creditNotes(), (query) => api.get("/subscription/credit-notes/", { query }));
 
 export const useVendorPayments = () =>
-  usePages(["subscription", "payments"], (query) => api.get("/subscription/payments/", { query }));
+  usePages(keys.subscription.payments(), (query) => api.get("/subscription/payments/", { query }));
 
 /** The number of its receipt; a payment that was taken back has none to show. */
 export const receiptOf = ({ status, receipt_number }: VendorPayment): string | null =>

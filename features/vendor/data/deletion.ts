@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import type { MeRecord } from "@/shell/me";
 
@@ -19,11 +20,9 @@ export interface DeletionState {
   request: DeletionRequest | null;
 }
 
-export const DELETION_KEY = ["residence", "deletion"] as const;
-
 export const useDeletionState = (enabled = true) =>
   useQuery({
-    queryKey: DELETION_KEY,
+    queryKey: keys.residence.deletion(),
     queryFn: () => api.get("/residence/deletion-request/"),
     enabled,
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, type PagedList } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 import type { CreditReason } from "./credits";
@@ -77,14 +78,14 @@ const invoicesQuery = (view: InvoiceView) => QUERIES[view];
 
 export const useInvoices = (view: InvoiceView) =>
   usePages(
-    ["subscription", "invoices", view],
+    keys.subscription.invoices(view),
     (page) => api.get("/subscription/invoices/", { query: { ...page, ...invoicesQuery(view) } }),
     { keepSummary: true },
   );
 
 export const useInvoice = (number: string) =>
   useQuery({
-    queryKey: ["subscription", "invoice", number],
+    queryKey: keys.subscription.invoice(number),
     queryFn: () => api.get("/subscription/invoices/{number}/", { path: { number } }),
     enabled: number !== "",
   });

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type IsoInstant, isInstant, type Language } from "@/core/format";
 import { isRecord, sound } from "@/core/guards";
 import { usePages } from "@/shell/kits/paged";
@@ -36,7 +37,7 @@ export interface NewsAttention {
 }
 
 export const useAttention = () =>
-  useWatched(["news", "attention"], () => api.get("/platform-announcements/attention/"), soundAttention);
+  useWatched(keys.news.attention(), () => api.get("/platform-announcements/attention/"), soundAttention);
 
 /** They stand on home and over every screen: one without its day would take those down. */
 export const soundAttention = sound(({ modal, banners }: NewsAttention) =>
@@ -49,7 +50,7 @@ export const NEWS_VIEWS = ["all", "unread"] as const;
 export type NewsView = (typeof NEWS_VIEWS)[number];
 
 export const useNews = (view: NewsView) =>
-  usePages(["news", "list", view], (page) =>
+  usePages(keys.news.list(view), (page) =>
     api.get("/platform-announcements/", {
       query: { ...page, is_read: view === "unread" ? "false" : undefined },
     }),
@@ -57,7 +58,7 @@ export const useNews = (view: NewsView) =>
 
 export const useNewsMessage = (id: string) =>
   useQuery({
-    queryKey: ["news", "one", id],
+    queryKey: keys.news.one(id),
     queryFn: () => api.get("/platform-announcements/{announcement_id}/", { path: { announcement_id: id } }),
     enabled: !!id,
   });

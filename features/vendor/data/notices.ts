@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import { type DecimalString, formatDate, formatMoney, type Language } from "@/core/format";
 import { isRecords, sound, textAt } from "@/core/guards";
 import type { MessageKey, Translator } from "@/core/messages";
@@ -18,11 +19,9 @@ export interface AccountNotices {
   results: AccountNotice[];
 }
 
-export const NOTICES_KEY = ["subscription", "notices"] as const;
-
 export const useAccountNotices = () =>
   useQuery({
-    queryKey: NOTICES_KEY,
+    queryKey: keys.subscription.notices(),
     queryFn: () => api.get("/subscription/notices/"),
     select: sound(({ results }) => isRecords(results)),
   });

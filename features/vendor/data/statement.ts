@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 
 export interface StatementLine {
@@ -23,7 +24,7 @@ export interface VendorStatement {
 /** The server chooses the period as long as no day is given. */
 export const useStatement = (from: IsoDay, to: IsoDay) =>
   useQuery({
-    queryKey: ["subscription", "statement", from, to],
+    queryKey: keys.subscription.statement(from, to),
     queryFn: () =>
       api.get("/subscription/statement/", { query: { from: from || undefined, to: to || undefined } }),
   });

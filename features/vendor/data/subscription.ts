@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
 
@@ -52,10 +53,8 @@ export interface NoSubscription {
   last_ended_on: IsoDay | null;
 }
 
-export const SUBSCRIPTION_KEY = ["subscription", "summary"] as const;
-
 export const useSubscription = () =>
-  useQuery({ queryKey: SUBSCRIPTION_KEY, queryFn: () => api.get("/subscription/") });
+  useQuery({ queryKey: keys.subscription.summary(), queryFn: () => api.get("/subscription/") });
 
 export const isSubscription = (answer: SubscriptionSummary | NoSubscription): answer is SubscriptionSummary =>
   "plan" in answer;

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { usePages } from "@/shell/kits/paged";
 
@@ -34,13 +35,13 @@ export type SessionView = keyof typeof VIEWS;
 export const SESSION_VIEWS = ["all", "open", "ended", "write"] as const satisfies readonly SessionView[];
 
 export const useSupportSessions = (view: SessionView) =>
-  usePages(["support-sessions", "list", view], (page) =>
+  usePages(keys.supportSessions.list(view), (page) =>
     api.get("/support-sessions/", { query: { ...page, ...VIEWS[view] } }),
   );
 
 export const useSupportSession = (id: string) =>
   useQuery({
-    queryKey: ["support-sessions", "one", id],
+    queryKey: keys.supportSessions.one(id),
     queryFn: () => api.get("/support-sessions/{session_id}/", { path: { session_id: id } }),
     enabled: !!id,
   });

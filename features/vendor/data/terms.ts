@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 
 /** A document of the vendor that binds the residence. */
@@ -27,11 +28,11 @@ export interface SubProcessor {
 }
 
 export const useLegalDocuments = () =>
-  useQuery({ queryKey: ["subscription", "legal"], queryFn: () => api.get("/legal/current/") });
+  useQuery({ queryKey: keys.subscription.legal(), queryFn: () => api.get("/legal/current/") });
 
 export const useSubProcessors = () =>
   useQuery({
-    queryKey: ["subscription", "sub-processors"],
+    queryKey: keys.subscription.subProcessors(),
     queryFn: () => api.get("/legal/sub-processors/"),
   });
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { api, PAGE_SIZE } from "@/core/api";
+import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { soundCount } from "@/core/guards";
 import type { StoredFile } from "@/shell/files";
@@ -79,22 +80,22 @@ export type Assistance = { [Name in "phone" | "email" | "hours"]?: string | null
 
 /** Requests to the vendor's support that hold an answer nobody has opened yet. */
 export const useUnreadTicketCount = () =>
-  useWatched(["tickets", "unread-count"], () => api.get("/tickets/unread-count/"), soundCount);
+  useWatched(keys.tickets.unreadCount(), () => api.get("/tickets/unread-count/"), soundCount);
 
 export const useUnreadTickets = () =>
   useQuery({
-    queryKey: ["tickets", "unread"],
+    queryKey: keys.tickets.unread(),
     queryFn: () => api.get("/tickets/", { query: { unread: "true", page_size: PAGE_SIZE } }),
   });
 
 export const useTickets = () =>
-  usePages(["tickets", "list"], (page) =>
+  usePages(keys.tickets.list(), (page) =>
     api.get("/tickets/", { query: { ...page, ordering: "-last_message_at" } }),
   );
 
 export const useTicket = (id: string) =>
   useQuery({
-    queryKey: ["ticket", id],
+    queryKey: keys.ticket.of(id),
     queryFn: () => api.get("/tickets/{ticket_id}/", { path: { ticket_id: id } }),
     enabled: !!id,
     // Whoever comes from the notice of an answer finds it there.
@@ -103,7 +104,7 @@ export const useTicket = (id: string) =>
 
 export const useAssistance = () =>
   useQuery({
-    queryKey: ["assistance"],
+    queryKey: keys.assistance.of(),
     queryFn: () => api.get("/auth/assistance/"),
     staleTime: 600_000,
   });

@@ -1,8 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
 import { refreshDeletion } from "@/shell/refresh";
-import { DELETION_KEY, withdrawDeletion } from "../data/deletion";
+import { withdrawDeletion } from "../data/deletion";
 
 /** Takes the request to delete the residence back, after a question. Nothing to press while that runs. */
 export function useWithdrawDeletion(): (() => void) | undefined {
@@ -19,7 +20,7 @@ export function useWithdrawDeletion(): (() => void) | undefined {
       destructive: true,
       call: async () => {
         try {
-          cache.setQueryData(DELETION_KEY, await withdrawDeletion());
+          cache.setQueryData(keys.residence.deletion(), await withdrawDeletion());
         } catch (error) {
           // Refused, because the vendor has decided meanwhile: what is on screen is out of date.
           void refreshDeletion(cache);

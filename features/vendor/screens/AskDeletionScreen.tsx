@@ -1,11 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { type MeRecord, useMe } from "@/shell/me";
 import { askFirst } from "@/shell/question";
 import { refreshDeletion } from "@/shell/refresh";
 import { FieldGroup, SummaryBlock, TextField } from "@/ui";
-import { askDeletion, DELETION_KEY } from "../data/deletion";
+import { askDeletion } from "../data/deletion";
 
 /** Asks the vendor to delete the residence. Nothing changes until they have decided. */
 export function AskDeletionScreen() {
@@ -26,7 +27,7 @@ function AskDeletion({ me }: { me: MeRecord }) {
   const form = useForm(edit, {
     body: () => (reason ? { reason } : {}),
     send: async (body, idempotencyKey) => {
-      cache.setQueryData(DELETION_KEY, await askDeletion(body, idempotencyKey));
+      cache.setQueryData(keys.residence.deletion(), await askDeletion(body, idempotencyKey));
     },
     refresh: refreshDeletion,
     notice: () => t("sent"),

@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { mailUrl, openContact, telUrl } from "@/core/device/contact";
 import { formatPhone } from "@/core/format";
 import { useT } from "@/core/messages";
@@ -47,7 +48,7 @@ export function RequestsScreen() {
         </>
       }
       fab={{ icon: "add", label: t("new"), onPress: write, testID: "requests-fab" }}
-      onRefresh={useReadAgain(["tickets"], ["assistance"])}
+      onRefresh={useReadAgain(keys.tickets.of(), keys.assistance.of())}
       testID="requests"
     />
   );

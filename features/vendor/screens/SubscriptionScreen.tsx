@@ -1,4 +1,5 @@
 import { useRouter } from "expo-router";
+import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { newRequestHref, type PlaceName, placeHref, useContact, useRecordTab } from "@/shell/addresses";
@@ -8,13 +9,10 @@ import { ReadGate } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { HeroAmount, HeroSlot, type IconName, Row, Section, StateView } from "@/ui";
-import { BILLING_KEY } from "../data/billing";
-import { NOTICES_KEY } from "../data/notices";
 import {
   aboveZero,
   isSubscription,
   type NoSubscription,
-  SUBSCRIPTION_KEY,
   type SubscriptionSummary,
   useSubscription,
 } from "../data/subscription";
@@ -27,7 +25,11 @@ import { NextInvoice, SubscriptionFacts } from "../parts/SubscriptionFacts";
 export function SubscriptionScreen() {
   const t = useT("syndics.subscription.overview");
   const summary = useSubscription();
-  const readAgain = useReadAgain(SUBSCRIPTION_KEY, NOTICES_KEY, BILLING_KEY);
+  const readAgain = useReadAgain(
+    keys.subscription.summary(),
+    keys.subscription.notices(),
+    keys.subscription.billingDetails(),
+  );
   return (
     <AppScreen onRefresh={() => void readAgain()} testID="subscription">
       <Header title={t("title")} />
