@@ -245,6 +245,7 @@ describe("a residence's first year tells the same everywhere", () => {
       Object.fromEntries(Object.keys(amounts).map((place) => [place, value]));
     // Nothing of this year is due before the start, so no notice of it is urged either.
     expect(syndic.read("/dashboard/owed/").yearly_notices.offered).toBe(day > "2027");
+    expect(syndic.read("/notice-batches/start-of-year-offer/").offered).toBe(day > "2027");
     const found = told(syndic, Object.keys(balances));
     expect(found).toEqual({
       balances: inAll(found.balances, expected),
@@ -284,4 +285,17 @@ test("what was owed before a start in January isn't dated a year earlier, though
     [2025, "2025-01-01"],
     [2027, "2027-01-01"],
   ]);
+});
+
+test("a notice that was made before the start isn't the year's: it asks for nothing of it", () => {
+  const syndic = founded("2027-01-03T09:00:00Z");
+  done(syndic, "POST", "/unit-types/", { name: "Appartement", default_amount: "3400.00" });
+  addUnit(syndic, "A1", { creation: "EXISTED", starting_value: "-1250.75" });
+  const notify = () => done(syndic, "POST", `/units/${idOf(syndic, "A1")}/notices/`, { language: "fr" });
+  const missing = () => syndic.read("/dashboard/owed/").yearly_notices.units_without_notice;
+  notify();
+  done(syndic, "POST", "/residence/start/");
+  expect(missing()).toBe(1);
+  notify();
+  expect(missing()).toBe(0);
 });

@@ -6,9 +6,8 @@ import { nextAssembly } from "../world/assemblies";
 import { thisYear } from "../world/buildings";
 import { daysBetween } from "../world/days";
 import { decimal, sum } from "../world/money";
-import { noticesOf } from "../world/notices";
+import { yearNotices } from "../world/notices";
 import { potOf, yearOfPot } from "../world/pot";
-import { residenceOf } from "../world/residence";
 import { today } from "../world/world";
 
 on("GET", "/dashboard/payments/", "payments.see", (call) => {
@@ -40,21 +39,15 @@ on("GET", "/dashboard/payments/", "payments.see", (call) => {
 on("GET", "/dashboard/owed/", "charges.see", (call) => {
   const units = visibleUnits(call);
   const owing = units.filter(({ ledger }) => ledger.balance < 0);
-  const active = units.filter(({ isActive }) => isActive);
-  const year = thisYear(call.world);
-  const noticed = new Set(
-    noticesOf(call.world).flatMap(({ unit, asOf }) => (asOf.startsWith(String(year)) ? [unit] : [])),
-  );
-  const withNotice = active.filter((unit) => noticed.has(unit)).length;
+  const { year, active, isDue, missing } = yearNotices(call.world, units);
   return {
     total_owed: decimal(-sum(owing, ({ ledger }) => ledger.balance)),
     units_owing: owing.length,
     yearly_notices: {
-      // Until the residence starts, nothing of this year is due.
-      offered: residenceOf(call.world).chargedUntil !== null && active.length > 0,
+      offered: isDue,
       year,
-      units_with_notice: withNotice,
-      units_without_notice: active.length - withNotice,
+      units_with_notice: active.length - missing.length,
+      units_without_notice: missing.length,
       active_units: active.length,
     },
   };

@@ -5,10 +5,16 @@ import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
 import { check, REQUIRED, Refusal } from "../server/refusal";
 import { inSight, visibleBatches, visibleBuildings, visibleUnit, visibleUnits } from "../server/sight";
-import { thisYear } from "../world/buildings";
-import { yearOf } from "../world/days";
 import { decimal } from "../world/money";
-import { makeNotice, type Notice, type NoticeBatch, noticesOf, startBatch, workOn } from "../world/notices";
+import {
+  makeNotice,
+  type Notice,
+  type NoticeBatch,
+  noticesOf,
+  startBatch,
+  workOn,
+  yearNotices,
+} from "../world/notices";
 import { today } from "../world/world";
 
 const dueNotice = ({ id, unit, asOf, language, producedBy, balance, file }: Notice): DueNotice => ({
@@ -81,13 +87,10 @@ on("GET", "/notice-batches/{batch_id}/", "charges.see", (call) =>
 
 /** In January, as long as a unit in use has no notice of the new year. */
 on("GET", "/notice-batches/start-of-year-offer/", "charges.see", (call) => {
-  const year = thisYear(call.world);
-  const noticed = new Set(
-    noticesOf(call.world).flatMap(({ unit, asOf }) => (yearOf(asOf) === year ? [unit] : [])),
-  );
+  const { year, isDue, missing } = yearNotices(call.world, visibleUnits(call));
   const isJanuary = today(call.world).slice(5, 7) === "01";
   return {
-    offered: isJanuary && visibleUnits(call).some((unit) => unit.isActive && !noticed.has(unit)),
+    offered: isJanuary && isDue && missing.length > 0,
     year,
   };
 });

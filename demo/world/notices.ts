@@ -1,9 +1,10 @@
 import { dueNotices } from "../papers/accounts";
 import { type StoredFile, storeFile } from "../papers/files";
-import type { Building } from "./buildings";
-import { addDays, type IsoDay } from "./days";
+import { type Building, thisYear } from "./buildings";
+import { addDays, type IsoDay, yearOf } from "./days";
 import { balanceOn } from "./ledger";
 import type { Centimes } from "./money";
+import { residenceOf } from "./residence";
 import { staffOf } from "./staff";
 import type { Unit } from "./unit";
 import { unitsOf } from "./units";
@@ -20,6 +21,8 @@ export interface Notice extends Asked {
   id: string;
   unit: Unit;
   asOf: IsoDay;
+  /** The year whose amount it asks for; none while the residence has yet to start. */
+  year: number | null;
   balance: Centimes;
   file: StoredFile;
 }
@@ -29,6 +32,7 @@ const noticeOf = (world: World, unit: Unit, asOf: IsoDay, asked: Asked): Notice 
   id: newId(world, "notice"),
   unit,
   asOf,
+  year: residenceOf(world).chargedUntil === null ? null : yearOf(asOf),
   balance: balanceOn(unit.ledger, asOf),
   file: storeFile(world, dueNotices(world, [unit], asked.language)),
 });
@@ -39,6 +43,19 @@ export const noticesOf = part("notices", (world): Notice[] =>
     units.map((unit) => noticeOf(world, unit, asOf, { language, producedBy })),
   ),
 );
+
+/** How far the notices of this year are among some units. Until the residence starts, there is nothing to ask for. */
+export function yearNotices(world: World, units: readonly Unit[]) {
+  const year = thisYear(world);
+  const active = units.filter(({ isActive }) => isActive);
+  const noticed = new Set(noticesOf(world).flatMap((notice) => (notice.year === year ? [notice.unit] : [])));
+  return {
+    year,
+    active,
+    isDue: residenceOf(world).chargedUntil !== null && active.length > 0,
+    missing: active.filter((unit) => !noticed.has(unit)),
+  };
+}
 
 export function makeNotice(world: World, unit: Unit, asked: Asked): Notice {
   const notice = noticeOf(world, unit, today(world), asked);
