@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { MODALS } from "@/shell/gate/modals";
 
 /*
@@ -12,7 +13,6 @@ const filesIn = (folder: string) =>
 
 const sources = ["features", "shell", "core"].flatMap(filesIn).map((file) => ({
   file,
-  feature: file.split("/")[1] ?? "",
   text: readFileSync(file, "utf8"),
 }));
 
@@ -22,29 +22,42 @@ const MEMBER = /^ +(\w+)\??: .*;$/gm;
 const textOf = (isIn: (file: string) => boolean) =>
   sources.flatMap(({ file, text }) => (isIn(file) ? text : [])).join("\n");
 
-/** The fields of every form's draft, each with the code of its feature. */
-const drafts = sources.flatMap(({ file, feature, text }) => {
-  const screens = textOf((each) => each.startsWith(`features/${feature}/`) && each.endsWith(".tsx"));
-  const code = textOf((each) => each.startsWith(`features/${feature}/`) || each === file);
+const imported = (file: string, text: string) =>
+  [...text.matchAll(/ from "(.+)"/g)].map(([, from = ""]) =>
+    from.startsWith("@/") ? from.slice(2) : join(dirname(file), from),
+  );
+
+/**
+ * The fields of every form's draft, each with the files that know that draft. The search goes by names: one that stands
+ * there for something else, too, hides a field that was forgotten.
+ */
+const drafts = sources.flatMap(({ file, text }) => {
+  const path = file.replace(/\.tsx?$/, "");
+  const knowing = sources.filter(
+    (each) => each.file === file || imported(each.file, each.text).includes(path),
+  );
+  const code = knowing.map((each) => each.text).join("\n");
+  const drawn = knowing.flatMap((each) => (each.file.endsWith(".tsx") ? each.text : [])).join("\n");
   return [...text.matchAll(/(?:interface|type) \w*Draft\b[^;{]*\{([^}]*)\}/g)]
     .flatMap(([, members = ""]) => [...members.matchAll(/(?:^|[;\n])\s*(\w+)\??: /g)])
-    .map(([, name = ""]) => ({ name, place: `${file}: ${name}`, screens, code }));
+    .map(([, name = ""]) => ({ name, place: `${file}: ${name}`, drawn, code }));
 });
 
-test("every field of a form's draft is drawn", () => {
+test("no field of a draft goes unnamed where its form is drawn", () => {
   const isDrawn = (name: string) =>
     new RegExp(`[fF]ield\\("${name}"|(draft|row)\\.${name}\\b|\\b${name}\\b[^{}]*\\} = (\\w+\\.)?draft`);
-  expect(drafts.flatMap(({ name, place, screens }) => (isDrawn(name).test(screens) ? [] : place))).toEqual(
-    [],
-  );
+  expect(drafts.flatMap(({ name, place, drawn }) => (isDrawn(name).test(drawn) ? [] : place))).toEqual([]);
 });
 
-test("every field of a form's draft is sent", () => {
-  // As `draft.name` or taken out of it: to declare, fill and draw a field doesn't send it.
+test("no field of a draft goes unread", () => {
+  // As `draft.name` or taken out of it: to declare, fill and draw a field reads nothing.
   const isRead = (name: string) => new RegExp(`(?<!")\\b${name}\\b(?!"|\\??:)`);
   const unread = drafts.flatMap(({ name, place, code }) => (isRead(name).test(code) ? [] : place));
-  // This one goes out with the rest of its draft.
-  expect(unread).toEqual(["features/reminders/data/letters.ts: selection"]);
+  // These go out with the rest of their draft.
+  const whole = ["selection", "language", "order"].map(
+    (name) => `features/reminders/data/letters.ts: ${name}`,
+  );
+  expect(unread).toEqual(whole);
 });
 
 /** What only forms go by; records leave it out. */

@@ -40,3 +40,9 @@ export type FieldName<Call> = Call extends keyof Bodies ? NameIn<Bodies[Call]> &
 
 /** The names of what would be sent, and never read. */
 export type Unread<Call, Given> = Exclude<NameIn<Given>, FieldName<Call>>;
+
+type Field<Body> = Body extends FormData ? never : Body extends object ? keyof Body & string : never;
+type BodyField = { [Call in keyof Bodies]: Field<Bodies[Call]> }[keyof Bodies];
+
+/** What the server calls a field that it refuses: one of a body, a place in a list, or what several fields tell together. */
+export type RefusedField = BodyField | `${BodyField}${"." | "["}${string}` | "repaired_by";

@@ -1,4 +1,5 @@
 import { type ApiError, type FieldErrors, isApiError } from "@/core/api";
+import type { RefusedField } from "@/core/api/answers";
 import { member } from "@/core/guards";
 import { fieldsOf, same, written } from "./draft";
 
@@ -9,7 +10,7 @@ export type FieldNames<Draft> = {
    * What the server calls a field, where that is not the draft's own name in its writing (`paidBy`: "paid_by").
    * A field may have several: `payee: ["payee_id", "worker_id"]`.
    */
-  names?: { [Name in keyof Draft]?: string | readonly string[] };
+  names?: { [Name in keyof Draft]?: RefusedField | readonly RefusedField[] };
   /**
    * Refusals that the form tells in its own way, by their code: under a field, in other words than the server's, or both,
    * `{ CASH_ALREADY_DEPOSITED: { field: "depositedOn", words: t("taken") } }`. The foot tells all others, as the server

@@ -58,11 +58,19 @@ function ReasonForm({ kind, record }: { kind: ReasonKind; record: Named }) {
 }
 
 /** Money that comes back has its words among those of the corrections. */
+const CORRECTIONS = [
+  "refund-cancel",
+  "payee-refund-cancel",
+  "deposit-cancel",
+  "contribution-cancel",
+] as const;
+
+const isCorrection = (kind: ReasonKind): kind is (typeof CORRECTIONS)[number] =>
+  CORRECTIONS.some((each) => each === kind);
+
 function useKindWords(kind: ReasonKind) {
   const t = useT("mobile.reason");
   const corrections = useT("mobile.corrections.reason");
-  return (word: "title" | "titleOf" | "body" | "submit" | "done", values?: { label: string }) => {
-    const key = `${kind}.${word}` as const;
-    return t.has(key) ? t(key, values) : corrections.has(key) ? corrections(key, values) : "";
-  };
+  return (word: "title" | "titleOf" | "body" | "submit" | "done", values?: { label: string }) =>
+    isCorrection(kind) ? corrections(`${kind}.${word}`, values) : t(`${kind}.${word}`, values);
 }

@@ -24,7 +24,7 @@ export function useUnitRules(draft: UnitDraft, unit?: UnitRecord) {
         apartment: "attached_to_id",
         startAmount: "starting_value",
         history: historyNames(sentRows.length),
-      },
+      } as const,
       refusals: UNIT_REFUSALS,
       issues: unitIssues(draft, t, meetings, unit),
       refresh: refreshSetup,

@@ -171,7 +171,7 @@ function useOwnerRules(draft: OwnerDraft) {
   const t = useT("mobile.setup.owner");
   const words = useT("mobile.form");
   return {
-    names: { abroad: "lives_abroad" },
+    names: { abroad: "lives_abroad" } as const,
     issues: ownerIssues(draft, t, words),
     overrule: ({ code, extra }: ApiError) =>
       code === "POSSIBLE_DUPLICATE_OWNER"
