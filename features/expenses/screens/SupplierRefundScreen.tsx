@@ -1,4 +1,4 @@
-import { useDate, useMoney, useT } from "@/core/messages";
+import { byItself, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { Facts } from "@/shell/kits/facts";
@@ -47,7 +47,7 @@ function Head({ refund }: Props) {
         <Banner
           tone="destructive"
           icon="cancel"
-          message={[t("cancelledBanner"), reason].filter(Boolean).join("\n")}
+          message={[t("cancelledBanner"), reason && byItself(reason)].filter(Boolean).join("\n")}
         />
       )}
       <HeroSlot>

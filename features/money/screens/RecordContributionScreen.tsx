@@ -1,7 +1,7 @@
 import { Stack, useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
-import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
+import { above, inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import {
   MONEY_UNIT_PICK,
   type RecordTab,
@@ -81,11 +81,10 @@ function ContributionForm({ collection, tab }: FormProps) {
     >
       <Banner
         icon="contribution"
-        message={[
+        message={above(
           collection.name,
-          suggested ? t("suggested", { amount: money.full(suggested) }) : t("noSuggested"),
-          t("gift"),
-        ].join("\n")}
+          `${suggested ? t("suggested", { amount: money.full(suggested) }) : t("noSuggested")}\n${t("gift")}`,
+        )}
       />
       <MoneyFields
         form={form}
