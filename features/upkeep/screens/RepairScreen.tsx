@@ -69,11 +69,11 @@ function State({ repair }: Props) {
   const moment = useMoment();
   const { status, is_urgent, cancelled_at: at, cancellation_reason: reason } = repair;
   if (status === "CANCELLED") {
-    const message = inLine(
+    const message = [
       at ? t("cancelledOn", { date: date(moment.day(at), "long") }) : statusWord(status),
       reason && t("reason", { reason }),
-    );
-    return <Banner tone="destructive" icon="cancel" message={message} />;
+    ];
+    return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
   }
   return is_urgent && isOpen(repair) && <Banner tone="warning" icon="urgent" message={t("urgentBanner")} />;
 }
