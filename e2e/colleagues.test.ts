@@ -17,8 +17,8 @@ test("an opening of the pot whose date is corrected keeps the amount that a coll
   await on(page, "reason").fill("Le pot était vide");
   await colleague("/pot/opening/correct/", { ...current, amount: "13600.00", reason: "Chèque oublié" });
   await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("collègue");
-  await expect(form).toContainText(/Un collègue a mis.*13\s600,00/);
+  await expect(on(page, "refusal")).toContainText("ont changé");
+  await expect(form).toContainText(/Enregistré entre-temps.*13\s600,00/);
   expect((await read()).current.amount).toBe("13600.00");
   await on(page, "submit").click();
   await expect(page.getByTestId("submit")).toBeHidden();
@@ -33,7 +33,7 @@ test("the amount of a contract isn't taken for one of another period", async ({ 
   await on(page, "amount").fill("1900");
   await change({ expected_amount: "21600.00", amount_period: "YEARLY", note: "Payé en janvier" });
   await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("collègue");
+  await expect(on(page, "refusal")).toContainText("ont changé");
   // What nobody touched here follows.
   await expect(on(page, "note")).toHaveValue("Payé en janvier");
   await on(page, "submit").click();
@@ -88,7 +88,7 @@ test("what is published is what was read", async ({ page, colleague }) => {
   await expect(on(page, "body_fr")).toHaveValue("Coupée lundi.");
   await colleague(`/announcements/${id}/`, { body_fr: "Coupée mardi." }, "PATCH");
   await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("collègue");
+  await expect(on(page, "refusal")).toContainText("ont changé");
   await expect(on(page, "body_fr")).toHaveValue("Coupée mardi.");
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await on(page, "submit").click();

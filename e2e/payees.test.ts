@@ -121,7 +121,7 @@ test("a colleague's new bank account outlives the change of a phone number", asy
   await expect(on(page, "refusal")).toContainText("Rien n’est enregistré");
   await residence.up();
   await form.getByTestId("submit").click();
-  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(on(page, "refusal")).toContainText("ont changé");
   await expect(form.getByTestId("rib")).toHaveValue(/12345$/);
   await form.getByTestId("submit").click();
   await expect(on(page, "supplier")).toContainText("06 00 11 22 33");

@@ -122,7 +122,7 @@ test("saving an administrator's rights without a change gives none back", async 
   await expect(on(page, "effect")).toContainText("Peut tout faire");
   await access({ permissions: ["units.see"], building_ids: ["building-1"] });
   await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(on(page, "refusal")).toContainText("ont changé");
   await expect(right(page, "units.see")).toBeChecked();
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("Rien n’a changé");

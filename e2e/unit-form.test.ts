@@ -161,7 +161,7 @@ test("two people who complete the past of a unit keep each other's lines", async
   await on(page, "row-2-amount").fill("200");
   await colleague(`/units/${id}/`, { creation: "HISTORY", opening_history: [first, third] }, "PATCH");
   await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("Un collègue a modifié");
+  await expect(on(page, "refusal")).toContainText("ont changé");
   await expect(on(page, "row-3-amount")).toHaveValue("100,00");
   await on(page, "submit").click();
   await expect(page.getByTestId("unit-form")).toBeHidden();

@@ -138,8 +138,8 @@ export const refreshSessions = stale(keys.account.sessions(), ...LOG);
 /** The residences that the account may enter. */
 export const refreshResidences = stale(keys.me.residences());
 
-/** The residence's profile, logo and settings. */
-export const refreshResidence = stale("residence", "me", ...LOG);
+/** The residence's profile, logo and settings. The till names its bank. */
+export const refreshResidence = stale("residence", "me", "cash", ...LOG);
 /** A choice of the residence, such as how early it is warned: what the server works out by it changes too. */
 export const refreshPreferences = stale(
   ...group("residence", "me", "contracts", "contract", "budget", "dashboard", ...LOG),

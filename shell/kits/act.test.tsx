@@ -84,15 +84,23 @@ test("a question about something that has changed is asked once that was seen", 
     .fn(async () => true)
     .mockResolvedValueOnce(false)
     .mockRejectedValueOnce(lost);
-  const question = { title: "Publier ?", submit: "Publier", call: async () => undefined, about };
+  const call = jest.fn(async () => undefined);
+  const question = { title: "Publier ?", submit: "Publier", call, about };
   const told = () => jest.mocked(showNotice).mock.lastCall?.[0];
   await run(() => write.current.ask(question));
   expect(told()).toContain("les voici à jour");
   await run(() => write.current.ask(question));
-  expect(told()).toContain("Impossible de vérifier");
+  expect(told()).toContain("Rien n’est enregistré");
   expect(showDialog).not.toHaveBeenCalled();
   await run(() => write.current.ask(question));
   expect(showDialog).toHaveBeenCalledTimes(1);
+
+  const yes = () => run(async () => jest.mocked(showDialog).mock.lastCall?.[0].buttons?.at(-1)?.run?.());
+  about.mockResolvedValueOnce(false);
+  await yes();
+  expect(call).not.toHaveBeenCalled();
+  await yes();
+  expect(call).toHaveBeenCalledTimes(1);
 });
 
 test("each record has a lock of its own, and the screen is busy until all are done", async () => {

@@ -23,7 +23,7 @@ export type Write<Answer> = {
 /** A write with its question. What leaves things as they are has a word of its own where the record's part gives none. */
 export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer> & {
     /**
-     * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question:
+     * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question and after it:
      * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`
      */
     about?: (() => Promise<boolean>) | null;
@@ -112,22 +112,27 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
 
   /** Whether it still stands as the user has read it. */
-  const stands = async (about: () => Promise<boolean>): Promise<boolean> => {
-    const isSameSession = markSession();
-    const why = await about().then(
-      (isSame) => (isSame ? undefined : words("news")),
-      () => words("unread"),
-    );
-    if (why && isSameSession()) showNotice(why);
-    return !why && isSameSession() && navigation.isFocused();
-  };
+  const stands = (of: string, about: () => Promise<boolean>) =>
+    locked(of, async () => {
+      const isSameSession = markSession();
+      const why = await about().then(
+        (isSame) => (isSame ? undefined : words("news")),
+        () => words("unread"),
+      );
+      if (why && isSameSession()) showNotice(why);
+      return !why && isSameSession() && navigation.isFocused();
+    });
 
   // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
   const ask = async <Answer>(write: Asked<Answer>) => {
     const { of = "", about } = write;
     if (running.current.has(of)) return;
-    if (about && !(await locked(of, () => stands(about)))) return;
-    askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, () => void send(write));
+    if (about && !(await stands(of, about))) return;
+    askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {
+      // The phone may have lain there with the question open.
+      if (about && !(await stands(of, about))) return;
+      void send(write);
+    });
   };
 
   return { busy: busy > 0, send, ask, refusal };

@@ -69,6 +69,17 @@ test("what was saved is no change any more, what was typed meanwhile is", async 
   expect(result.current.dirty).toBe(true);
 });
 
+test("what the server writes otherwise than the user did is nobody else's", async () => {
+  const record = { amount: "400,00", name: "Alami" };
+  const { result, rerender } = await renderHook((start: typeof record) => useDraft(start, { edits: true }), {
+    initialProps: record,
+  });
+  await act(async () => result.current.keep({ amount: "500", name: "El  Alami " }));
+  await act(async () => result.current.change({ amount: "600", name: "Alaoui" }));
+  await rerender({ amount: "500,00", name: "El Alami" });
+  expect(result.current.met()).toEqual([]);
+});
+
 test.each([
   ["a row was added by each", "a", "a mine", "a theirs", "a mine theirs"],
   ["both added the same, or a lost answer had saved it", "a", "a new", "a new", "a new"],

@@ -106,7 +106,7 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
     /** The fields that the user changes and somebody else has changed since. What this form `sent` is nobody else's. */
     met: (sent?: Draft): Met[] =>
       fieldsOf(draft)
-        .filter((name) => !same(seen[name], opened[name]) && !isAlike(draft[name], opened[name]))
+        .filter((name) => !isAlike(seen[name], opened[name]) && !isAlike(draft[name], opened[name]))
         .filter((name) => !sent || !isAlike(sent[name], opened[name]))
         .map((field) => ({ field, theirs: opened[field] })),
     /** The user was told of them. */
@@ -114,7 +114,7 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
     /** The record holds what was changed in it by a draft that was sent; all of it, where that was `whole` new. */
     holds: (sent: { draft: Draft; opened: Draft }, whole: boolean): boolean => {
       const after = whole ? sent.draft : followed({ ...sent, seen: sent.opened }, opened, options).draft;
-      return fieldsOf(after).every((name) => isAlike(after[name], opened[name]));
+      return isSameRecord(after, opened);
     },
   };
 }
@@ -157,6 +157,10 @@ function ticked(now: unknown, opened: unknown, start: unknown): unknown {
 /** The same value, though the server writes a text otherwise than it was typed. */
 const isAlike = (one: unknown, other: unknown): boolean =>
   same(one, other) || (isText(one) && isText(other) && asKept(one) === asKept(other));
+
+/** A form that was just saved holds its texts as they were typed, until the record is read again. */
+export const isSameRecord = <Draft extends object>(one: Draft, other: Draft): boolean =>
+  fieldsOf(one).every((name) => isAlike(one[name], other[name]));
 
 function asKept(text: string): string {
   const phone = text.replace(/[\s.()-]/g, "").replace(/^(\+|00)212(?=\d{9}$)/, "0");

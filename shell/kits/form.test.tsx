@@ -7,6 +7,7 @@ import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
+import type { Question } from "../question";
 import { ReadAgain } from "./again";
 import { changesOf, useDraft } from "./draft";
 import { readAgain } from "./read";
@@ -313,14 +314,14 @@ describe("an edit reads its record before it sends: it", () => {
   const record = { rights: ["a", "b", "c"], note: "" };
   const put = jest.fn<Promise<unknown>, [Member, string]>();
 
-  async function open() {
+  async function open(ask?: Question) {
     readMember.mockReset().mockResolvedValue(record);
     put.mockReset().mockResolvedValue({});
     const form = await renderHook(
       () => {
         const { rights, note } = useQuery({ ...member, staleTime: Number.POSITIVE_INFINITY }).data ?? record;
         const edit = useDraft<Member>({ rights, note }, { edits: true });
-        return useForm(edit, { body: () => edit.draft, send: put, refresh });
+        return useForm(edit, { body: () => edit.draft, send: put, refresh, ask });
       },
       {
         wrapper: ({ children }) => (
@@ -357,12 +358,24 @@ describe("an edit reads its record before it sends: it", () => {
     readMember.mockResolvedValue({ ...record, note: "Rappeler" });
     await press();
     expect(put).not.toHaveBeenCalled();
-    expect(lines()).toEqual([expect.stringContaining("collègue")]);
+    expect(lines()).toEqual([expect.stringContaining("ont changé")]);
     const { value, theirs } = result.current.field("note");
     expect([value, theirs?.value]).toEqual(["Vu", "Rappeler"]);
     expect(result.current.sending).toBe(false);
     await press();
     expect(put.mock.calls).toEqual([[{ ...record, note: "Vu" }, expect.any(String)]]);
+  });
+
+  test("says what was put there while its question was open", async () => {
+    const { press, change, lines } = await open({ title: "Publier ?", keep: "Non", submit: "Oui" });
+    await change({ note: "Vu" });
+    await press();
+    readMember.mockResolvedValue({ ...record, note: "Rappeler" });
+    await confirm();
+    expect(lines()).toEqual([expect.stringContaining("ont changé")]);
+    await press();
+    await confirm();
+    expect(put).toHaveBeenCalledTimes(1);
   });
 
   test("sends nothing without a change, but shows that of a colleague", async () => {
@@ -429,7 +442,7 @@ describe("an edit reads its record before it sends: it", () => {
     readMember.mockResolvedValue({ ...record, note: "Rappeler" });
     await press();
     expect(put).toHaveBeenCalledTimes(1);
-    expect(lines()).toEqual([expect.stringContaining("collègue")]);
+    expect(lines()).toEqual([expect.stringContaining("ont changé")]);
     await press();
     const [[before, first] = [], [after, second] = []] = put.mock.calls;
     expect(after).toEqual(before);
@@ -448,7 +461,7 @@ describe("an edit reads its record before it sends: it", () => {
       await settled();
       expect(put).toHaveBeenCalledTimes(now === record ? 1 : 0);
     }
-    expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("collègue");
+    expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("ont changé");
   });
 });
 

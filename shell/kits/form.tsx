@@ -1,3 +1,4 @@
+import { useIsFetching } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { Component, type ReactNode } from "react";
 import { View } from "react-native";
@@ -85,7 +86,7 @@ type GateProps<T> = {
   children: (data: T) => ReactNode;
 };
 
-type OpenProps<T> = { read: Read<T>; children: (data: T) => ReactNode; missing: ReactNode };
+type OpenProps<T> = { read: Read<T>; isOld: boolean; children: (data: T) => ReactNode; missing: ReactNode };
 
 /**
  * Once open, a form stays: a record that was read again may ask for another read, which is not there yet or fails. Until
@@ -93,8 +94,8 @@ type OpenProps<T> = { read: Read<T>; children: (data: T) => ReactNode; missing: 
  */
 class Open<T> extends Component<OpenProps<T>, { last?: T }> {
   override state: { last?: T } = {};
-  static getDerivedStateFromProps<T>({ read: { data } }: OpenProps<T>) {
-    return data === undefined ? null : { last: data };
+  static getDerivedStateFromProps<T>({ read: { data }, isOld }: OpenProps<T>, { last }: { last?: T }) {
+    return data === undefined || (isOld && last === undefined) ? null : { last: data };
   }
   override render() {
     const { last } = this.state;
@@ -103,6 +104,18 @@ class Open<T> extends Component<OpenProps<T>, { last?: T }> {
     return <ReadAgain value={readAgain(read)}>{children(last)}</ReadAgain>;
   }
 }
+
+/**
+ * The user's own last write has changed it, and it is still being read: a form that opened on it would show what was just
+ * corrected.
+ */
+const useIsOld = (data: unknown): boolean =>
+  useIsFetching({
+    predicate: ({ state }) => state.isInvalidated && state.status === "success" && isIn(data, state.data),
+  }) > 0;
+
+const isIn = (read: unknown, data: unknown): boolean =>
+  read === data || (Array.isArray(read) && read.some((each) => isIn(each, data)));
 
 /**
  * What a form needs before it opens. Until that is read there is nothing to type in; a first read that fails says so,
@@ -115,7 +128,7 @@ export function FormGate<T>({ title, inner, children, ...gate }: GateProps<T>) {
     </MissingForm>
   );
   return (
-    <Open read={gate.read} missing={missing}>
+    <Open read={gate.read} isOld={useIsOld(gate.read.data)} missing={missing}>
       {children}
     </Open>
   );
@@ -129,7 +142,7 @@ export function SheetGate<T>({ title, children, ...gate }: Omit<GateProps<T>, "i
     </SheetFrame>
   );
   return (
-    <Open read={gate.read} missing={missing}>
+    <Open read={gate.read} isOld={useIsOld(gate.read.data)} missing={missing}>
       {children}
     </Open>
   );
@@ -152,7 +165,7 @@ function Missing<T>({ read, ...gate }: MissingProps<T>) {
   const { data: me } = useMe();
   const error = read.error ?? (me && read.isEnabled === false ? FORBIDDEN : null);
   return (
-    <ReadGate read={{ ...read, error }} {...gate}>
+    <ReadGate read={{ ...read, data: undefined, error }} {...gate}>
       {() => null}
     </ReadGate>
   );

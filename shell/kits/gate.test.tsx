@@ -1,6 +1,8 @@
-import { render } from "@testing-library/react-native";
-import { useState } from "react";
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { act, render } from "@testing-library/react-native";
+import { type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { keys } from "@/core/api/keys";
 import { FormGate, SheetGate } from "./form";
 
 jest.mock("expo-router", () => ({ Stack: { Screen: () => null } }));
@@ -19,6 +21,11 @@ function Form({ record }: { record: string }) {
   return <View testID={`${opened}, ${record}`} />;
 }
 
+const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={client}>{children}</QueryClientProvider>
+);
+
 test.each([
   ["form", FormGate],
   ["sheet", SheetGate],
@@ -28,7 +35,7 @@ test.each([
       {(record) => <Form record={record} />}
     </Gate>
   );
-  const { rerender, queryByTestId } = await render(gate(undefined));
+  const { rerender, queryByTestId } = await render(gate(undefined), { wrapper });
   expect(queryByTestId(/A1/)).toBeNull();
   await rerender(gate("A1"));
   await rerender(gate(undefined));
@@ -36,4 +43,25 @@ test.each([
   expect(queryByTestId("A1, A1")).not.toBeNull();
   await rerender(gate("A1 bis"));
   expect(queryByTestId("A1, A1 bis")).not.toBeNull();
+});
+
+test("a form doesn't open on what the user's last save has replaced", async () => {
+  const queryKey = keys.unit.of("1");
+  const gate = (data: string) => (
+    <FormGate title="Lot" read={{ data: ["me", data], error: null, refetch: async () => undefined }}>
+      {([, record]) => <Form record={record ?? ""} />}
+    </FormGate>
+  );
+  client.setQueryData(queryKey, "A1");
+  await client.invalidateQueries({ queryKey });
+  const answer = Promise.withResolvers<string>();
+  const read = client.fetchQuery({ queryKey, queryFn: () => answer.promise });
+  const { rerender, queryByTestId } = await render(gate("A1"), { wrapper });
+  expect(queryByTestId(/A1/)).toBeNull();
+  await act(async () => {
+    answer.resolve("A1 bis");
+    await read;
+  });
+  await rerender(gate("A1 bis"));
+  expect(queryByTestId("A1 bis, A1 bis")).not.toBeNull();
 });

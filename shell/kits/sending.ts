@@ -4,7 +4,7 @@ import { type ApiError, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
 import { isMeant } from "../question";
 import { NotSent, stillStands, useReadFirst } from "./again";
-import { type DraftOf, fieldsOf, isPartOf, same, wrongFields } from "./draft";
+import { type DraftOf, fieldsOf, isPartOf, isSameRecord, same, wrongFields } from "./draft";
 import { isGone } from "./read";
 import { type AnyWay, formWorks } from "./way";
 
@@ -66,8 +66,8 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     const { edit: read, wayOf: wayNow } = now;
     const way = wayNow(name);
     const isLost = asked === lost;
-    const isAsKnown = same(read.opened, asked.opened);
-    const isNews = !same(read.opened, edit.opened);
+    const isAsKnown = isSameRecord(read.opened, asked.opened);
+    const isNews = !isSameRecord(read.opened, edit.opened);
     const stop = (...why: ConstructorParameters<typeof NotSent>) => {
       // The user looks at the record: whatever they send then is new work.
       read.look();
@@ -99,17 +99,26 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     return same(body, asked.body) ? asked : made(name, body, confirmed, now);
   };
 
+  /** What goes out, and the form that it is made of. */
+  const readAgain = async (asked: Sent<Draft>) => {
+    const now = await readFirst().catch((error) => {
+      // A record that was to go is gone.
+      if (asked === lost && wayOf(asked.way).leaves === null && isGone(error)) return form;
+      throw error;
+    });
+    const sent = edit.edits ? renewed(asked, now) : asked;
+    return { sent, way: now.wayOf(sent.way) };
+  };
+
   const write = useMutation({
     mutationFn: async (asked: Sent<Draft>) => {
-      const now = await readFirst().catch((error) => {
-        // A record that was to go is gone.
-        if (asked === lost && wayOf(asked.way).leaves === null && isGone(error)) return form;
-        throw error;
-      });
-      const sent = edit.edits ? renewed(asked, now) : asked;
-      const way = now.wayOf(sent.way);
+      let { sent, way } = await readAgain(asked);
       if (way.about && asked !== lost) await stillStands(way.about);
-      if (way.ask && asked !== lost && !(await isMeant(way.ask))) throw new NotSent("kept");
+      if (way.ask && asked !== lost) {
+        if (!(await isMeant(way.ask))) throw new NotSent("kept");
+        // The phone may have lain there with the question open.
+        ({ sent, way } = await readAgain(sent));
+      }
       setLast(sent);
       try {
         const answer = await sent.attempt(

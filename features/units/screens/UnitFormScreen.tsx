@@ -30,8 +30,7 @@ export function UnitFormScreen() {
     optional(useBuildings()),
     // An edit has the type that the unit has.
     id ? optional(types) : types,
-    // The past goes back whole.
-    !!id && (unit.data?.opening?.changeable ? unit : unit),
+    !!id && unit,
     opening.isToldInRows && opening.rows,
   );
   return (
