@@ -32,7 +32,7 @@ const exceeds = refusal(409, { code: "EXCEEDS" });
 
 const send = jest.fn<Promise<{ id: string }>, [Body, string]>();
 const publishIt = jest.fn<Promise<unknown>, [object, string]>();
-const refresh = jest.fn(async () => {});
+const refresh = jest.fn<Promise<void>, [QueryClient]>(async () => {});
 
 function Cache({ children }: { children: ReactNode }) {
   const [client] = useState(
@@ -447,6 +447,19 @@ describe("an edit reads its record before it sends: it", () => {
     const [[before, first] = [], [after, second] = []] = put.mock.calls;
     expect(after).toEqual(before);
     expect(second).not.toBe(first);
+  });
+
+  test("whose answer was lost isn't told as saved once a colleague has taken it back", async () => {
+    const { press, change, lines } = await open();
+    await change({ note: "Vu" });
+    put.mockRejectedValueOnce(lost);
+    readMember.mockResolvedValueOnce(record).mockResolvedValueOnce({ ...record, note: "Vu" });
+    refresh.mockImplementationOnce((client) => client.refetchQueries());
+    await press();
+    await press();
+    expect(put).toHaveBeenCalledTimes(1);
+    expect(lines()).toEqual([expect.stringContaining("ont changé")]);
+    expect(mockBack).not.toHaveBeenCalled();
   });
 
   test("is sent or told of when its sheet was closed meanwhile", async () => {

@@ -66,8 +66,9 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     const { edit: read, wayOf: wayNow } = now;
     const way = wayNow(name);
     const isLost = asked === lost;
-    const isAsKnown = isSameRecord(read.opened, asked.opened);
     const isNews = !isSameRecord(read.opened, edit.opened);
+    // What was done without an answer, and seen since, may have been taken back: its old answer would be no longer true.
+    const isAsKnown = !isNews && isSameRecord(read.opened, asked.opened);
     const stop = (...why: ConstructorParameters<typeof NotSent>) => {
       // The user looks at the record: whatever they send then is new work.
       read.look();
