@@ -257,7 +257,7 @@ describe("a residence's first year tells the same everywhere", () => {
   });
 });
 
-test("what was owed before a start in January isn't dated a year earlier, though it was typed in December", () => {
+test("what was owed before the year of the start is owed on its eve, whenever it was typed", () => {
   const syndic = founded("2026-12-30T09:00:00Z");
   done(syndic, "POST", "/unit-types/", { name: "Appartement", default_amount: "3400.00" });
   addUnit(syndic, "A1", { creation: "EXISTED", starting_value: "-1250.75" });
@@ -272,13 +272,19 @@ test("what was owed before a start in January isn't dated a year earlier, though
       .read(`/units/${idOf(syndic, reference)}/account/lines/?ordering=date`)
       .results.map(({ date, kind }: Json) => [date, kind]);
   expect(lines("A1")).toEqual([
-    ["2027-01-01", "STARTING_VALUE"],
+    ["2026-12-31", "STARTING_VALUE"],
     ["2027-01-01", "YEAR"],
   ]);
   expect(lines("A2")).toEqual([
     ["2026-12-30", "STARTING_VALUE"],
     ["2026-12-30", "PAYMENT"],
     ["2027-01-01", "YEAR"],
+  ]);
+  const [, ...balances] = report(syndic, "unit-balances", { as_of: "2026-12-31" });
+  expect(balances.slice(0, 3).map(([name, , balance]) => [name, cents(balance)])).toEqual([
+    ["A1", -125_075],
+    ["A2", -40_000],
+    ["A3", -300_000],
   ]);
   const { open_items } = syndic.read(`/units/${idOf(syndic, "A3")}/arrears/`);
   expect(open_items.map(({ year, date }: Json) => [year, date])).toEqual([

@@ -1,4 +1,5 @@
 import { buildingsOf, thisYear, type UnitType } from "./buildings";
+import type { IsoDay } from "./days";
 import { residenceOf } from "./residence";
 import { chargeYear, type Owner, openAccount, setOwners, type Unit, type UnitFacts } from "./unit";
 import { unitsOf } from "./units";
@@ -40,6 +41,9 @@ export function addUnit(world: World, { owners, opening, ...facts }: NewUnit): U
   return unit;
 }
 
+/** What is owed from before a year is owed at the end of the one before. */
+const eveOf = (year: number): IsoDay => `${year - 1}-12-31`;
+
 /**
  * Opens the account of a unit, or opens it anew. In a residence that runs, a new unit owes its year at once, unless
  * its past was told: that holds the year already.
@@ -51,7 +55,7 @@ export function open(world: World, unit: Unit, opening: Unit["opening"]): void {
     ledger.lines = ledger.lines.filter((line) => line !== charged);
     ledger.balance -= charged?.amount ?? 0;
   }
-  openAccount(unit, opening, `${joinedIn ?? thisYear(world)}-01-01`);
+  openAccount(unit, opening, joinedIn === null ? eveOf(thisYear(world)) : `${joinedIn}-01-01`);
   if (joinedIn !== null && opening.creation === "NEW") chargeYear(unit, joinedIn);
 }
 
@@ -73,7 +77,7 @@ export function start(world: World, year: number): void {
     const opening = lines.find(({ kind }) => kind === "STARTING_VALUE");
     // Money that came in meanwhile still comes after it.
     const others = lines.flatMap((line) => (line === opening ? [] : [line.date]));
-    if (opening) opening.date = [`${year}-01-01`, ...others].sort()[0] ?? opening.date;
+    if (opening) opening.date = [eveOf(year), ...others].sort()[0] ?? opening.date;
     chargeYear(unit, year);
   }
   residenceOf(world).chargedUntil = year;
