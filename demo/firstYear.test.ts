@@ -286,6 +286,11 @@ test("what was owed before the year of the start is owed on its eve, whenever it
     ["A2", -40_000],
     ["A3", -300_000],
   ]);
+  const thisYear = { unit_id: idOf(syndic, "A1"), from: "2027-01-01" };
+  expect(report(syndic, "unit-statements", thisYear).slice(1)).toEqual([
+    ["2026-12-31", "-1250.75"],
+    ["2027-01-01", "-3400"],
+  ]);
   const { open_items } = syndic.read(`/units/${idOf(syndic, "A3")}/arrears/`);
   expect(open_items.map(({ year, date }: Json) => [year, date])).toEqual([
     [2025, "2025-01-01"],

@@ -1,4 +1,4 @@
-import { statement } from "../papers/accounts";
+import { broughtForward, statement } from "../papers/accounts";
 import { type Call, on } from "../server/calls";
 import { choice, day, flag, oneOf, pastDay, read } from "../server/fields";
 import { unitsOfOwner } from "../server/owners";
@@ -138,6 +138,7 @@ on("POST", "/reports/unit-statements/", "charges.see", (call) => {
         : from && to && from > to && { fr: "Le début est après la fin.", ar: "البداية بعد النهاية." },
   });
   const lines = inOrder(unit.ledger).filter(({ date }) => date >= from && (!to || date <= to));
+  const brought = broughtForward(unit, from);
   return startReport(
     call,
     "UNIT_STATEMENT",
@@ -152,7 +153,7 @@ on("POST", "/reports/unit-statements/", "charges.see", (call) => {
         { fr: "Date", ar: "التاريخ" },
         { fr: "Montant", ar: "المبلغ" },
       ].map(say),
-      rows: lines.map(({ date, amount }) => [date, dirhams(amount)]),
+      rows: [...(brought ? [brought] : []), ...lines].map(({ date, amount }) => [date, dirhams(amount)]),
     }),
   );
 });

@@ -1,7 +1,9 @@
 import { formatDate, type Language } from "@/core/format";
 import { CODES } from "../log/codes";
 import { itemLabel } from "../world/arrears";
-import { inOrder, type LineKind, openItems } from "../world/ledger";
+import { addDays, type IsoDay } from "../world/days";
+import { balanceOn, inOrder, type LineKind, openItems } from "../world/ledger";
+import type { Centimes } from "../world/money";
 import { type MoneyIn, type Receipt, receiptNumber } from "../world/moneyIn";
 import type { Unit } from "../world/unit";
 import type { Words } from "../world/words";
@@ -67,12 +69,26 @@ const MOVEMENTS: Record<Exclude<LineKind, "YEAR">, Words> = {
   REFUND: { fr: "Remboursement", ar: "إرجاع" },
 };
 
+const BROUGHT_FORWARD = { fr: "Solde reporté", ar: "رصيد مرحّل" };
+
+/** What an account stood at when a part of it begins. */
+export function broughtForward(
+  { ledger }: Unit,
+  from: IsoDay | "",
+): { date: IsoDay; amount: Centimes } | null {
+  if (!from) return null;
+  const date = addDays(from, -1);
+  const amount = balanceOn(ledger, date);
+  return amount ? { date, amount } : null;
+}
+
 export function statement(
   world: World,
   unit: Unit,
   { language, from, to }: { language: Language; from: string; to: string },
 ): Paper {
   const { say, money } = writing(language);
+  const brought = broughtForward(unit, from);
   let balance = 0;
   const rows = inOrder(unit.ledger).flatMap(({ kind, year, date, amount }) => {
     balance += amount;
@@ -82,6 +98,10 @@ export function statement(
   });
   const head = [{ fr: "Date", ar: "التاريخ" }, { fr: "Mouvement", ar: "الحركة" }, AMOUNT, BALANCE].map(say);
   const title = { fr: `Relevé du lot ${unit.reference}`, ar: `كشف حساب الوحدة ${unit.reference}` };
+  if (brought) {
+    const { date, amount } = brought;
+    rows.unshift(cells(formatDate(date, language), say(BROUGHT_FORWARD), "", money(amount)));
+  }
   const none = say({ fr: "Aucun mouvement.", ar: "لا توجد أي حركة." });
   return paper(world, say(title), language, rows.length ? [cells(...head), ...rows] : [none]);
 }
