@@ -88,7 +88,6 @@ const config: ExpoConfig = {
     ["expo-router", { root: "./routes", sitemap: false }],
     ["expo-secure-store", { configureAndroidBackup: true }],
     "expo-font",
-    "expo-image",
     "expo-local-authentication",
     [
       "expo-splash-screen",
