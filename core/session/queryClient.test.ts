@@ -7,20 +7,20 @@ const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
 const refused = new ApiError({ status: 403, code: "FORBIDDEN" });
 
 test.each([
-  ["a balance that the line kept from being read again is asked for until it comes", lost, "paid"],
-  ["a refusal is not argued with", refused, "owes"],
-])("%s", async (_what, error, shown) => {
+  ["a balance that the line kept from being read again is asked for until it comes", lost, 2, "paid"],
+  ["a refusal is not argued with", refused, 1, "owes"],
+])("%s", async (_what, error, tries, shown) => {
   jest.useFakeTimers();
   const read = jest.fn().mockResolvedValueOnce("owes").mockRejectedValue(error);
   const balance = new QueryObserver(queryClient, {
     queryKey: keys.unit.of("u1"),
     queryFn: read,
-    retry: false,
   });
   const leave = balance.subscribe(() => undefined);
   await jest.advanceTimersByTimeAsync(0);
-  await queryClient.invalidateQueries();
+  void queryClient.invalidateQueries();
   await jest.advanceTimersByTimeAsync(READ_AGAIN_MS);
+  expect(read).toHaveBeenCalledTimes(1 + tries);
 
   read.mockResolvedValue("paid");
   await jest.advanceTimersByTimeAsync(READ_AGAIN_MS);

@@ -1,5 +1,5 @@
 import { QueryClient } from "@tanstack/react-query";
-import { isApiError } from "../api";
+import { isApiError, isRefused } from "../api";
 
 /** Coming back sooner than this is no reason to read everything again. */
 export const REFETCH_AFTER_BACKGROUND_SECONDS = 60;
@@ -15,7 +15,8 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     // Offline, a call fails and says so; by default it would wait in silence for the connection.
     queries: {
-      retry: 1,
+      // A record that is gone stays gone: nobody waits for a second no.
+      retry: (failures, error) => failures === 0 && !isRefused(error),
       staleTime: 30_000,
       gcTime: 300_000,
       networkMode: "always",
