@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { act, renderHook } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { api } from "@/core/api";
 import type { Uploads } from "@/shell/files";
@@ -29,6 +29,6 @@ test("a file that comes while a reply is on its way stays for the next one", asy
   await act(async () => result.current.submit());
   await rerender(holding("one", "two"));
   await act(async () => answer.resolve(undefined));
-  expect(remove.mock.calls).toEqual([["upload-one"]]);
+  await waitFor(() => expect(remove.mock.calls).toEqual([["upload-one"]]));
   expect(result.current.draft.body).toBe("");
 });
