@@ -139,23 +139,34 @@ export function useOlderGiven({
   });
 }
 
-/** Lines were noted as delivered on a day, or as not delivered. */
+/**
+ * Lines were noted as delivered on a day; without one, as not delivered, or they are gone. What colleagues have noted is
+ * still read when it is due.
+ */
 export function followDelivery(
   client: QueryClient,
   id: string,
   noted: readonly string[],
   day: IsoDay | null,
 ) {
-  for (const [key, older] of client.getQueriesData<string[]>({ queryKey: keys.assembly.older(id) })) {
-    const producedAt = key[3];
-    // Handed over before the invitations of now were made, each of them tells by itself whether there is one for it.
-    if (!older || typeof producedAt !== "string" || (day && day < dayIn(producedAt, ZONE)))
-      void refreshOlderGiven(client);
-    else
-      client.setQueryData(
-        key,
-        older.filter((line) => !noted.includes(line)),
-      );
+  for (const query of client.getQueryCache().findAll({ queryKey: keys.assembly.older(id) })) {
+    const producedAt = query.queryKey[3];
+    const follow = () => {
+      // Handed over before the invitations of now were made, each of them tells by itself whether there is one for it.
+      if (typeof producedAt !== "string" || (day && day < dayIn(producedAt, ZONE)))
+        void refreshOlderGiven(client);
+      else if (!query.state.isInvalidated)
+        client.setQueryData<string[]>(
+          query.queryKey,
+          (older) => older?.filter((line) => !noted.includes(line)),
+          {
+            updatedAt: query.state.dataUpdatedAt,
+          },
+        );
+    };
+    follow();
+    // A read that is under way may have passed these lines before.
+    void query.promise?.then(follow, () => undefined);
   }
 }
 

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
@@ -5,7 +6,7 @@ import { assemblyPaperHref, deliveryHref, useRecordTab } from "@/shell/addresses
 import { type Choice, useTick } from "@/shell/kits/choice";
 import { type Move, MoveRow, moves } from "@/shell/kits/moves";
 import { useCan } from "@/shell/me";
-import { type AssemblyLine, holdsOlder } from "../data/lines";
+import { type AssemblyLine, followDelivery, holdsOlder } from "../data/lines";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
 type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
@@ -48,6 +49,7 @@ export const nameOfLine = ({ unit, owner_name }: AssemblyLine) => inLine(unit.re
 export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
   const t = useT("syndics.assemblies.invitations");
   const router = useRouter();
+  const client = useQueryClient();
   const tab = useRecordTab();
   const mayChange = useCan()("assemblies.change");
   return (line: AssemblyLine): Move[] => {
@@ -59,10 +61,12 @@ export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
         body: nameOfLine(line),
         submit: t("removeLine"),
         destructive: true,
-        call: () =>
-          api.delete("/assemblies/{assembly_id}/units/{line_id}/", {
+        call: async () => {
+          await api.delete("/assemblies/{assembly_id}/units/{line_id}/", {
             path: { assembly_id: assembly, line_id: id },
-          }),
+          });
+          followDelivery(client, assembly, [id], null);
+        },
         done: t("removed"),
       });
     return moves(
