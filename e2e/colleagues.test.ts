@@ -77,6 +77,21 @@ test("a save that is repeated after a lost answer brings no bank account back", 
   expect(await colleague(address)).toMatchObject({ ...theirs, note: "Passe le lundi" });
 });
 
+test("whoever corrects the name of a bank brings no old account back", async ({ page, colleague }) => {
+  for (const [form, address, needed] of [
+    ["/corrections/supplier?id=payee-1", "/payees/payee-1/", { name: "Ascenseurs Tafoukt" }],
+    ["/office/residence", "/residence/", {}],
+  ] as const) {
+    await page.goto(form);
+    await on(page, /^bank[-_]name$/).fill("Banque du Rif");
+    const rib = "011780000012345678901234";
+    await colleague(address, { ...needed, rib }, "PATCH");
+    await on(page, "submit").click();
+    await expect(page.getByTestId("submit")).toBeHidden();
+    expect(await colleague(address)).toMatchObject({ bank_name: "Banque du Rif", rib });
+  }
+});
+
 test("what is published is what was read", async ({ page, colleague }) => {
   const texts = { title_fr: "Eau", body_fr: "Coupée lundi.", title_ar: "", body_ar: "" };
   const { id } = await colleague<{ id: string }>("/announcements/", {

@@ -40,10 +40,8 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
   const pickEmployer = usePickedJobOrEmployer((state) => state.pickEmployer);
   const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), {
     edits: !!payee,
-    together: [
-      ["kind", "contactName", "ice", "rc", "taxId"],
-      ["bankName", "rib"],
-    ],
+    // Not the bank and its account: whoever corrects a bank's name must not bring an old account back.
+    together: [["kind", "contactName", "ice", "rc", "taxId"]],
   });
   const form = useForm(edit, {
     issues: payeeIssues(edit.draft, t),

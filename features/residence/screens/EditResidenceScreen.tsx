@@ -43,10 +43,10 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
   const isAdmin = me.is_syndic_admin && !inSupport;
   const edit = useDraft(draftOf(profile), {
     edits: true,
+    // Not the bank and its account: whoever corrects a bank's name must not bring an old account back.
     together: [
       ["name", "name_ar"],
       ["address", "address_ar", "city", "city_ar"],
-      ["bank_name", "account_holder", "rib", "swift_bic"],
       ["manager_kind", "manager_name", "manager_name_ar", "manager_ice", "manager_rc"],
     ],
   });
