@@ -166,6 +166,25 @@ test("two people at the door don't undo each other's notes, nor does a marking t
   await expect(on(page, "line-A3")).toContainText("Présent");
 });
 
+test.describe("in a large residence", () => {
+  test.use({ like: "grande" });
+
+  test("papers that could not be read aren't told as missing, and are read when that is asked for", async ({
+    page,
+  }) => {
+    const rest = /papers\/\?.*replaced=false&page=100/;
+    await page.route(rest, (route) => route.abort());
+    await page.goto("/more/assembly-papers/assembly-2");
+    const again = page.getByText("Réessayer", { exact: true }).locator("visible=true");
+    await expect(again).toBeVisible();
+    await expect(on(page, "paper-MONEY_IN")).not.toContainText("Pas encore produite");
+    await page.unroute(rest);
+    await again.click();
+    await expect(on(page, "paper-MONEY_IN")).toContainText("Pas encore produite");
+    await expect(again).toHaveCount(0);
+  });
+});
+
 test.describe("in Arabic", () => {
   test.use({ language: "ar" });
 

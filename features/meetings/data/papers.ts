@@ -93,8 +93,8 @@ export function nextPapers(read: readonly PaperPage[], assembly: Assembly | unde
 }
 
 /**
- * The assembly's own papers that no newer one replaces. Those that are there show at once; `isSearching` while one may
- * still be found, which goes on as long as somebody looks at the screen.
+ * The assembly's own papers that no newer one replaces. Those that are there show at once; `isPartial` while one may stand
+ * on a page that was not read yet, or could not be. They are read on as long as somebody looks at the screen.
  */
 export function useAssemblyPapers(id: string) {
   const { data: assembly } = useAssembly(id);
@@ -121,7 +121,7 @@ export function useAssemblyPapers(id: string) {
     data: papers?.filter((paper) => paper === currentPaper(papers, paper.kind)),
     error,
     refetch,
-    isSearching: (hasNextPage || isUnsure) && !isFetchNextPageError,
+    isPartial: hasNextPage || isUnsure,
   };
 }
 

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useKeptFile } from "@/shell/files";
-import { ReadSection } from "@/shell/kits/read";
+import { FailedRow, ReadSection } from "@/shell/kits/read";
 import { AttachmentRow, Row, SkeletonRows } from "@/ui";
 import { type Assembly, agendaOf } from "../data/assemblies";
 import { useAssemblyDecisions } from "../data/decisions";
@@ -22,21 +22,30 @@ export function CurrentPapers({ assembly: { id } }: Props) {
     <ReadSection read={read} title={t("papers")} footer={words("note")}>
       {(papers) => {
         const shown = sortPapers(papers);
-        if (!shown.length && read.isSearching) return <SkeletonRows count={1} />;
-        if (!shown.length) return <Row title={t("noPapers")} />;
-        return shown.map((paper) => {
-          const name = words(`kind.${paper.kind}`);
-          return (
-            <AttachmentRow
-              key={paper.id}
-              name={name}
-              pdf
-              stateLabel={line(paper)}
-              onPress={() => open({ ...paper.file, file_name: `${name}.pdf` })}
-              testID={`paper-${paper.kind}`}
-            />
-          );
-        });
+        if (!shown.length && !read.isPartial) return <Row title={t("noPapers")} />;
+        return (
+          <>
+            {shown.map((paper) => {
+              const name = words(`kind.${paper.kind}`);
+              return (
+                <AttachmentRow
+                  key={paper.id}
+                  name={name}
+                  pdf
+                  stateLabel={line(paper)}
+                  onPress={() => open({ ...paper.file, file_name: `${name}.pdf` })}
+                  testID={`paper-${paper.kind}`}
+                />
+              );
+            })}
+            {read.isPartial &&
+              (read.error ? (
+                <FailedRow error={read.error} onRetry={() => void read.refetch()} />
+              ) : (
+                !shown.length && <SkeletonRows count={1} />
+              ))}
+          </>
+        );
       }}
     </ReadSection>
   );

@@ -40,7 +40,7 @@ function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
   const tab = useRecordTab();
   const online = useOnline();
   const producing = useProducing(assembly, ["attendance-list"]);
-  const { data: papers, error, refetch, isSearching } = useAssemblyPapers(assembly);
+  const { data: papers, error, refetch, isPartial } = useAssemblyPapers(assembly);
   const list = papers && currentPaper(papers, "ATTENDANCE_LIST");
   if (!mayPrint && !list && !error) return null;
 
@@ -57,7 +57,7 @@ function AttendanceList({ assembly, mayPrint }: Props & { mayPrint: boolean }) {
   return (
     <Section
       title={meetings("attendanceList")}
-      footer={papers && !list && !isSearching && !error ? t("noteNoList") : undefined}
+      footer={papers && !list && !isPartial && !error ? t("noteNoList") : undefined}
     >
       {mayPrint && (
         <Row

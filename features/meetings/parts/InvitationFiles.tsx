@@ -31,7 +31,7 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
   const can = useCan();
   const papers = useAssemblyPapers(id);
   const file = papers.data && currentPaper(papers.data, "INVITATIONS");
-  const isKnown = !!file || (!!papers.data && !papers.isSearching && !papers.error);
+  const isKnown = !!file || (!!papers.data && !papers.isPartial && !papers.error);
   const deliveries = usePaperMenu(usePaperWords());
   const readDeliveries = (language: Language) =>
     api.post("/assemblies/{assembly_id}/delivery-list/", {

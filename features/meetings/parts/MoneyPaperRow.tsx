@@ -16,14 +16,14 @@ type Props = {
   paper: MoneyPaper;
   current: AssemblyPaper | undefined;
   /** Nobody can say yet that there is none. */
-  isSearching: boolean;
+  isPartial: boolean;
   producing: ReturnType<typeof useProducing>;
   /** In which it is made next. */
   language: Language;
 };
 
 /** A money paper as it stands now; a press opens it or has it made. */
-export function MoneyPaperRow({ assembly, paper, current, isSearching, producing, language }: Props) {
+export function MoneyPaperRow({ assembly, paper, current, isPartial, producing, language }: Props) {
   const t = useT("syndics.assemblies.papers");
   const { colors } = useTheme();
   const line = usePaperLine();
@@ -43,7 +43,7 @@ export function MoneyPaperRow({ assembly, paper, current, isSearching, producing
       title={t(`kind.${kind}`)}
       subtitle={isRunning ? t("running") : known}
       wholeSubtitle
-      value={current || isRunning || isSearching ? undefined : t("notYet")}
+      value={current || isRunning || isPartial ? undefined : t("notYet")}
       valueTone="secondary"
       ltrValue={false}
       trailing={isRunning && <ActivityIndicator color={colors.brand} />}

@@ -49,7 +49,7 @@ export function PapersScreen() {
         state: read.data ? "ready" : read.error ? "failed" : "loading",
         error: read.error ?? older.error,
         moreFailed: older.moreFailed || older.state === "failed" || (!!read.data && !!read.error),
-        loadMore: older.moreFailed || !older.error ? older.loadMore : () => void readAgain(),
+        loadMore: read.error || (older.error && !older.moreFailed) ? () => void readAgain() : older.loadMore,
       }}
       sections={[
         { key: "money", title, data: money },
@@ -63,7 +63,7 @@ export function PapersScreen() {
             assembly={id}
             paper={money}
             current={currentPaper(papers, money.kind)}
-            isSearching={read.isSearching}
+            isPartial={read.isPartial}
             producing={producing}
             language={language}
           />
