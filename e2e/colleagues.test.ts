@@ -79,7 +79,11 @@ test("a save that is repeated after a lost answer brings no bank account back", 
 
 test("whoever corrects the name of a bank brings no old account back", async ({ page, colleague }) => {
   for (const [form, address, needed] of [
-    ["/corrections/supplier?id=payee-1", "/payees/payee-1/", { name: "Ascenseurs Tafoukt" }],
+    [
+      "/corrections/supplier?id=payee-1",
+      "/payees/payee-1/",
+      { name: "Tafoukt", bank_name: "Banque Al Manar" },
+    ],
     ["/office/residence", "/residence/", {}],
   ] as const) {
     await page.goto(form);
