@@ -24,12 +24,46 @@ test("a link names what it acts on as the residence knows it, and does nothing e
     await expect(on(page, sheet)).toContainText(name);
     await expect(on(page, sheet)).not.toContainText("Fausse");
   }
-  for (const path of ["/reason", "/setup-reason", "/corrections-date", "/reminder-undo"]) {
-    await page.goto(`${path}?kind=toString&id=repair-1`);
+  const kinds = [
+    "/reason",
+    "/setup-reason",
+    "/corrections-date",
+    "/reminder-undo",
+    "/corrections-name",
+    "/setup-name",
+  ];
+  for (const path of [
+    ...kinds.map((kind) => `${kind}?kind=toString`),
+    "/owner-access?owner=owner-2&action=toString",
+  ]) {
+    await page.goto(`${path}&id=repair-1`);
     await expect(on(page, "unknown-sheet")).toBeVisible();
     await expect(page.getByTestId("submit")).toHaveCount(0);
   }
   await page.goto("/reason?kind=expense-cancel&id=nothing");
   await expect(shown(page, "Cette page n’existe pas.")).toBeVisible();
   await expect(page.getByTestId("submit")).toHaveCount(0);
+});
+
+test("money is recorded for no unit that the form can't name", async ({ page }) => {
+  await page.goto("/money/payment?unit=nothing");
+  await on(page, "amount").fill("100");
+  await on(page, "submit").click();
+  await expect(shown(page, "Choisissez le lot.")).toBeVisible();
+});
+
+test("what was in sight is named at once, however slow the line", async ({ page, residence }) => {
+  await page.goto("/more/expense-categories");
+  await on(page, "category-category-1").click();
+  await residence.down("/expense-categories/");
+  await shown(page, "Renommer").click();
+  await expect(on(page, "name-sheet")).toContainText(/Renommer.+Gardiennage/);
+
+  await page.goto("/reminders");
+  const row = on(page, /^arrears-/);
+  const reference = (await row.getAttribute("data-testid"))?.replace("arrears-", "") ?? "";
+  for (const path of ["/units/{unit_id}/", "/units/{unit_id}/account/"]) await residence.down(path);
+  await row.click({ delay: 800 });
+  await shown(page, "Enregistrer un paiement").click();
+  await expect(on(page, "payment-form")).toContainText(reference);
 });

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { useCan } from "../me";
+import { useShown } from "./listed";
 import type { Read } from "./read";
 
 export const useUnitRecord = (id: string, enabled = true) =>
@@ -18,11 +19,18 @@ export const useUnitAccount = (id: string, enabled = true) =>
     enabled,
   });
 
-/** The unit that a form is about, named by whatever the user may read of it: its record or its account. */
-export function useNamedUnit(id: string): Read<{ id: string; reference: string }> {
+type Unit = { id: string; reference: string };
+
+/**
+ * The unit that a form is about, named by whatever the user may read of it: its record or its account. A list that has shown
+ * it names it at once.
+ */
+export function useNamedUnit(id: string): Read<Unit> {
   const can = useCan();
   const record = useUnitRecord(id, !!id && can("units.see"));
   const account = useUnitAccount(id, !!id && !can("units.see") && can("charges.see"));
+  const listed = useShown<Unit>(keys.units.list(), (unit) => unit.id === id);
+  const owing = useShown<{ unit: Unit }>(keys.reminders.arrears(), ({ unit }) => unit.id === id);
   const read = can("units.see") ? record : account;
-  return { ...read, data: record.data ?? account.data?.unit };
+  return { ...read, data: record.data ?? account.data?.unit ?? listed ?? owing?.unit };
 }

@@ -2,8 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { everyPage } from "@/shell/kits/everyPage";
-import { partOf } from "@/shell/kits/listed";
+import { partOf, useShown } from "@/shell/kits/listed";
 import type { Read } from "@/shell/kits/read";
+import { useJobs } from "./workers";
 
 /** What the residence names in both languages, with the most letters that a name may have. */
 export const NAME_MAX = { category: 100, job: 80 } as const;
@@ -12,18 +13,22 @@ export type NameKind = keyof typeof NAME_MAX;
 
 export const isNameKind = (kind: string): kind is NameKind => Object.hasOwn(NAME_MAX, kind);
 
-/** Both names of one. The server only gives them all. */
-export const useNames = (kind: NameKind, id: string): Read<NamesBody & { id: string }> => {
-  const all = useQuery({
-    queryKey: kind === "job" ? keys.workers.names() : keys.categories.names(),
-    queryFn: async (): Promise<{ results: (NamesBody & { id: string })[] }> => {
-      if (kind === "job") return api.get("/worker-jobs/", { query: { page_size: 100 } });
-      return { results: await everyPage((query) => api.get("/expense-categories/", { query })) };
-    },
-    enabled: !!id,
+type Names = NamesBody & { id: string };
+
+/** Both names of one. The server only gives them all; the list that it was opened from tells them at once. */
+export function useNames(kind: NameKind, id: string): Read<Names> {
+  const isIt = (each: Names) => each.id === id;
+  const ofJob = kind === "job";
+  const job = partOf(useJobs(false, ofJob && !!id), ({ results }) => results.find(isIt));
+  const categories = useQuery({
+    queryKey: keys.categories.names(),
+    queryFn: () => everyPage((query) => api.get("/expense-categories/", { query })),
+    enabled: !ofJob && !!id,
   });
-  return partOf(all, ({ results }) => results.find((each) => each.id === id));
-};
+  const shown = useShown<Names>(keys.categories.list(), isIt);
+  const category = partOf(categories, (all) => all.find(isIt));
+  return ofJob ? job : { ...category, data: category.data ?? shown };
+}
 
 export type NamesBody = { name_fr: string; name_ar: string };
 

@@ -2,19 +2,23 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedJobOrEmployer } from "@/shell/kits/picks";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";
 
 /** Names a category of expenses or a job, a new one or one that there is. */
 export function NameSheet() {
-  const { kind: asked, id } = useParams("kind", "id");
-  const kind = isNameKind(asked) ? asked : "category";
-  const title = useT(`mobile.corrections.name.${kind}`)("titleRename", { name: "" });
-  const names = useNames(kind, id);
+  const { kind, id } = useParams("kind", "id");
+  if (!isNameKind(kind)) return <UnknownSheet />;
   if (!id) return <NameForm kind={kind} id="" start={{ nameFr: "", nameAr: "" }} />;
+  return <Rename kind={kind} id={id} />;
+}
+
+function Rename({ kind, id }: Pick<Props, "kind" | "id">) {
+  const t = useT(`mobile.corrections.name.${kind}`);
   return (
-    <SheetGate title={title} read={names}>
+    <SheetGate title={t("titleRename", { name: "…" })} read={useNames(kind, id)}>
       {({ id, name_fr, name_ar }) => (
         <NameForm key={id} kind={kind} id={id} start={{ nameFr: name_fr, nameAr: name_ar }} />
       )}

@@ -16,7 +16,7 @@ import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { isMethod } from "@/shell/kits/method";
 import { useOnPickedUnit } from "@/shell/kits/picks";
 import { permitted, together } from "@/shell/kits/read";
-import { useUnitAccount, useUnitRecord } from "@/shell/kits/unit";
+import { useNamedUnit, useUnitAccount } from "@/shell/kits/unit";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";
@@ -83,7 +83,8 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
   const unit = useUnitField(draft.unitId, replaced, (unitId) => edit.change({ unitId }));
 
   const form = useForm(edit, {
-    issues: problemsOf(draft, t),
+    // Money is recorded for no unit that the form doesn't name.
+    issues: { ...problemsOf(draft, t), ...(unit.isNameless && { unitId: t("problem.unit") }) },
     body: (confirmDuplicate) => paymentBody(draft, language, { replacesId: replaced?.id, confirmDuplicate }),
     send: (body, idempotencyKey) => api.post("/payments/", { body, idempotencyKey, needs: "id" }),
     refresh: refreshMoney,
@@ -143,14 +144,16 @@ function useUnitField(
     choose(unitId);
     setLabel({ reference, name });
   });
-  const record = useUnitRecord(id ?? "", !!id && !label && can("units.see"));
+  const named = useNamedUnit(label ? "" : (id ?? ""));
   const { data: account } = permitted(useUnitAccount(id ?? "", !!id && can("charges.see")));
 
-  const reference = label?.reference ?? record.data?.reference ?? account?.unit.reference;
+  const reference = label?.reference ?? named.data?.reference;
   const contact = label ? label.name : account?.main_contact?.name;
   const known = account && balance(account.balance);
   return {
     reference,
+    /** Its name is still to be read, or there is no such unit. */
+    isNameless: !reference && named.isEnabled !== false,
     title: reference && inLine(reference, contact),
     supporting: known && t(known.state, known),
     tone: known && TONES[known.state],

@@ -12,7 +12,7 @@ export function NoteSheet() {
   const { unit } = useParams("unit");
   const t = useT("mobile.remind");
   return (
-    <SheetGate title={t("noteTitle", { reference: "" })} read={useRemindedUnit(unit)}>
+    <SheetGate title={t("noteTitle", { reference: "…" })} read={useRemindedUnit(unit)}>
       {({ unit: { id, reference } }) => <NoteForm key={id} unit={id} reference={reference} />}
     </SheetGate>
   );

@@ -19,7 +19,7 @@ export function RecordReminderSheet() {
   const t = useT("mobile.remind");
   const about = useRemindedUnit(bulk ? "" : unit);
   return (
-    <SheetGate title={t("title", { reference: "" })} read={together(useMe(), !bulk && about)}>
+    <SheetGate title={t("title", { reference: "…" })} read={together(useMe(), !bulk && about)}>
       {([, owing]) => (owing ? <OneUnit key={owing.unit.id} {...owing} method={method} /> : <ManyUnits />)}
     </SheetGate>
   );

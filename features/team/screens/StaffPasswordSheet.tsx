@@ -14,7 +14,7 @@ export function StaffPasswordSheet() {
   const { id } = useParams("id");
   const t = useT("syndics.team.member.password");
   return (
-    <SheetGate title={t("title", { name: "" })} read={useStaff(id)}>
+    <SheetGate title={t("title", { name: "…" })} read={useStaff(id)}>
       {(staff) => <NewPassword key={staff.id} staff={staff} />}
     </SheetGate>
   );

@@ -12,7 +12,7 @@ export function StaffSecondStepSheet() {
   const { id } = useParams("id");
   const t = useT("syndics.team.member.secondStep");
   return (
-    <SheetGate title={t("title", { name: "" })} read={useStaff(id)}>
+    <SheetGate title={t("title", { name: "…" })} read={useStaff(id)}>
       {(staff) => <ClearForm key={staff.id} staff={staff} />}
     </SheetGate>
   );

@@ -8,6 +8,7 @@ import { CopyRow } from "@/shell/kits/copy";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/language";
 import { Secret, type SecretOnce, SecretText, useSecret } from "@/shell/kits/secret";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { useZone } from "@/shell/me";
 import { refreshAccess } from "@/shell/refresh";
 import { Banner, Button, metrics, Row, Section, SectionHeader } from "@/ui";
@@ -23,11 +24,12 @@ import { type OwnerRecord, useOwner } from "../data/owners";
 export function AccessSheet() {
   const { owner: id, action: asked } = useParams("owner", "action");
   const t = useT("mobile.access");
-  const action = OWNER_ACCESS_ACTIONS.find((known) => known === asked) ?? "give";
+  const action = OWNER_ACCESS_ACTIONS.find((known) => known === asked);
   const secret = useSecret<OwnerAccessGrant>();
   const read = useOwner(id);
+  if (!action) return <UnknownSheet />;
   return (
-    <SheetGate title={t(`title.${action}`, { name: "" })} read={read}>
+    <SheetGate title={t(`title.${action}`, { name: "…" })} read={read}>
       {(owner) =>
         secret.value ? (
           <Issued owner={owner} grant={secret.value} secret={secret} />

@@ -4,6 +4,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useBuilding } from "@/shell/kits/buildings";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { UnknownSheet } from "@/shell/kits/unknown";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
@@ -13,8 +14,8 @@ import { floorsOf, isNameKind, type NameSheetKind, usePosition } from "../data/n
 
 /** A building of the residence or a position on its board, new or to be changed. */
 export function NameSheet() {
-  const { kind: asked, id } = useParams("kind", "id");
-  const kind = isNameKind(asked) ? asked : "building-new";
+  const { kind, id } = useParams("kind", "id");
+  if (!isNameKind(kind)) return <UnknownSheet />;
   if (kind === "building-edit") return <EditBuilding id={id} />;
   if (kind === "position-edit") return <EditPosition id={id} />;
   return kind === "position-new" ? <PositionForm /> : <BuildingForm />;
@@ -43,7 +44,7 @@ function NamePage({ kind, form, children }: PageProps) {
 function EditBuilding({ id }: { id: string }) {
   const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("loading")} read={useBuilding(id)}>
+    <SheetGate title={t("title.building-edit")} read={useBuilding(id)}>
       {(building) => <BuildingForm id={id} building={building} />}
     </SheetGate>
   );
@@ -93,7 +94,7 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
 function EditPosition({ id }: { id: string }) {
   const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("loading")} read={usePosition(id)}>
+    <SheetGate title={t("title.position-edit")} read={usePosition(id)}>
       {(position) => <PositionForm position={position} />}
     </SheetGate>
   );

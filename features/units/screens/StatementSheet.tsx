@@ -16,7 +16,7 @@ export function StatementSheet() {
   const { unit } = useParams("unit");
   const t = useT("mobile.statement");
   return (
-    <SheetGate title={t("title", { reference: "" })} read={useNamedUnit(unit)}>
+    <SheetGate title={t("title", { reference: "…" })} read={useNamedUnit(unit)}>
       {({ id, reference }) => <Statement key={id} unit={id} reference={reference} />}
     </SheetGate>
   );

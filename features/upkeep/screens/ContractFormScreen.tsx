@@ -29,7 +29,7 @@ export function ContractFormScreen() {
   const notFound = useT("mobile.upkeep.contract")("notFound");
   const needed = together(optional(useBuildings()), id && contract, !id && payee && optional(supplier));
   return (
-    <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
+    <FormGate title={id ? t("editTitle", { title: "…" }) : t("addTitle")} read={needed} notFound={notFound}>
       {([, known, preset]) => (
         <ContractForm
           contract={known}

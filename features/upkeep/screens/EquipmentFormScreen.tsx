@@ -34,7 +34,7 @@ export function EquipmentFormScreen() {
     !!id && machine,
   );
   return (
-    <FormGate title={t("addTitle")} read={needed} notFound={notFound}>
+    <FormGate title={id ? t("editTitle", { name: "…" }) : t("addTitle")} read={needed} notFound={notFound}>
       {([{ all_buildings: allBuildings }, choices, known]) => {
         const building = onlyBuilding(allBuildings, choices)?.id ?? WHOLE_RESIDENCE;
         const start = known ? equipmentDraftOf(known) : emptyEquipment(building);
