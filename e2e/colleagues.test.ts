@@ -4,7 +4,7 @@ import { todayOf } from "./units";
 
 /** Each opens a form, is overtaken by a colleague, and presses the button that saves. */
 
-test("an opening of the pot whose date is corrected keeps the amount that a colleague has corrected", async ({
+test("an opening of the pot that is corrected undoes no colleague's amount without a word", async ({
   page,
   colleague,
 }) => {
@@ -23,6 +23,43 @@ test("an opening of the pot whose date is corrected keeps the amount that a coll
   await on(page, "submit").click();
   await expect(page.getByTestId("submit")).toBeHidden();
   expect((await read()).current.amount).toBe(`-${current.amount}`);
+});
+
+test("an opening of the pot whose date is corrected takes over the amount that a colleague has corrected", async ({
+  page,
+  colleague,
+}) => {
+  const read = () => colleague<{ current: { amount: string; as_of: string } }>("/pot/opening/");
+  const { current } = await read();
+  await page.goto("/office/pot-opening");
+  await on(page, "correct").click();
+  await on(page, "as-of").click();
+  await page.getByText("2", { exact: true }).locator("visible=true").first().click();
+  await on(page, "date-ok").click();
+  await on(page, "reason").fill("Un jour plus tard");
+  await colleague("/pot/opening/correct/", { ...current, amount: "13600.00", reason: "Chèque oublié" });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("ont changé");
+  await expect(on(page, "amount")).toHaveValue(/^13\s600,00$/);
+  await on(page, "submit").click();
+  await expect(page.getByTestId("submit")).toBeHidden();
+  const day = current.as_of.replace(/\d\d$/, "02");
+  expect((await read()).current).toMatchObject({ amount: "13600.00", as_of: day });
+});
+
+test("a correction of the pot whose answer was lost is made once", async ({ page, colleague, residence }) => {
+  const count = async () => (await colleague<{ history: unknown[] }>("/pot/opening/")).history.length;
+  const before = await count();
+  await page.goto("/office/pot-opening");
+  await on(page, "correct").click();
+  await on(page, "amount").fill("13600");
+  await on(page, "reason").fill("Chèque oublié");
+  await residence.next({ method: "POST", path: "/pot/opening/correct/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  await on(page, "submit").click();
+  await expect(page.getByTestId("submit")).toBeHidden();
+  expect(await count()).toBe(before + 1);
 });
 
 test("the amount of a contract isn't taken for one of another period", async ({ page, colleague }) => {

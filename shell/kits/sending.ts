@@ -78,7 +78,7 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     };
     if (isLost && isAsKnown) return asked;
     // A draft that was only to be kept is published by now, say.
-    if (!isLost && way.does !== wayOf(name).does) throw stop("news");
+    if (!isLost && way.does !== wayOf(name).does) throw stop("news", read.met());
     if (way.leaves !== undefined) {
       const after = { ...read.opened, ...way.leaves };
       if (isAsKnown || (isLost && same(after, read.opened))) return asked;

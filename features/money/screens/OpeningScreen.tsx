@@ -87,12 +87,14 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
   const today = useToday();
   const [corrects, setCorrects] = useState(isAsked);
   const start = openingDraftOf(corrects ? opening.current : null, today);
-  const edit = useDraft(start, { edits: corrects, together: [["amount", "negative", "asOf"]] });
+  const edit = useDraft(start, { edits: corrects, together: [["amount", "negative"]] });
   const { draft } = edit;
 
   const form = useForm(edit, {
     issues: openingIssues(draft, t, office, corrects),
     body: () => openingBody(draft, corrects),
+    // An amount is that of its date: whoever corrects one looks again at the other.
+    does: opening.current?.id,
     send: (body, idempotencyKey) =>
       "reason" in body
         ? api.post("/pot/opening/correct/", { body, idempotencyKey })
