@@ -2,7 +2,6 @@ import { api, type RequestWith } from "@/core/api";
 import { type Refresh, refreshCorrections, refreshExpenses, refreshRepairs } from "@/shell/refresh";
 
 type Kind = {
-  record: "repair" | "expense" | "withdrawal" | "refund" | "payeeRefund" | "deposit" | "contribution";
   send: (id: string, request: RequestWith<{ reason: string }>) => Promise<unknown>;
   refresh: Refresh;
 };
@@ -10,49 +9,41 @@ type Kind = {
 /** What can be cancelled or reopened with a reason, and what is asked of the server for it. */
 const KINDS = {
   "repair-cancel": {
-    record: "repair",
     send: (repair_id, request) =>
       api.post("/repairs/{repair_id}/cancel/", { ...request, path: { repair_id } }),
     refresh: refreshRepairs,
   },
   "repair-reopen": {
-    record: "repair",
     send: (repair_id, request) =>
       api.post("/repairs/{repair_id}/reopen/", { ...request, path: { repair_id } }),
     refresh: refreshRepairs,
   },
   "expense-cancel": {
-    record: "expense",
     send: (expense_id, request) =>
       api.post("/expenses/{expense_id}/cancel/", { ...request, path: { expense_id } }),
     refresh: refreshExpenses,
   },
   "withdrawal-cancel": {
-    record: "withdrawal",
     send: (withdrawal_id, request) =>
       api.post("/small-cash/withdrawals/{withdrawal_id}/cancel/", { ...request, path: { withdrawal_id } }),
     refresh: refreshExpenses,
   },
   "refund-cancel": {
-    record: "refund",
     send: (refund_id, request) =>
       api.post("/refunds/{refund_id}/cancel/", { ...request, path: { refund_id } }),
     refresh: refreshCorrections,
   },
   "payee-refund-cancel": {
-    record: "payeeRefund",
     send: (refund_id, request) =>
       api.post("/payee-refunds/{refund_id}/cancel/", { ...request, path: { refund_id } }),
     refresh: refreshCorrections,
   },
   "deposit-cancel": {
-    record: "deposit",
     send: (deposit_id, request) =>
       api.post("/cash-deposits/{deposit_id}/cancel/", { ...request, path: { deposit_id } }),
     refresh: refreshCorrections,
   },
   "contribution-cancel": {
-    record: "contribution",
     send: (contribution_id, request) =>
       api.post("/contributions/{contribution_id}/cancel/", { ...request, path: { contribution_id } }),
     refresh: refreshCorrections,

@@ -7,7 +7,7 @@ import { useRefund } from "@/features/money/data/refunds";
 import { useRepair } from "@/features/upkeep/data/repairs";
 import { SheetGate } from "@/shell/kits/form";
 import { paidName, useExpense } from "../data/expenses";
-import { type ReasonKind, reasonKind } from "../data/reasonKinds";
+import type { ReasonKind } from "../data/reasonKinds";
 import { useWithdrawal } from "../data/smallCash";
 import { useSupplierRefund } from "../data/supplierRefunds";
 
@@ -21,7 +21,7 @@ type Props = {
 
 /** Reads what is cancelled or reopened, and names it as the server does. */
 export function ReasonRecord({ kind, ...props }: Props & { kind: ReasonKind }) {
-  const Record = RECORDS[reasonKind(kind).record];
+  const Record = RECORDS[kind];
   return <Record {...props} />;
 }
 
@@ -97,11 +97,12 @@ function Contribution({ id, collection, title, children }: Props) {
 }
 
 const RECORDS = {
-  repair: Repair,
-  expense: Expense,
-  withdrawal: Withdrawal,
-  refund: OwnerRefund,
-  payeeRefund: SupplierRefund,
-  deposit: Deposit,
-  contribution: Contribution,
+  "repair-cancel": Repair,
+  "repair-reopen": Repair,
+  "expense-cancel": Expense,
+  "withdrawal-cancel": Withdrawal,
+  "refund-cancel": OwnerRefund,
+  "payee-refund-cancel": SupplierRefund,
+  "deposit-cancel": Deposit,
+  "contribution-cancel": Contribution,
 };

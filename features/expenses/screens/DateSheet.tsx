@@ -22,9 +22,7 @@ function EndOfWork({ id }: { id: string }) {
   const t = useT("mobile.corrections.date.worker-end");
   return (
     <SheetGate title={t("title")} read={useWorker(id)}>
-      {({ id, name, started_on }) => (
-        <DateForm kind="worker-end" id={id} name={name} min={started_on} hasReceipt />
-      )}
+      {({ id, name, started_on }) => <DateForm kind="worker-end" id={id} name={name} min={started_on} />}
     </SheetGate>
   );
 }
@@ -47,7 +45,7 @@ function Cashed({ id, collection }: { id: string; collection: string }) {
   );
 }
 
-type Props = { kind: DateKind; id: string; name: string; min: IsoDay | null; hasReceipt: boolean };
+type Props = { kind: DateKind; id: string; name: string; min: IsoDay | null; hasReceipt?: boolean };
 
 function DateForm({ kind, id, name, min, hasReceipt }: Props) {
   const t = useT("mobile.corrections.date");
