@@ -4,6 +4,9 @@ export const SILENCE_MS = 30_000;
 /** How much of an answer is there; the length is null where the server doesn't tell it. */
 export type Arrival = { bytes: number; length: number | null };
 
+/** Whoever waits for a file is told how much of it is there. It is given up once they have left. */
+export type FileWait = { signal: AbortSignal; onArrival: (arrival: Arrival) => void };
+
 export type TransportRequest = {
   method: string;
   url: string;

@@ -24,7 +24,10 @@ describe("a download", () => {
     const create = jest.spyOn(File, "createDownloadTask");
     const cancel = jest.fn();
     create.mockReturnValue({ downloadAsync: () => over.promise, cancel } as never);
-    const paper = paperFolder.download("https://files.example/x", "Facture (1)[1].pdf", onArrival);
+    const paper = paperFolder.download("https://files.example/x", "Facture (1)[1].pdf", {
+      signal,
+      onArrival,
+    });
     const [, place, options] = create.mock.lastCall ?? [];
     return {
       paper,
@@ -35,6 +38,7 @@ describe("a download", () => {
     };
   }
   const onArrival = jest.fn();
+  const { signal } = new AbortController();
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 

@@ -1,5 +1,5 @@
 import { Directory, File, Paths } from "expo-file-system";
-import { type Arrival, SILENCE_MS } from "../api/transport";
+import { type FileWait, SILENCE_MS } from "../api/transport";
 
 const PAPERS_FOLDER = "papers";
 /** Papers that hold a secret stand apart: none outlives the run. */
@@ -19,7 +19,7 @@ function fileIn(place: Directory, name: string): File {
 
 /** The cached documents, in a folder of their own. Each operation replaces a file of the same name and may fail. */
 export const paperFolder = {
-  download: async (url: string, name: string, onArrival: (arrival: Arrival) => void): Promise<Paper> => {
+  download: async (url: string, name: string, { signal, onArrival }: FileWait): Promise<Paper> => {
     const file = fileIn(folder(), name);
     let giveUp: () => void = () => undefined;
     const silence = new Promise<never>((_, reject) => {
@@ -28,6 +28,7 @@ export const paperFolder = {
     let timer = setTimeout(giveUp, SILENCE_MS);
     // The library's simpler way of downloading gives up after ten seconds of silence.
     const task = File.createDownloadTask(url, file, {
+      signal,
       onProgress: ({ bytesWritten, totalBytes }) => {
         clearTimeout(timer);
         timer = setTimeout(giveUp, SILENCE_MS);

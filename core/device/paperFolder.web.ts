@@ -22,7 +22,7 @@ function keep(blob: Blob, name: string): Paper {
 }
 
 export const paperFolder: typeof phone.paperFolder = {
-  download: async (url, name, onArrival) => {
+  download: async (url, name, wait) => {
     const { status, body } = await xhrTransport({
       method: "GET",
       url,
@@ -30,7 +30,7 @@ export const paperFolder: typeof phone.paperFolder = {
       timeout: SILENCE_MS,
       credentials: false,
       answer: "blob",
-      onArrival,
+      ...wait,
     });
     if (status !== 200 || typeof body === "string") throw new Error(`The file answers ${status}`);
     return keep(body, name);

@@ -47,7 +47,8 @@ test.each([
 });
 
 test("a refused address is never fetched", async () => {
-  await expect(downloadPaper("https://evil.com/a.pdf", "Reçu", release)).rejects.toMatchObject({
+  const wait = { signal: new AbortController().signal, onArrival: () => undefined };
+  await expect(downloadPaper("https://evil.com/a.pdf", "Reçu", release, "pdf", wait)).rejects.toMatchObject({
     name: "PaperError",
     code: "FILE_HOST_NOT_ALLOWED",
   });

@@ -1,4 +1,4 @@
-import type { Arrival } from "../api/transport";
+import type { FileWait } from "../api/transport";
 import { copies } from "../device/copies";
 import { type Paper, paperFolder } from "../device/paperFolder";
 import { printFile } from "../device/print";
@@ -22,11 +22,11 @@ export async function downloadPaper(
   url: string,
   title: string,
   rule: FileRule,
-  extension = "pdf",
-  onArrival: (arrival: Arrival) => void = () => undefined,
+  extension: string,
+  wait: FileWait,
 ): Promise<Paper> {
   if (!fileUrlAllowed(url, rule)) throw new PaperError(FILE_HOST_NOT_ALLOWED);
-  return paperFolder.download(url.trim(), paperFileName(title, extension), onArrival);
+  return paperFolder.download(url.trim(), paperFileName(title, extension), wait);
 }
 
 /** How long mail or a drive may read a slip that it was given: both do so after the share sheet has closed. */

@@ -127,7 +127,7 @@ test("how far a long download is shows at its button, or else in the header, unt
   const bring = (bytes: number, length: number | null, after = 2000) =>
     act(async () => {
       jest.advanceTimersByTime(after);
-      folder.download.mock.lastCall?.[2]({ bytes, length });
+      folder.download.mock.lastCall?.[2].onArrival({ bytes, length });
     });
   await bring(1, 100, 1999);
   expect(result.current).toMatchObject({ button: undefined, header: undefined });
@@ -140,6 +140,17 @@ test("how far a long download is shows at its button, or else in the header, unt
   await bring(60, 100);
   expect(result.current).toMatchObject({ header: undefined });
   await act(async () => line.reject(new Error("…")));
+});
+
+test("a download doesn't go on after its screen has closed", async () => {
+  folder.download.mockReturnValue(new Promise(() => undefined));
+  const { result, unmount } = await renderHook(usePaper);
+  const source: PaperSource = { kind: "address", read: async () => address("https://files.example/a.pdf") };
+  await act(async () => void result.current.share(source, "Reçu 12"));
+  const wait = folder.download.mock.lastCall?.[2];
+  expect(wait?.signal.aborted).toBe(false);
+  await unmount();
+  expect(wait?.signal.aborted).toBe(true);
 });
 
 test("the paper that a notice offers after its form has closed is handed over", async () => {

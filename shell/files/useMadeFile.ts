@@ -12,12 +12,12 @@ export type MadeFile =
 export function useMadeFile(words?: FailureWords) {
   const { busy, run } = usePaperRun(words);
   const act = (action: PaperAction) => (source: MadeFile) =>
-    run(action, async (signal, onArrival) => {
-      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read(signal));
+    run(action, async (wait) => {
+      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read(wait.signal));
       const name = address.file_name.trim();
       const extension = extensionOfName(name);
       const title = titleOfName(name);
-      const file = await downloadPaper(address.url, title, FILE_RULE, extension, onArrival);
+      const file = await downloadPaper(address.url, title, FILE_RULE, extension, wait);
       const type = address.content_type || contentTypeOf(extension);
       return () =>
         action === "print" && extension === "pdf" ? printPaper(file) : sharePaper(file, title, type);

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import type { Arrival } from "@/core/api/transport";
+import type { FileWait } from "@/core/api/transport";
 import { downloadPaper, extensionOf, forgetSlip, printPaper, sharePaper, writePaper } from "@/core/files";
 import { FILE_RULE } from "./rule";
 import { type PaperAction, usePaperRun } from "./usePaperRun";
@@ -21,20 +21,15 @@ const PDF = "application/pdf";
 export const fileAddress = (id: string): Promise<FileAddress> =>
   api.get("/files/{file_id}/download/", { path: { file_id: id } });
 
-async function fetchPaper(
-  source: PaperSource,
-  title: string,
-  signal: AbortSignal,
-  onArrival: (arrival: Arrival) => void,
-) {
+async function fetchPaper(source: PaperSource, title: string, wait: FileWait) {
   if (source.kind === "base64") return { file: await writePaper(source.data, title), type: PDF };
   if (source.kind === "address") {
     const { url } = await source.read();
-    return { file: await downloadPaper(url, title, FILE_RULE, "pdf", onArrival), type: PDF };
+    return { file: await downloadPaper(url, title, FILE_RULE, "pdf", wait), type: PDF };
   }
-  const { url, content_type } = await fileAddress(await source.fileId(signal));
+  const { url, content_type } = await fileAddress(await source.fileId(wait.signal));
   const type = source.contentType || content_type || PDF;
-  return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type), onArrival), type };
+  return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type), wait), type };
 }
 
 /**
@@ -46,8 +41,8 @@ export function usePaper() {
   const act = (action: PaperAction) => (source: PaperSource, title: string, handed?: () => void) =>
     run(
       action,
-      async (signal, onArrival) => {
-        const { file, type } = await fetchPaper(source, title, signal, onArrival);
+      async (wait) => {
+        const { file, type } = await fetchPaper(source, title, wait);
         return async () => {
           try {
             await (action === "print" ? printPaper(file) : sharePaper(file, title, type));

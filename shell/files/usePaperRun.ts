@@ -1,7 +1,7 @@
 import { useNavigation } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { isApiError, isUnanswered, useErrorText } from "@/core/api";
-import type { Arrival } from "@/core/api/transport";
+import type { FileWait } from "@/core/api/transport";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
 import { useT } from "@/core/messages";
@@ -10,8 +10,8 @@ import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";
 
-/** Gets a paper ready, and gives the step that hands it over. The signal ends the wait for it. */
-type Fetch = (signal: AbortSignal, onArrival: (arrival: Arrival) => void) => Promise<() => Promise<unknown>>;
+/** Gets a paper ready, and gives the step that hands it over. */
+type Fetch = (wait: FileWait) => Promise<() => Promise<unknown>>;
 
 /** How a failure is told where "document" would be the wrong word. */
 export type FailureWords = { title: string; failed: string };
@@ -58,7 +58,7 @@ export function usePaperRun(words?: FailureWords) {
     const isHere = () => isClosed || (!signal.aborted && navigation.isFocused());
     const telling = tellArrival(isHere);
     try {
-      const handOver = await fetch(signal, telling.onArrival);
+      const handOver = await fetch({ signal, onArrival: telling.onArrival });
       telling.end();
       running.current = false;
       if (!isHere()) return false;
