@@ -26,6 +26,13 @@ describe("the owners with an older invitation", () => {
     expect(client.getQueryData(key)).toEqual(["l2"]);
   });
 
+  test("are read once more when one went meanwhile, which moves others out of sight", async () => {
+    const read = client.fetchQuery({ queryKey: key, queryFn: async () => ["l2"] });
+    followDelivery(client, "a1", ["l1"], null);
+    await read;
+    expect(client.getQueryState(key)?.isInvalidated).toBe(true);
+  });
+
   test("are read again in time for what colleagues have noted, however much is noted here", () => {
     client.setQueryData(key, ["l1", "l2"], { updatedAt: 1 });
     followDelivery(client, "a1", ["l1"], "2026-12-22");

@@ -131,7 +131,8 @@ export function useOlderGiven({
         (page) => api.get("/assemblies/{assembly_id}/units/", { path, query: { ...page, given: "true" } }),
         signal,
       );
-      return lines.filter(holdsOlder).map((line) => line.id);
+      // One that is noted meanwhile moves the others on, and the last of a page comes twice.
+      return [...new Set(lines.filter(holdsOlder).map((line) => line.id))];
     },
     select: ({ length }) => length,
     enabled: !!producedAt && !isOutdated && !isPast && isShown,
@@ -165,8 +166,8 @@ export function followDelivery(
         );
     };
     follow();
-    // A read that is under way may have passed these lines before.
-    void query.promise?.then(follow, () => undefined);
+    // A read that is under way may have passed these lines before. Where some go, it misses others that move up.
+    void query.promise?.then(day ? follow : () => refreshOlderGiven(client), () => undefined);
   }
 }
 
