@@ -1,8 +1,10 @@
 import { portsFrom } from "./ports.mjs";
 
+/** A line kept open may break just as it is used again. */
+const connection = "close";
+
 const post = async (address, body) => {
-  // A line kept open may break just as it is used again.
-  const headers = { "content-type": "application/json", connection: "close" };
+  const headers = { "content-type": "application/json", connection };
   const answer = await fetch(address, { method: "POST", headers, body: JSON.stringify(body) });
   if (!answer.ok) throw new Error(`${address} answers ${answer.status}: ${await answer.text()}`);
   return answer.status === 204 ? undefined : answer.json();
@@ -10,7 +12,7 @@ const post = async (address, body) => {
 
 /** Where the server of a page listens: the page names it, but for one that reloads live. */
 export async function serverOf(url) {
-  const html = await fetch(url).then((answer) => answer.text());
+  const html = await fetch(url, { headers: { connection } }).then((answer) => answer.text());
   const settings = /NELVO_SETTINGS=({.*?})/.exec(html)?.[1];
   if (settings) return JSON.parse(settings).apiOrigin;
   const { protocol, hostname, port } = new URL(url);
@@ -39,7 +41,7 @@ export async function reader(api, account) {
   const { access_token } = await signIn(api, account);
   const authorization = `Bearer ${access_token}`;
   return async (path, body, method = "POST") => {
-    const headers = { authorization, ...(body && { "content-type": "application/json" }) };
+    const headers = { authorization, connection, ...(body && { "content-type": "application/json" }) };
     const sent = body && { method, body: JSON.stringify(body) };
     const answer = await fetch(`${api}/syndics/v1${path}`, { headers, ...sent });
     return answer.status === 204 ? undefined : answer.json();
