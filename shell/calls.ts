@@ -3,7 +3,7 @@ import type { Endpoint } from "@/core/api/endpoints";
 import type { ExportAnswer, FileAddress, HistoryEntry, JobRecord } from "./files";
 import type { Histories } from "./files/history";
 import type { UploadedFile } from "./files/uploads";
-import type { CursorList } from "./kits/paged";
+import type { CursorList } from "./kits/list/paged";
 import type { MeRecord } from "./me";
 
 /** Every list that can be exported answers alike. */

@@ -1,6 +1,6 @@
 import { partialMatchKey, type Query, type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { type Family, type Key, keys } from "@/core/api/keys";
-import { isLong, readInSight } from "./kits/inSight";
+import { isLong, readInSight } from "./kits/list/pagesInSight";
 
 /**
  * Marks everything stale that a write may have changed, and reads again what is in use. Resolves once records,

@@ -1,5 +1,5 @@
 import { formatDate } from "@/core/format";
-import type { Method } from "@/shell/kits/method";
+import type { Method } from "@/shell/kits/paymentMethods";
 import { WHOLE_BOOKS } from "@/shell/permissions";
 import { on } from "../server/calls";
 import { choice, flag, oneOf, read } from "../server/fields";

@@ -1,5 +1,5 @@
 import type { PagedList } from "@/core/api";
-import type { CursorList } from "@/shell/kits/paged";
+import type { CursorList } from "@/shell/kits/list/paged";
 import type { Query } from "./input";
 import { alreadyCancelled, notFound } from "./refusal";
 import { folded, type Searched, searcher } from "./search";

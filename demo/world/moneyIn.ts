@@ -1,4 +1,4 @@
-import type { Method } from "@/shell/kits/method";
+import type { Method } from "@/shell/kits/paymentMethods";
 import type { Collection } from "./collections";
 import { addDays, dayAt, type IsoDay, type IsoInstant, officeHour, yearOf } from "./days";
 import { post, strike } from "./ledger";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { Button, spacing } from "@/ui";
-import { useHowFar } from "../kits/howFar";
-import type { Move } from "../kits/moves";
+import { useHowFar } from "../kits/downloadProgress";
+import type { Move } from "../kits/record/moves";
 import type { PaperAction } from "./usePaperRun";
 
 type Step = Pick<Move, "label" | "run">;

@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { useFollowed } from "../kits/follow";
 import { type Pace, POLL_MS, poll, tookTooLong } from "../kits/poll";
+import { useFollowed } from "../kits/serverWork";
 
 export const JOB_POLL_MS = POLL_MS;
 

@@ -7,7 +7,7 @@ import { shareFile } from "@/core/device/share";
 import { SLIP_MS } from "@/core/files";
 import { loadMessages } from "@/core/messages";
 import { showMenu } from "@/ui";
-import { useHowFar } from "../kits/howFar";
+import { useHowFar } from "../kits/downloadProgress";
 import { tookTooLong } from "../kits/poll";
 import { JobFailed } from "./jobs";
 import { photoAllowed } from "./rule";

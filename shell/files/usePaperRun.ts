@@ -5,7 +5,7 @@ import type { FileWait } from "@/core/api/transport";
 import { showDialog } from "@/core/device/dialogs";
 import { PaperError } from "@/core/files";
 import { useT } from "@/core/messages";
-import { tellArrival } from "../kits/howFar";
+import { tellArrival } from "../kits/downloadProgress";
 import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { ChoiceOption } from "@/ui";
-import { choicesWith, optionOf } from "./options";
+import { choicesWith, optionOf } from "./form/options";
 
 /** The choice of no building in particular, among the ids of the buildings. It is never sent. */
 export const WHOLE_RESIDENCE = "residence";

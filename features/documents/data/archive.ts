@@ -1,7 +1,7 @@
 import { api, PAGE_SIZE } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import type { DocumentFile } from "./documents";
 
 /** A document of the residence, or a file kept on another of its records. */

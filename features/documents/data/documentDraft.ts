@@ -1,8 +1,8 @@
 import type { IsoDay } from "@/core/format";
 import type { Words } from "@/core/messages";
 import type { UnitReference } from "@/features/units/data/units";
-import type { Issues } from "@/shell/kits/draft";
 import type { FormOf } from "@/shell/kits/form";
+import type { Issues } from "@/shell/kits/form/draft";
 import {
   type DocumentCategory,
   type DocumentCategoryRule,

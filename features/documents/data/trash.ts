@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { daysBetween } from "@/core/format/days";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 /** The removed documents, the soonest to be deleted for good first. */
 export const useTrash = (search: string) =>

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { FORMS_UNIT_PICK } from "@/shell/addresses";
 import { useBuildingOptions, useBuildings } from "@/shell/kits/buildings";
-import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useOnPickedUnit } from "@/shell/kits/form/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField } from "@/ui";

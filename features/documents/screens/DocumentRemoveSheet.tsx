@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { REASON_MAX } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { REASON_MAX } from "@/shell/kits/form/fields";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { type ResidenceDocument, useDocument } from "../data/documents";

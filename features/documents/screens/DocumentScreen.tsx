@@ -2,9 +2,9 @@ import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { HistorySection, useKeptFile } from "@/shell/files";
-import { Facts } from "@/shell/kits/facts";
-import { MoveButtons, MoveRows, moves } from "@/shell/kits/moves";
 import { RecordHead, RecordScreen, WrittenSection } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
+import { MoveButtons, MoveRows, moves } from "@/shell/kits/record/moves";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, Section } from "@/ui";
 import {

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { DOCUMENTS_TRASH, placeHref, useParams, useWorkRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { archiveKey, useArchive } from "../data/archive";

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { ListFrame } from "@/shell/kits/list";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { useCan, useToday } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { type ArchiveRow, archiveKey } from "../data/archive";

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { WHOLE_BOOKS } from "@/shell/permissions";

@@ -2,9 +2,9 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import type { Issues } from "@/shell/kits/draft";
-import { lacksNumber, type Method } from "@/shell/kits/method";
-import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
+import type { Issues } from "@/shell/kits/form/draft";
+import type { PickedCategory, PickedPayee } from "@/shell/kits/form/picks";
+import { lacksNumber, type Method } from "@/shell/kits/paymentMethods";
 import type { Expense } from "./expenses";
 
 /** Money paid out, as it is being typed. */

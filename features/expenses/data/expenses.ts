@@ -4,8 +4,8 @@ import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays, addMonths } from "@/core/format/days";
 import type { StoredFile } from "@/shell/files";
-import type { Method } from "@/shell/kits/method";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import type { Method } from "@/shell/kits/paymentMethods";
 
 type Status = "RECORDED" | "CANCELLED";
 export const isCancelled = ({ status }: { status: Status }) => status === "CANCELLED";

@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { everyPage } from "@/shell/kits/everyPage";
-import { partOf, useShown } from "@/shell/kits/listed";
+import { everyPage } from "@/shell/kits/list/everyPage";
+import { partOf, useShown } from "@/shell/kits/list/recordInList";
 import type { Read } from "@/shell/kits/read";
 import { useJobs } from "./workers";
 

@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { emptyPayee, payeeBody, payeeIssues } from "./payeeDraft";
 
 const ICE = "001 520-000 000 041";

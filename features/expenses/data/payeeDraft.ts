@@ -1,6 +1,6 @@
 import { digitsOf, ICE_DIGITS, isNoCode, RIB_DIGITS } from "@/core/format/codes";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { Payee } from "./payees";
 
 export type PayeeDraft = {

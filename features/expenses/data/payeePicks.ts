@@ -5,9 +5,9 @@ import { keys } from "@/core/api/keys";
 import { answeredOnce } from "@/core/api/submission";
 import { formatPhone } from "@/core/format";
 import { inLine } from "@/core/messages";
-import { everyPage } from "@/shell/kits/everyPage";
-import { type ListRead, usePages } from "@/shell/kits/paged";
-import type { PickedPayee } from "@/shell/kits/picks";
+import type { PickedPayee } from "@/shell/kits/form/picks";
+import { everyPage } from "@/shell/kits/list/everyPage";
+import { type ListRead, usePages } from "@/shell/kits/list/paged";
 import { useCan } from "@/shell/me";
 import { refreshPayees } from "@/shell/refresh";
 

@@ -2,7 +2,7 @@ import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan, useThisYear } from "@/shell/me";
 import type { ExpenseListItem } from "./expenses";

@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { emptySupplierRefund, supplierRefundBody, supplierRefundIssues } from "./supplierRefundDraft";
 
 const payee = { kind: "PAYEE" as const, id: "payee-1", name: "Jardins Azalaï" };

@@ -2,9 +2,9 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import type { Issues } from "@/shell/kits/draft";
-import { lacksNumber } from "@/shell/kits/method";
-import type { PickedCategory, PickedPayee } from "@/shell/kits/picks";
+import type { Issues } from "@/shell/kits/form/draft";
+import type { PickedCategory, PickedPayee } from "@/shell/kits/form/picks";
+import { lacksNumber } from "@/shell/kits/paymentMethods";
 
 /** The choice of no expense among those of the supplier. */
 export const NO_EXPENSE = "none";

@@ -3,7 +3,7 @@ import { ApiError, api, isApiError, type NameOnly } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import type { ExpenseListItem } from "./expenses";
 
 export type SupplierRefundListItem = {

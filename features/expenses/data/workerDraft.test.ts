@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { emptyWorker, RESIDENCE, withEmployer, workerBody, workerIssues } from "./workerDraft";
 
 const guard = { ...emptyWorker(), name: "Lahcen Oubella", job: "job-1", salary: "3 200,5" };

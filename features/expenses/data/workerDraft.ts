@@ -2,7 +2,7 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { Worker } from "./workers";
 
 /** The choice of no company among the employers: the residence pays the worker itself. */

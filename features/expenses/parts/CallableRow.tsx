@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { useContact } from "@/shell/addresses";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 
 type Props = Omit<ComponentProps<typeof MoveRow>, "title" | "menuTitle" | "list" | "swipe" | "onPress"> & {

@@ -1,5 +1,5 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/shell/kits/method";
+import { useMethodWord } from "@/shell/kits/paymentMethods";
 import { Row } from "@/ui";
 import { type ExpenseListItem, isCancelled, paidName } from "../data/expenses";
 

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import { useMethodWord } from "@/shell/kits/method";
+import { useMethodWord } from "@/shell/kits/paymentMethods";
 import { Row } from "@/ui";
 import { isCancelled } from "../data/expenses";
 import type { PaidExpense } from "../data/payees";

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
-import { CodeField, PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { EMAIL } from "@/shell/kits/inputs";
+import { CodeField, PhoneField } from "@/shell/kits/form/fields";
+import { EMAIL } from "@/shell/kits/form/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import type { PayeeDraft } from "../data/payeeDraft";
 

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
-import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { AmountField, CodeField } from "@/shell/kits/form/fields";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker } from "@/ui";
 import type { SupplierRefundDraft } from "../data/supplierRefundDraft";

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { correctionsHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
+import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
 import { FailedRow } from "@/shell/kits/read";
 import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import { type Expense, isCancelled } from "../data/expenses";

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { AmountField, PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { AmountField, PhoneField } from "@/shell/kits/form/fields";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
 import { RESIDENCE, type WorkerDraft } from "../data/workerDraft";
 import type { Worker } from "../data/workers";

@@ -4,7 +4,7 @@ import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { supplierRefundHref, useParams, useWorkRecords } from "@/shell/addresses";
 import type { PaperSource, Uploads, usePaperMenu } from "@/shell/files";
-import { type Move, moves } from "@/shell/kits/moves";
+import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { showNotice } from "@/ui";
 import { EXPENSE_PAPERS_MAX, type Expense, isCancelled } from "../data/expenses";

@@ -2,8 +2,8 @@ import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
-import { moves, useMoveMenu } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import { moves, useMoveMenu } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import type { NameKind } from "../data/names";
 
 /** Something that the residence names in both languages, for itself. */

@@ -3,8 +3,8 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { supplierFormHref, useGoBack } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
-import { type Move, moves } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import { type Move, moves } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { Payee } from "../data/payees";
 

@@ -5,8 +5,8 @@ import type { DecimalString } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { moves } from "@/shell/kits/moves";
-import { CountedViews } from "@/shell/kits/views";
+import { CountedViews } from "@/shell/kits/list/views";
+import { moves } from "@/shell/kits/record/moves";
 import { useCan, useThisYear } from "@/shell/me";
 import { Row } from "@/ui";
 import {

@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
+import { usePickedPayeeOrCategory } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
-import { usePickedPayeeOrCategory } from "@/shell/kits/picks";
+import { wholeList } from "@/shell/kits/list/paged";
 import { Row } from "@/ui";
 import { useCategoryChoices } from "../data/payeePicks";
 

@@ -3,7 +3,7 @@ import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useContribution } from "@/features/money/data/contributions";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";

@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePickedJobOrEmployer } from "@/shell/kits/picks";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { usePickedJobOrEmployer } from "@/shell/kits/form/picks";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";

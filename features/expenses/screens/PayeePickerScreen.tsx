@@ -3,9 +3,9 @@ import { isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
+import { type PickedPayee, usePickedPayeeOrCategory } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
-import { type PickedPayee, usePickedPayeeOrCategory } from "@/shell/kits/picks";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { useCan } from "@/shell/me";
 import { Avatar, Row, SegmentedControl } from "@/ui";
 import {

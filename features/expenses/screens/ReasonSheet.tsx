@@ -1,9 +1,9 @@
 import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/form/fields";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { FieldGroup } from "@/ui";
 import { isReasonKind, type ReasonKind, reasonKind } from "../data/reasonKinds";
 import { ReasonRecord } from "../parts/ReasonRecord";

@@ -1,9 +1,9 @@
 import { byItself, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
-import { Facts } from "@/shell/kits/facts";
-import { CancelSection } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
+import { CancelSection } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { AttachmentRow, Banner, HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import { isCancelled } from "../data/expenses";

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { RECORD_SUPPLIER_REFUND, supplierRefundRecordHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { useCan } from "@/shell/me";
 import { Row } from "@/ui";
 import { isCancelled } from "../data/expenses";

@@ -12,13 +12,13 @@ import {
   useRecordTab,
   useWorkRecords,
 } from "@/shell/addresses";
-import { useCallMoves } from "@/shell/kits/callMoves";
-import { Facts } from "@/shell/kits/facts";
-import { MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
-import { usePayee } from "@/shell/kits/payee";
+import { TotalHead } from "@/shell/kits/list/total";
 import { NoneRow, type Read, ReadSection } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
-import { TotalHead } from "@/shell/kits/total";
+import { useCallMoves } from "@/shell/kits/record/callMoves";
+import { Facts } from "@/shell/kits/record/facts";
+import { MoveButtons, moves, useMenuButton } from "@/shell/kits/record/moves";
+import { usePayee } from "@/shell/kits/record/payeeReads";
 import { useCan, useThisYear } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, Section } from "@/ui";

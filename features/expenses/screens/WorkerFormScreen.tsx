@@ -4,7 +4,7 @@ import { usePersonSeed } from "@/features/units/data/peopleReads";
 import { ExistingPersonField, SeededNote } from "@/features/units/parts/ExistingPerson";
 import { personFrom, useGoBack, useGoOn, useParams, workerHref } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import type { PersonSeed } from "@/shell/kits/picks";
+import type { PersonSeed } from "@/shell/kits/form/picks";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { emptyWorker, type WorkerDraft, workerBody, workerDraftOf, workerIssues } from "../data/workerDraft";

@@ -4,9 +4,9 @@ import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { sheetHref, supplierFormHref, useWorkRecords, workerFormHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
-import { useSearch } from "@/shell/kits/search";
-import type { Total } from "@/shell/kits/total";
+import { wholeList } from "@/shell/kits/list/paged";
+import { useSearch } from "@/shell/kits/list/search";
+import type { Total } from "@/shell/kits/list/total";
 import { useCan } from "@/shell/me";
 import { Avatar, Row, SegmentedControl } from "@/ui";
 import {

@@ -3,8 +3,8 @@ import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import { soundCount } from "@/core/guards";
-import { usePages } from "@/shell/kits/paged";
-import { useWatched } from "@/shell/kits/watch";
+import { usePages } from "@/shell/kits/list/paged";
+import { useWatched } from "@/shell/kits/watched";
 
 /** In the order of their filters. */
 export const SEVERITIES = ["CRITICAL", "WARNING", "INFO"] as const;

@@ -1,5 +1,5 @@
 import type { ViewStyle } from "react-native";
-import type { Move } from "@/shell/kits/moves";
+import type { Move } from "@/shell/kits/record/moves";
 import { Icon, metrics, spacing, Text, Touchable, useTheme } from "@/ui";
 
 type Props = { move: Move; look: "main" | "large" | "small"; testID: string };

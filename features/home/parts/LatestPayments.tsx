@@ -1,7 +1,7 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentsPanel } from "@/features/money/data/figures";
 import { useMoneyRecords, useOpenTab } from "@/shell/addresses";
-import { isMethod, useMethodWord } from "@/shell/kits/method";
+import { isMethod, useMethodWord } from "@/shell/kits/paymentMethods";
 import { Row, Section, SeeAll, toneTint, useTheme } from "@/ui";
 
 const SHOWN = 5;

@@ -1,5 +1,5 @@
 import { useMoment, useT } from "@/core/messages";
-import { severityIcon } from "@/shell/kits/severity";
+import { severityIcon } from "@/shell/kits/list/severity";
 import { Row, UnreadDot, useTheme } from "@/ui";
 import type { NotificationRow } from "../data/notifications";
 

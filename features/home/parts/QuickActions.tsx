@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import { moves } from "@/shell/kits/moves";
+import { moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { metrics, spacing } from "@/ui";
 import { ActionTile } from "./ActionTile";

@@ -1,6 +1,6 @@
 import { ApiError, api, isApiError, isUnanswered } from "@/core/api";
-import { same } from "@/shell/kits/draft";
-import { formWorks } from "@/shell/kits/way";
+import { same } from "@/shell/kits/form/draft";
+import { formWorks } from "@/shell/kits/form/howToSend";
 import { type AnnouncementBody, type AnnouncementDraft, announcementChanges } from "./announcementDraft";
 
 /** Only a draft can be published. */

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 type By = { name: string } | null;
 

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, PAGE_SIZE } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 export const AGENDA_MAX = 50;
 export const POINT_MAX = 500;

@@ -1,6 +1,6 @@
 import { type IsoDay, toWesternDigits } from "@/core/format";
 import type { Words } from "@/core/messages";
-import { changesOf, type Issues } from "@/shell/kits/draft";
+import { changesOf, type Issues } from "@/shell/kits/form/draft";
 import { type Assembly, hourOf } from "./assemblies";
 
 export const TITLE_MAX = 200;

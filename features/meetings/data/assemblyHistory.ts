@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { useCursorPages } from "@/shell/kits/paged";
+import { useCursorPages } from "@/shell/kits/list/paged";
 
 export const useAssemblyHistory = (id: string) =>
   useCursorPages(

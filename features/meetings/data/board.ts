@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named, PAGE_SIZE } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 /** Somebody's mandate on the residence's board. */
 export interface BoardMember extends Named {

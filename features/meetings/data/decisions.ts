@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { everyPage } from "@/shell/kits/everyPage";
+import { everyPage } from "@/shell/kits/list/everyPage";
 import { inOrder } from "./assemblies";
 
 export const DECISION_MAX = 2000;

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
-import type { Choice } from "@/shell/kits/choice";
+import type { Choice } from "@/shell/kits/list/choice";
 import type { AssemblyLine, GivenHow } from "./lines";
 
 const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));

@@ -1,7 +1,7 @@
 import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { BoardMember } from "./board";
 
 /** Somebody who may be given a seat on the board, as an owner or as one of the staff. */

@@ -5,8 +5,8 @@ import { api, type PagedList } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { making, type StoredFile, waitForJob } from "@/shell/files";
-import { pageOf } from "@/shell/kits/inSight";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import { pageOf } from "@/shell/kits/list/pagesInSight";
 import type { PermissionCode } from "@/shell/permissions";
 import { type Assembly, useAssembly } from "./assemblies";
 

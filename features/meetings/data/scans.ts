@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { everyPage } from "@/shell/kits/everyPage";
+import { everyPage } from "@/shell/kits/list/everyPage";
 
 /** A signed paper that was scanned: minutes, an attendance sheet, a proxy. */
 export type AssemblyFile = {

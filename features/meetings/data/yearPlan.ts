@@ -3,7 +3,7 @@ import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { amountOf } from "@/core/format/amounts";
-import { everyPage } from "@/shell/kits/everyPage";
+import { everyPage } from "@/shell/kits/list/everyPage";
 
 type PlanLine = {
   category: Named;

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { agendaPointHref } from "@/shell/addresses";
-import { type Move, MoveRow, moves } from "@/shell/kits/moves";
+import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf } from "../data/assemblies";

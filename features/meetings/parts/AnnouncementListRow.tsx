@@ -1,6 +1,6 @@
 import { inLine, useLanguage, useT } from "@/core/messages";
-import type { Move } from "@/shell/kits/moves";
-import { MoveRow } from "@/shell/kits/moves";
+import type { Move } from "@/shell/kits/record/moves";
+import { MoveRow } from "@/shell/kits/record/moves";
 import { toneTint, useTheme } from "@/ui";
 import { type Announcement, stateOf, titleOf } from "../data/announcements";
 import { useShowing } from "../data/useShowing";

@@ -1,5 +1,5 @@
 import { useMoment, useT } from "@/core/messages";
-import { Facts } from "@/shell/kits/facts";
+import { Facts } from "@/shell/kits/record/facts";
 import { Row } from "@/ui";
 import type { Assembly } from "../data/assemblies";
 import { useDayAndHour } from "./useWhen";

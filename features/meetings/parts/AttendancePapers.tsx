@@ -6,7 +6,7 @@ import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { assemblyPaperHref, useRecordTab } from "@/shell/addresses";
 import { KeptFiles, useUploads } from "@/shell/files";
-import { Fold } from "@/shell/kits/fold";
+import { Fold } from "@/shell/kits/list/fold";
 import { FailedRow, ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";

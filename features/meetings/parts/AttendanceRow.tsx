@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { presenceHref } from "@/shell/addresses";
-import { type Choice, useTick } from "@/shell/kits/choice";
+import { type Choice, useTick } from "@/shell/kits/list/choice";
 import { Row } from "@/ui";
 import { type AssemblyLine, attendanceOf } from "../data/lines";
 import { nameOfLine } from "./InvitationRow";

@@ -1,6 +1,6 @@
 import { inLine, useDate, useT } from "@/core/messages";
 import type { BoardPosition } from "@/features/units/data/board";
-import { MoveRow } from "@/shell/kits/moves";
+import { MoveRow } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import type { BoardMember } from "../data/board";
 import { useMandateMoves, usePositionMoves } from "./useBoardMoves";

@@ -1,5 +1,5 @@
 import { inLine, useT } from "@/core/messages";
-import { type Move, MoveRow } from "@/shell/kits/moves";
+import { type Move, MoveRow } from "@/shell/kits/record/moves";
 import type { AgendaPoint } from "../data/assemblies";
 import type { AssemblyDecision } from "../data/decisions";
 

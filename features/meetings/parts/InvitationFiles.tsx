@@ -7,7 +7,7 @@ import type { Language } from "@/core/format";
 import { useLanguage, useMoment, useT } from "@/core/messages";
 import { addUnitHref, assemblyPaperHref, useRecordTab } from "@/shell/addresses";
 import { usePaperMenu } from "@/shell/files";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Button, metrics, Row, Section, SkeletonRows, spacing } from "@/ui";

@@ -4,7 +4,7 @@ import { useOnline } from "@/core/boot";
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
 import { assemblyPaperHref, useRecordTab, yearPlanHref } from "@/shell/addresses";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { useTheme } from "@/ui";
 import type { AssemblyPaper, MoneyPaper } from "../data/papers";

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import type { FormOf } from "@/shell/kits/form";
-import { type Move, MoveRow, moves } from "@/shell/kits/moves";
+import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { FieldGroup, Row, Section, TextField } from "@/ui";
 import { AGENDA_MAX, POINT_MAX } from "../data/assemblies";
 import { moved, type NewAssembly } from "../data/assemblyDraft";

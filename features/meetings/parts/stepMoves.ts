@@ -1,4 +1,4 @@
-import type { Move } from "@/shell/kits/moves";
+import type { Move } from "@/shell/kits/record/moves";
 import { newPosition, type Placed } from "../data/assemblies";
 
 type Words = (key: "up" | "down") => string;

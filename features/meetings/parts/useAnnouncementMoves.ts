@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { announcementFormHref, boardPaperHref, useRecordTab, withdrawHref } from "@/shell/addresses";
-import { type Move, moves } from "@/shell/kits/moves";
+import { type Move, moves } from "@/shell/kits/record/moves";
 import { type Announcement, isPublished, stateOf } from "../data/announcements";
 import { useWrites } from "../data/useWrites";
 import { useDuplicate } from "./useDuplicate";

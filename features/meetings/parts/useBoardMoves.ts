@@ -4,8 +4,8 @@ import { useT } from "@/core/messages";
 import type { BoardPosition } from "@/features/units/data/board";
 import { mandateEndHref, mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
-import { type Move, moves } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import { type Move, moves } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { BoardMember } from "../data/board";
 

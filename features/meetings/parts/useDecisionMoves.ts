@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
-import { type Move, moves } from "@/shell/kits/moves";
+import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import type { AssemblyDecision } from "../data/decisions";
 import { stepMoves } from "./stepMoves";

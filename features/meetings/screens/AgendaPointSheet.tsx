@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { partOf } from "@/shell/kits/listed";
+import { partOf } from "@/shell/kits/list/recordInList";
 import { given, together } from "@/shell/kits/read";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";

@@ -1,8 +1,8 @@
 import { keys } from "@/core/api/keys";
 import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { MoveRows } from "@/shell/kits/moves";
 import { RecordHead, RecordScreen } from "@/shell/kits/record";
+import { MoveRows } from "@/shell/kits/record/moves";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, Joined, Row, Section } from "@/ui";
 import { type Announcement, stateOf, titleOf, useAnnouncement } from "../data/announcements";

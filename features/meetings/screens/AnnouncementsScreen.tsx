@@ -3,9 +3,9 @@ import { useState } from "react";
 import { useT } from "@/core/messages";
 import { announcementFormHref, announcementHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { moves } from "@/shell/kits/moves";
-import { useSearch } from "@/shell/kits/search";
-import { CountedViews } from "@/shell/kits/views";
+import { useSearch } from "@/shell/kits/list/search";
+import { CountedViews } from "@/shell/kits/list/views";
+import { moves } from "@/shell/kits/record/moves";
 import { Section } from "@/ui";
 import {
   ANNOUNCEMENT_VIEWS,

@@ -3,7 +3,7 @@ import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { assemblyFormHref, assemblyHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
+import { wholeList } from "@/shell/kits/list/paged";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";

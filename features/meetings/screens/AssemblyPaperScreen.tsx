@@ -3,9 +3,9 @@ import { ApiError } from "@/core/api";
 import { useDate, useMoment, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
 import { PaperButtons, type PaperSource, usePaper } from "@/shell/files";
-import { Facts } from "@/shell/kits/facts";
 import { FailedRow } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
 import { Banner, PageTitle, Row } from "@/ui";
 import { type AssemblyPaper, currentPaper, useAssemblyPapers, usePaperOf } from "../data/papers";
 

@@ -4,7 +4,7 @@ import { keys } from "@/core/api/keys";
 import type { Language } from "@/core/format";
 import { useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
 import { RecordScreen } from "@/shell/kits/record";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, metrics, PageTitle, Row, Section, Text } from "@/ui";

@@ -5,7 +5,7 @@ import { useT } from "@/core/messages";
 import { useBoardPositions } from "@/features/units/data/board";
 import { mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
+import { wholeList } from "@/shell/kits/list/paged";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { SegmentedControl } from "@/ui";

@@ -1,10 +1,10 @@
 import { inLine, inList, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
+import { type PickedBoardPerson, usePickedPeople } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
-import { type PickedBoardPerson, usePickedPeople } from "@/shell/kits/picks";
+import { wholeList } from "@/shell/kits/list/paged";
+import { useSearch } from "@/shell/kits/list/search";
 import { permitted } from "@/shell/kits/read";
-import { useSearch } from "@/shell/kits/search";
 import { Avatar, Row } from "@/ui";
 import { useBoardCandidates } from "../data/board";
 import { type CandidateRow, mergeCandidates, whoOfRow } from "../data/mandates";

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { above, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { mostOf } from "@/shell/kits/listed";
+import { mostOf } from "@/shell/kits/list/recordInList";
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";

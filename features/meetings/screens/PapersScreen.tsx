@@ -3,7 +3,7 @@ import { useState } from "react";
 import { keys } from "@/core/api/keys";
 import { inLine, useLanguage, useT } from "@/core/messages";
 import { assemblyPaperHref, useParams, useRecordTab } from "@/shell/addresses";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
 import { ListFrame } from "@/shell/kits/list";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";

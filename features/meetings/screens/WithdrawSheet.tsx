@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { above, useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { ReasonField } from "@/shell/kits/form/fields";
 import { refreshAnnouncements } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { WITHDRAW_REASON_MAX } from "../data/announcementDraft";

@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { collectionBody, collectionIssues, EMPTY_COLLECTION } from "./collectionDraft";
 import { depositBody } from "./deposits";
 import { openingBody, openingDraftOf, openingIssues, type PotOpeningEntry } from "./pot";

@@ -4,8 +4,8 @@ import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { add, compare } from "@/core/format/amounts";
 import { onReset } from "@/core/session/resets";
-import type { Chosen } from "@/shell/kits/choice";
-import { usePages } from "@/shell/kits/paged";
+import type { Chosen } from "@/shell/kits/list/choice";
+import { usePages } from "@/shell/kits/list/paged";
 
 /** Cash that came in and is not at the bank yet. */
 export type CashItem = {

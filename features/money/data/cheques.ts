@@ -1,6 +1,6 @@
 import type { IsoDay } from "@/core/format";
 import { addDays } from "@/core/format/days";
-import { sectionsOf } from "@/shell/kits/sections";
+import { sectionsOf } from "@/shell/kits/list/sections";
 import type { WaitingCheque } from "./payments";
 
 /** A cheque dated up to so many days from today is one of this week's. */

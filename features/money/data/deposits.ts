@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import { type CashItem, depositIds } from "./cash";
 import type { OneOf } from "./payments";
 

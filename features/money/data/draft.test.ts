@@ -1,5 +1,5 @@
-import { wrongFields } from "@/shell/kits/draft";
-import type { Method } from "@/shell/kits/method";
+import { wrongFields } from "@/shell/kits/form/draft";
+import type { Method } from "@/shell/kits/paymentMethods";
 import {
   emptyDraft,
   isPostdated,

@@ -1,8 +1,8 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
-import { lacksNumber, type Method } from "@/shell/kits/method";
+import type { Issues } from "@/shell/kits/form/draft";
+import { lacksNumber, type Method } from "@/shell/kits/paymentMethods";
 import type { ReceiptTiming } from "./payments";
 
 /** Money received from an owner, as it is being typed. */

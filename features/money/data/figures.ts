@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import type { Method } from "@/shell/kits/method";
+import type { Method } from "@/shell/kits/paymentMethods";
 import { useCan } from "@/shell/me";
 import type { OneOf } from "./payments";
 

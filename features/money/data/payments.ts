@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type NameOnly } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
-import type { Method } from "@/shell/kits/method";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import type { Method } from "@/shell/kits/paymentMethods";
 
 /** Codes that the app tells apart; the server may know others. */
 export type OneOf<Codes extends string> = Codes | (string & Record<never, never>);

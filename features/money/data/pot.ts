@@ -4,8 +4,8 @@ import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { amountOf, typedAmount } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
-import { isReason } from "@/shell/kits/fields";
+import type { Issues } from "@/shell/kits/form/draft";
+import { isReason } from "@/shell/kits/form/fields";
 import type { OneOf } from "./payments";
 
 /** One year of the common pot, as the records tell it. Gifts to collections lie apart. */

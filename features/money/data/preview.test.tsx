@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { api } from "@/core/api";
-import { PREVIEW_DELAY_MS } from "@/shell/kits/preview";
+import { PREVIEW_DELAY_MS } from "@/shell/kits/form/preview";
 import type { PreviewQuery } from "./draft";
 import { usePaymentPreview } from "./preview";
 import { type RefundQuery, useRefundPreview } from "./refunds";

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import type { Method } from "@/shell/kits/method";
-import { usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/form/preview";
+import type { Method } from "@/shell/kits/paymentMethods";
 import type { PreviewQuery } from "./draft";
 import type { OneOf } from "./payments";
 

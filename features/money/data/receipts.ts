@@ -2,9 +2,9 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
-import { useFollowed } from "@/shell/kits/follow";
-import type { Method } from "@/shell/kits/method";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import type { Method } from "@/shell/kits/paymentMethods";
+import { useFollowed } from "@/shell/kits/serverWork";
 import type { OneOf } from "./payments";
 
 export type ReceiptListItem = {

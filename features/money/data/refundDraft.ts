@@ -1,9 +1,9 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
-import { lacksNumber } from "@/shell/kits/method";
-import type { PickedUnit } from "@/shell/kits/picks";
+import type { Issues } from "@/shell/kits/form/draft";
+import type { PickedUnit } from "@/shell/kits/form/picks";
+import { lacksNumber } from "@/shell/kits/paymentMethods";
 import type { RefundMethod } from "./refunds";
 
 export type RefundDraft = {

@@ -2,9 +2,9 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import type { PaperSource } from "@/shell/files";
-import { useListed } from "@/shell/kits/listed";
-import { type Page, usePages } from "@/shell/kits/paged";
-import { usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/form/preview";
+import { type Page, usePages } from "@/shell/kits/list/paged";
+import { useListed } from "@/shell/kits/list/recordInList";
 import type { OneOf } from "./payments";
 
 /** Money leaves the residence through the bank, never in cash. */

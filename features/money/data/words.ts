@@ -1,6 +1,6 @@
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/shell/kits/method";
+import { useMethodWord } from "@/shell/kits/paymentMethods";
 import { useToday } from "@/shell/me";
 import type { PaymentStatus } from "./payments";
 import type { MoneyMatch } from "./preview";

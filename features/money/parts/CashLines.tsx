@@ -1,5 +1,5 @@
 import { inLine, useDate, useMoney } from "@/core/messages";
-import { InSteps } from "@/shell/kits/steps";
+import { InSteps } from "@/shell/kits/list/inSteps";
 import { Row } from "@/ui";
 import { type CashItem, cashKey } from "../data/cash";
 

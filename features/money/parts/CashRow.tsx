@@ -1,5 +1,5 @@
 import { inLine, useMoney, useT } from "@/core/messages";
-import { type Choice, useTick } from "@/shell/kits/choice";
+import { type Choice, useTick } from "@/shell/kits/list/choice";
 import { Row } from "@/ui";
 import { type CashItem, cashKey } from "../data/cash";
 

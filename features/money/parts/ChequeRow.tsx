@@ -1,5 +1,5 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import type { WaitingCheque } from "../data/payments";
 import type { PaymentMoves } from "./usePaymentMoves";

@@ -1,8 +1,8 @@
 import type { IsoDay } from "@/core/format";
 import { useMoney, useT } from "@/core/messages";
-import { AmountField, CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { METHODS } from "@/shell/kits/method";
+import { AmountField, CodeField } from "@/shell/kits/form/fields";
+import { METHODS } from "@/shell/kits/paymentMethods";
 import { useToday } from "@/shell/me";
 import { Chip, DateField, FieldGroup, MenuPicker, PickerField, TextField, type TextTone } from "@/ui";
 import { isPostdated, type PaymentDraft, withMethod } from "../data/draft";

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { useMethodWord } from "@/shell/kits/method";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { useMethodWord } from "@/shell/kits/paymentMethods";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import { isCancelled, type PaymentListItem } from "../data/payments";
 import { useStatusWord } from "../data/words";

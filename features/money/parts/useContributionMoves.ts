@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { sheetHref, useMoneyRecords, useWorkRecords } from "@/shell/addresses";
-import { moves } from "@/shell/kits/moves";
+import { moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import type { ContributionRecord } from "../data/contributions";
 import { isCancelled, isWaiting } from "../data/payments";

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useMoneyRecords } from "@/shell/addresses";
-import type { Move } from "@/shell/kits/moves";
+import type { Move } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { isCancelled, isWaiting, type PaymentStatus } from "../data/payments";
 

@@ -1,8 +1,8 @@
 import { useRouter } from "expo-router";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { DEPOSIT_FORM, placeHref, useMoneyRecords } from "@/shell/addresses";
-import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/choice";
 import { ListFrame } from "@/shell/kits/list";
+import { ChoiceBar, ChooseAll, useChoice } from "@/shell/kits/list/choice";
 import { useCan } from "@/shell/me";
 import { Button, Row, Section, toneTint, useTheme } from "@/ui";
 import {

@@ -6,7 +6,7 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { collectionHref, NEW_COLLECTION } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
-import { moves, useMenuButton } from "@/shell/kits/moves";
+import { moves, useMenuButton } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner, Row, SegmentedControl } from "@/ui";

@@ -1,8 +1,8 @@
 import { useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useParams, useWorkRecords } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
-import { CancelSection } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
+import { CancelSection } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import type { CashItem } from "../data/cash";

@@ -1,10 +1,10 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { collectionHref, useGoOn } from "@/shell/addresses";
-import { BuildingField } from "@/shell/kits/buildingField";
 import { useBuildings } from "@/shell/kits/buildings";
-import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { BuildingField } from "@/shell/kits/form/buildingField";
+import { AmountField } from "@/shell/kits/form/fields";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";

@@ -13,7 +13,7 @@ import {
 } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useOnPickedUnit } from "@/shell/kits/form/picks";
 import { together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";

@@ -13,10 +13,10 @@ import {
   useParams,
 } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { isMethod } from "@/shell/kits/method";
-import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { isMethod } from "@/shell/kits/paymentMethods";
 import { permitted, together } from "@/shell/kits/read";
-import { useNamedUnit, useUnitAccount } from "@/shell/kits/unit";
+import { useNamedUnit, useUnitAccount } from "@/shell/kits/record/unitReads";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { Banner } from "@/ui";

@@ -1,4 +1,4 @@
-import { makeChoice } from "@/shell/kits/choice";
+import { makeChoice } from "@/shell/kits/list/choice";
 import type { ArrearsRow } from "./arrears";
 import type { ReminderBody } from "./reminders";
 

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, Language } from "@/core/format";
-import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/serverWork";
 import { refreshNotices } from "@/shell/refresh";
 
 /** A paper that tells the owners of a unit what is due. */

@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { arrearsQuery, owes } from "./arrears";
 import { skippedKey } from "./bulk";
 import { letterBatchBody, letterErrorKey, letterResult } from "./letters";

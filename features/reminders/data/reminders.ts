@@ -3,8 +3,8 @@ import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import { addDays } from "@/core/format/days";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
-import { usePages } from "@/shell/kits/paged";
+import type { Issues } from "@/shell/kits/form/draft";
+import { usePages } from "@/shell/kits/list/paged";
 import { searched } from "./search";
 
 /** The ways to remind an owner, in the order they are offered. */

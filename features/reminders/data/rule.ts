@@ -4,7 +4,7 @@ import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoInstant, toWesternDigits } from "@/core/format";
 import { amountOf, compare } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 
 export type RuleValues = { interval_days: number; minimum_debt: DecimalString };
 

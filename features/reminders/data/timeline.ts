@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant } from "@/core/format";
-import { partOf, useListed, useShown } from "@/shell/kits/listed";
-import { type Page, usePages } from "@/shell/kits/paged";
+import { type Page, usePages } from "@/shell/kits/list/paged";
+import { partOf, useListed, useShown } from "@/shell/kits/list/recordInList";
 import type { Read } from "@/shell/kits/read";
 import type { ReminderRecord } from "./reminders";
 

@@ -1,6 +1,6 @@
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { type Choice, useTick } from "@/shell/kits/choice";
-import { MoveRow } from "@/shell/kits/moves";
+import { type Choice, useTick } from "@/shell/kits/list/choice";
+import { MoveRow } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import type { ArrearsRow } from "../data/arrears";
 import { useReminderWords } from "../data/words";

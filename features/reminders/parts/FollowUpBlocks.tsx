@@ -1,7 +1,7 @@
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useUnitRecords } from "@/shell/addresses";
-import { moves } from "@/shell/kits/moves";
+import { moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { owes, type UnitArrears } from "../data/arrears";

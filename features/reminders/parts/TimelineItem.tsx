@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { dayIn, type IsoInstant } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useReminderActions } from "@/shell/addresses";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan, useZone } from "@/shell/me";
 import { Row, StatusPill, toneTint, useTheme } from "@/ui";
 import type { ReminderRecord } from "../data/reminders";

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { type FormOf, useDraft, useForm } from "@/shell/kits/form";
-import type { Way } from "@/shell/kits/way";
+import type { Way } from "@/shell/kits/form/howToSend";
 import { useToday } from "@/shell/me";
 import { refreshReminders } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";

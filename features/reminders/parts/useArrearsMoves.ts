@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useReminderActions, useUnitRecords } from "@/shell/addresses";
-import { type Move, moves } from "@/shell/kits/moves";
+import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import type { ArrearsRow } from "../data/arrears";
 import { useLetterPaper } from "./useLetterPaper";

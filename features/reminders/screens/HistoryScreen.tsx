@@ -5,8 +5,8 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { useReminderActions } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
-import { MoveRow, moves } from "@/shell/kits/moves";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { metrics, SegmentedControl, spacing, Text } from "@/ui";
 import {

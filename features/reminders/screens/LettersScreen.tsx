@@ -4,9 +4,9 @@ import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
 import { jobState, PaperButtons, useJob, usePaper } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
-import { LateRow } from "@/shell/kits/follow";
 import { FootSummary, FormFoot, type FormOf, useDraft, useForm } from "@/shell/kits/form";
-import { InSteps } from "@/shell/kits/steps";
+import { InSteps } from "@/shell/kits/list/inSteps";
+import { LateRow } from "@/shell/kits/serverWork";
 import { Button, FieldGroup, MenuPicker, Row, Section, TextField } from "@/ui";
 import {
   LETTER_MESSAGE_MAX,

@@ -1,10 +1,10 @@
 import { useDate, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type PaperSource, usePaper } from "@/shell/files";
-import { Facts } from "@/shell/kits/facts";
-import { LateRow } from "@/shell/kits/follow";
-import { moves, useMoveMenu } from "@/shell/kits/moves";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
+import { moves, useMoveMenu } from "@/shell/kits/record/moves";
+import { LateRow } from "@/shell/kits/serverWork";
 import { Banner, Button, Row } from "@/ui";
 import { batchState, useBatchWords } from "../data/batchWords";
 import { type DueNoticeBatch, useNoticeBatch } from "../data/notices";

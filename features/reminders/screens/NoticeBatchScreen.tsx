@@ -7,9 +7,9 @@ import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { useBuildingOptions } from "@/shell/kits/buildings";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
-import { Header } from "@/shell/kits/header";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
 import { ReadSection } from "@/shell/kits/read";
+import { Header } from "@/shell/kits/record/header";
 import { refreshNotices, useReadAgain } from "@/shell/refresh";
 import { Banner, FieldGroup, MenuPicker, metrics, Row, spacing } from "@/ui";
 import {

@@ -4,8 +4,8 @@ import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { noticeBatchHref, useRecordTab } from "@/shell/addresses";
 import { usePaper } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
-import { MoveRow, moves } from "@/shell/kits/moves";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { type DueNotice, useNotices } from "../data/notices";
 
 /** The notices of amounts due that were made, the latest first. */

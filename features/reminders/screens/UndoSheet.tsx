@@ -1,9 +1,9 @@
 import { api } from "@/core/api";
 import { inLine, useDate, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { ReasonField } from "@/shell/kits/form/fields";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { refreshReminders } from "@/shell/refresh";
 import { FieldGroup, Row, Section } from "@/ui";
 import { useNote, useReminder } from "../data/timeline";

@@ -4,7 +4,7 @@ import { keys } from "@/core/api/keys";
 import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { isRecord, isText } from "@/core/guards";
 import { type FileAddress, JobFailed, jobRunning, type ListExportFormat, making } from "@/shell/files";
-import { useCursorPages } from "@/shell/kits/paged";
+import { useCursorPages } from "@/shell/kits/list/paged";
 import { poll, tookTooLong } from "@/shell/kits/poll";
 import { type ActivityFilters, activityQuery, exportPeriod } from "./activityFilters";
 

@@ -1,6 +1,6 @@
 import type { PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
-import type { CursorList } from "@/shell/kits/paged";
+import type { CursorList } from "@/shell/kits/list/paged";
 import type {
   ActivityAction,
   ActivityEntry,

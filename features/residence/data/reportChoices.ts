@@ -1,7 +1,7 @@
 import type { DecimalString, IsoDay, Language } from "@/core/format";
 import { amountOf, isNoAmount } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { FormKind, ReportFormat, ReportKind } from "./reports";
 
 export const PERIOD_TYPES = ["DAY", "WEEK", "MONTH", "HALF_YEAR", "YEAR", "RANGE"] as const;

@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { bodyOf, firstChoices, reportIssues, yearlyBody } from "./reportChoices";
 import { kindsFor, kindToRemake, periodWords, type ReportRecord } from "./reports";
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { same } from "@/shell/kits/draft";
+import { same } from "@/shell/kits/form/draft";
 import { useFollowReport } from "./reportReads";
 import type { ReportRecord } from "./reports";
 

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View, type ViewStyle } from "react-native";
 import { isNegative } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
-import { CountedViews } from "@/shell/kits/views";
+import { CountedViews } from "@/shell/kits/list/views";
 import { metrics, ProgressBar, Row, Section, StatusPill, spacing, Text } from "@/ui";
 import {
   BUDGET_VIEWS,

@@ -1,6 +1,6 @@
 import type { Language } from "@/core/format";
 import { useT } from "@/core/messages";
-import type { FieldOf } from "@/shell/kits/draft";
+import type { FieldOf } from "@/shell/kits/form/draft";
 import { FieldGroup, MenuPicker } from "@/ui";
 import { REPORT_FORMATS, REPORT_LANGUAGES, type ReportFormat } from "../data/reports";
 

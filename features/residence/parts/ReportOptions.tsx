@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { useBuildings } from "@/shell/kits/buildings";
-import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { optionOf } from "@/shell/kits/options";
+import { AmountField } from "@/shell/kits/form/fields";
+import { optionOf } from "@/shell/kits/form/options";
 import { useCan } from "@/shell/me";
 import { FieldGroup, MenuPicker, SwitchRow } from "@/ui";
 import { BALANCES, ORDERINGS, PAID_FROM, type ReportChoices, type ReportDraft } from "../data/reportChoices";

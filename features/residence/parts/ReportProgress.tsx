@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { PaperButtons, useMadeFile } from "@/shell/files";
-import { LateRow } from "@/shell/kits/follow";
 import { FootSummary } from "@/shell/kits/form";
+import { LateRow } from "@/shell/kits/serverWork";
 import { Button } from "@/ui";
 import type { FollowedReport } from "../data/reportReads";
 import { failureKey, isReady, isRunning } from "../data/reports";

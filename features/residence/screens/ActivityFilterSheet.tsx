@@ -3,7 +3,7 @@ import { useT, ZONE } from "@/core/messages";
 import { useTeam } from "@/features/team/data/staff";
 import { useGoBack } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
-import { optionOf } from "@/shell/kits/options";
+import { optionOf } from "@/shell/kits/form/options";
 import { useCan, useDayIn } from "@/shell/me";
 import { Button, DateField, FieldGroup, MenuPicker } from "@/ui";
 import { useActivityActions, useActivityTargetTypes } from "../data/activity";

@@ -4,9 +4,9 @@ import { inLine, useDate, useLanguage, useMoment, useT, ZONE } from "@/core/mess
 import { ACTIVITY_FILTER, entryHref } from "@/shell/addresses";
 import { type ListExportFormat, useMadeFile } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
-import { moves } from "@/shell/kits/moves";
-import type { PagedRead } from "@/shell/kits/paged";
+import type { PagedRead } from "@/shell/kits/list/paged";
 import { PartlyLoaded } from "@/shell/kits/read";
+import { moves } from "@/shell/kits/record/moves";
 import { useDayIn, useMe } from "@/shell/me";
 import { Button, Joined, metrics, Row, showMenu, spacing, Text, toneTint, useTheme } from "@/ui";
 import { type ActivityEntry, exportedLog, useActivity } from "../data/activity";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { inLine, labelled, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
 import { metrics, Row, Section, spacing, Text } from "@/ui";
 import { type ActivityChange, type ActivityEntry, changesOf, useActivityEntry } from "../data/activity";
 import { useCategoryWords } from "../parts/useActivityWords";

@@ -4,8 +4,8 @@ import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
 import { type MadeFile, PaperButtons, useMadeFile } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
-import { Header } from "@/shell/kits/header";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
+import { Header } from "@/shell/kits/record/header";
 import { metrics, Section, spacing, Text } from "@/ui";
 
 /** The head of the residence's papers, on a page to try it. */

@@ -4,7 +4,7 @@ import { inLine, useLanguage, useT, ZONE } from "@/core/messages";
 import { potHref } from "@/shell/addresses";
 import { AppScreen } from "@/shell/frames";
 import { FormFoot, useDraft, useForm } from "@/shell/kits/form";
-import { Header } from "@/shell/kits/header";
+import { Header } from "@/shell/kits/record/header";
 import { useCan, useDayIn } from "@/shell/me";
 import { refreshReports } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, metrics, Row, Section, SwitchRow, spacing, Text } from "@/ui";

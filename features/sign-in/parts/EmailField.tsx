@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { useT } from "@/core/messages";
-import { EMAIL } from "@/shell/kits/inputs";
+import { EMAIL } from "@/shell/kits/form/inputs";
 import { TextField } from "@/ui";
 
 /** An address reads from left to right in Arabic too. */

@@ -3,7 +3,7 @@ import type { TextInputInstance } from "react-native";
 import { fieldError, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useChangedForm } from "@/shell/frames";
-import { PasswordField } from "@/shell/kits/fields";
+import { PasswordField } from "@/shell/kits/form/fields";
 import { AuthFrame, Banner, Button } from "@/ui";
 import { useChoosePassword, usePasswordMinimum } from "../data/steps";
 

@@ -6,7 +6,7 @@ import { usePreferences } from "@/core/boot";
 import { openContact } from "@/core/device/contact";
 import { useLanguage, useT } from "@/core/messages";
 import { useSession } from "@/core/session";
-import { PasswordField } from "@/shell/kits/fields";
+import { PasswordField } from "@/shell/kits/form/fields";
 import { AuthFrame, Banner, Button, LanguageSwitch, NelvoMark, Text } from "@/ui";
 import { turnedAway, useTurnedAway } from "../data/refusals";
 import { useSignIn } from "../data/steps";

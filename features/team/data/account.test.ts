@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import type { MeRecord } from "@/shell/me";
 import { type AccountSession, groupKey, orderSessions } from "./account";
 import { identityChanges, identityDraft } from "./identityDraft";

@@ -1,6 +1,6 @@
 import type { Language } from "@/core/format";
 import type { Words } from "@/core/messages";
-import { changesOf, type Issues } from "@/shell/kits/draft";
+import { changesOf, type Issues } from "@/shell/kits/form/draft";
 import { type AccessBody, accessBody, lacksBuilding, type StaffAccess } from "./rights";
 import type { StaffMember } from "./staff";
 

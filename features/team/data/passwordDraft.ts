@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { api } from "@/core/api";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
-import { useSettled } from "@/shell/kits/search";
+import type { Issues } from "@/shell/kits/form/draft";
+import { useSettled } from "@/shell/kits/list/search";
 
 export const emptyPassword = () => ({ current: "", next: "", again: "" });
 

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named, type PagedList } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoInstant, Language } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 export type StaffStatus = "ACTIVE" | "WAITING_FIRST_SIGN_IN" | "SWITCHED_OFF";
 

@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { staffHref } from "@/shell/addresses";
 import { FormFrame } from "@/shell/frames";
 import { FootSummary } from "@/shell/kits/form";
-import type { SecretOnce } from "@/shell/kits/secret";
+import type { SecretOnce } from "@/shell/kits/record/secret";
 import { Button } from "@/ui";
 import type { CreatedMember } from "../data/staff";
 import { PasswordOnce } from "./PasswordOnce";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import type { IsoInstant } from "@/core/format";
 import { useMoment, useT } from "@/core/messages";
-import { CopyRow } from "@/shell/kits/copy";
-import { Secret, SecretText } from "@/shell/kits/secret";
+import { CopyRow } from "@/shell/kits/record/copy";
+import { Secret, SecretText } from "@/shell/kits/record/secret";
 import { Banner, metrics, Row, Section } from "@/ui";
 
 type Props = {

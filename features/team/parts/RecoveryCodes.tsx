@@ -3,8 +3,8 @@ import { View, type ViewStyle } from "react-native";
 import { shareText } from "@/core/device/share";
 import { useT } from "@/core/messages";
 import { FormFrame } from "@/shell/frames";
-import { CopyRow } from "@/shell/kits/copy";
-import { Secret, type SecretOnce } from "@/shell/kits/secret";
+import { CopyRow } from "@/shell/kits/record/copy";
+import { Secret, type SecretOnce } from "@/shell/kits/record/secret";
 import { Button, metrics, Row, Section, spacing, Text } from "@/ui";
 
 type Props = {

@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { isWholeCode } from "@/features/sign-in/data/code";
-import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useSecret } from "@/shell/kits/secret";
+import { PasswordField } from "@/shell/kits/form/fields";
+import { useSecret } from "@/shell/kits/record/secret";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { renewCodes } from "../data/secondStep";

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { inLine, useT } from "@/core/messages";
 import { officeFormHref } from "@/shell/addresses";
-import { MoveButtons, moves } from "@/shell/kits/moves";
+import { MoveButtons, moves } from "@/shell/kits/record/moves";
 import { metrics, spacing, Text } from "@/ui";
 import { useRoleLabel } from "../data/roles";
 import type { StaffMember } from "../data/staff";

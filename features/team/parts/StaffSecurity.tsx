@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { useDate, useMoment, useT } from "@/core/messages";
 import { staffPasswordHref, staffSecondStepHref } from "@/shell/addresses";
-import { MoveRows, moves } from "@/shell/kits/moves";
+import { MoveRows, moves } from "@/shell/kits/record/moves";
 import { Row, Section } from "@/ui";
 import type { StaffMember } from "../data/staff";
 

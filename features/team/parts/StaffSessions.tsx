@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
-import { MoveRows } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";
+import { MoveRows } from "@/shell/kits/record/moves";
 import { refreshTeam } from "@/shell/refresh";
 import { Row } from "@/ui";
 import { type StaffMember, useStaffSessions } from "../data/staff";

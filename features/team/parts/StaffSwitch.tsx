@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
-import { MoveRows } from "@/shell/kits/moves";
+import { MoveRows } from "@/shell/kits/record/moves";
 import { refreshTeam } from "@/shell/refresh";
 import { Section } from "@/ui";
 import type { StaffMember } from "../data/staff";

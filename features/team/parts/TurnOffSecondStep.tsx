@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { isWholeCode } from "@/features/sign-in/data/code";
-import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { PasswordField } from "@/shell/kits/form/fields";
 import { refreshAccount } from "@/shell/refresh";
 import { FieldGroup, SegmentedControl, TextField } from "@/ui";
 import { turnOff } from "../data/secondStep";

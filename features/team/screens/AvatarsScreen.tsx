@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { AppList } from "@/shell/frames";
 import { useWrite } from "@/shell/kits/act";
-import { Header } from "@/shell/kits/header";
+import { Header } from "@/shell/kits/record/header";
 import { useMe } from "@/shell/me";
 import { refreshAccount } from "@/shell/refresh";
 import { AVATAR_KEYS, Avatar, metrics, spacing, Text, Touchable, useTheme } from "@/ui";

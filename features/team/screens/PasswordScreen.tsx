@@ -1,8 +1,8 @@
 import { View, type ViewStyle } from "react-native";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { PasswordField } from "@/shell/kits/fields";
 import { FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { PasswordField } from "@/shell/kits/form/fields";
 import { refreshSessions } from "@/shell/refresh";
 import { FieldGroup, Icon, spacing, Text, useTheme } from "@/ui";
 import { onceInSession, usePasswordPolicy } from "../data/account";

@@ -6,9 +6,9 @@ import { inLine, useMoment, useT } from "@/core/messages";
 import { inSession } from "@/core/session";
 import { AppScreen } from "@/shell/frames";
 import { useWrite } from "@/shell/kits/act";
-import { Header } from "@/shell/kits/header";
+import { CountedViews } from "@/shell/kits/list/views";
 import { ReadSection } from "@/shell/kits/read";
-import { CountedViews } from "@/shell/kits/views";
+import { Header } from "@/shell/kits/record/header";
 import { refreshSessions, useReadAgain } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SectionHeader, spacing } from "@/ui";
 import {

@@ -3,7 +3,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { type SecretOnce, useSecret } from "@/shell/kits/secret";
+import { type SecretOnce, useSecret } from "@/shell/kits/record/secret";
 import { refreshTeam } from "@/shell/refresh";
 import { Button } from "@/ui";
 import { type StaffMember, type TemporaryPassword, useStaff } from "../data/staff";

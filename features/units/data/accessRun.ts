@@ -5,9 +5,9 @@ import { answeredOnce } from "@/core/api/submission";
 import { haptic } from "@/core/device/haptics";
 import type { Language } from "@/core/format";
 import { jobGoesOn, jobState, useJob } from "@/shell/files";
-import { useOnceDone } from "@/shell/kits/follow";
-import { tellArrival } from "@/shell/kits/howFar";
-import { useSecret } from "@/shell/kits/secret";
+import { tellArrival } from "@/shell/kits/downloadProgress";
+import { useSecret } from "@/shell/kits/record/secret";
+import { useOnceDone } from "@/shell/kits/serverWork";
 import { refreshAccess } from "@/shell/refresh";
 import { blobBase64 } from "./blobBase64";
 

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
-import { sectionsOf } from "@/shell/kits/sections";
+import { usePages } from "@/shell/kits/list/paged";
+import { sectionsOf } from "@/shell/kits/list/sections";
 import type { UnitReference } from "./units";
 
 /** Where a unit stands with the residence. Negative is what it owes. */

@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { type DecimalString, parseMoneyInput } from "@/core/format";
 import { isPositive } from "@/core/format/amounts";
-import { usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/form/preview";
 
 /** Where an account goes after a correction. */
 export interface CorrectionPreview {

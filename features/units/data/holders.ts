@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/form/preview";
 import { lookupBody, type OwnerDraft } from "./ownerDraft";
 import type { OwnerLookupRow } from "./owners";
 

@@ -5,7 +5,7 @@ import { keys } from "@/core/api/keys";
 import { type PickedFile, XLSX_TYPES } from "@/core/files";
 import type { DecimalString, IsoInstant } from "@/core/format";
 import { making, sendingFile } from "@/shell/files";
-import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/follow";
+import { useEndInSight, useFollowed, useOnceDone, whileWorking } from "@/shell/kits/serverWork";
 import { refreshSetup } from "@/shell/refresh";
 
 const UNIT_IMPORT_STATUS = ["VALIDATING", "READY", "REJECTED", "IMPORTING", "DONE", "FAILED"] as const;

@@ -1,5 +1,5 @@
 import { runResets } from "@/core/session/resets";
-import { isReason } from "@/shell/kits/fields";
+import { isReason } from "@/shell/kits/form/fields";
 import { groupByYear } from "./account";
 import { bareName, buildingTitle } from "./buildingNames";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";

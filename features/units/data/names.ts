@@ -1,4 +1,4 @@
-import { partOf } from "@/shell/kits/listed";
+import { partOf } from "@/shell/kits/list/recordInList";
 import type { Read } from "@/shell/kits/read";
 import { type BoardPosition, useBoardPositions } from "./board";
 

@@ -3,7 +3,7 @@ import { toWesternDigits, typedPhone } from "@/core/format";
 import { digitsOf, ICE_DIGITS, isNoCode } from "@/core/format/codes";
 import { hasTexts } from "@/core/guards";
 import type { Words } from "@/core/messages";
-import { changesOf, type Issues } from "@/shell/kits/draft";
+import { changesOf, type Issues } from "@/shell/kits/form/draft";
 import { given } from "./given";
 import type { OwnerKind, OwnerRecord } from "./owners";
 

@@ -1,6 +1,6 @@
 import type { Language } from "@/core/format";
 import type { PersonRef } from "@/shell/addresses";
-import type { PersonSeed } from "@/shell/kits/picks";
+import type { PersonSeed } from "@/shell/kits/form/picks";
 import type { PermissionRule } from "@/shell/permissions";
 
 /** What a person can be in the residence. The server links the records of one person; they are never merged. */

@@ -3,8 +3,8 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { textAt } from "@/core/guards";
 import type { PersonRef } from "@/shell/addresses";
-import { wholeList } from "@/shell/kits/paged";
-import type { PersonSeed } from "@/shell/kits/picks";
+import type { PersonSeed } from "@/shell/kits/form/picks";
+import { wholeList } from "@/shell/kits/list/paged";
 import { optional, type Read } from "@/shell/kits/read";
 
 /** What the same person is elsewhere in the residence. */

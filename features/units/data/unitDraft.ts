@@ -2,8 +2,8 @@ import type { Named } from "@/core/api";
 import { type DecimalString, parseDecimalInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import { changesOf, type Issues, same } from "@/shell/kits/draft";
-import { optionOf } from "@/shell/kits/options";
+import { changesOf, type Issues, same } from "@/shell/kits/form/draft";
+import { optionOf } from "@/shell/kits/form/options";
 import type { ChoiceOption } from "@/ui";
 import { given } from "./given";
 import {

@@ -1,8 +1,8 @@
 import { api, type Named, type PagedList } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
-import { sectionsOf } from "@/shell/kits/sections";
+import { usePages } from "@/shell/kits/list/paged";
+import { sectionsOf } from "@/shell/kits/list/sections";
 import { useCan } from "@/shell/me";
 import { filterQuery, NO_FILTERS, type UnitFilters } from "./filters";
 

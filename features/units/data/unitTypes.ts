@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
-import { usePreview } from "@/shell/kits/preview";
+import { usePreview } from "@/shell/kits/form/preview";
 
 export interface UnitTypeRecord extends Named {
   name_ar: string;

@@ -3,7 +3,7 @@ import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { permitted } from "@/shell/kits/read";
-import { useUnitAccount, useUnitRecord } from "@/shell/kits/unit";
+import { useUnitAccount, useUnitRecord } from "@/shell/kits/record/unitReads";
 import { useCan } from "@/shell/me";
 import type { UnitOpening } from "./opening";
 

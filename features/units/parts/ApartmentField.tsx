@@ -4,8 +4,8 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { UNIT_PICK } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { moves, useMoveMenu } from "@/shell/kits/moves";
-import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { moves, useMoveMenu } from "@/shell/kits/record/moves";
 import { PickerField, showNotice } from "@/ui";
 import type { UnitDraft } from "../data/unitDraft";
 

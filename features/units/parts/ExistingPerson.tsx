@@ -3,7 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { existingPersonHref } from "@/shell/addresses";
-import { type PersonSeed, useOnPickedPeople } from "@/shell/kits/picks";
+import { type PersonSeed, useOnPickedPeople } from "@/shell/kits/form/picks";
 import { Banner, metrics, PickerField, spacing } from "@/ui";
 import type { PersonRole } from "../data/people";
 

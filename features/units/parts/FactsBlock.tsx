@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useUnitRecords } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
+import { Facts } from "@/shell/kits/record/facts";
 import { Row, Section } from "@/ui";
 import type { UnitRecord } from "../data/units";
 

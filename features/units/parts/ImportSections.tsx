@@ -1,8 +1,8 @@
 import { balanceState, type DecimalString, unsigned } from "@/core/format";
 import { compare } from "@/core/format/amounts";
 import { inLine, useMoney, useT } from "@/core/messages";
-import { Facts } from "@/shell/kits/facts";
-import { InSteps } from "@/shell/kits/steps";
+import { InSteps } from "@/shell/kits/list/inSteps";
+import { Facts } from "@/shell/kits/record/facts";
 import { Banner, Row, Section, toneTint, useTheme } from "@/ui";
 import type { UnitImport } from "../data/imports";
 

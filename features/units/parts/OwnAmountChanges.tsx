@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useWrite } from "@/shell/kits/act";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Section } from "@/ui";

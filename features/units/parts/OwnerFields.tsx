@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
-import { PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
-import { CODE, EMAIL } from "@/shell/kits/inputs";
+import { PhoneField } from "@/shell/kits/form/fields";
+import { CODE, EMAIL } from "@/shell/kits/form/inputs";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";
 import { OWNER_PHONE_MAX, type OwnerDraft } from "../data/ownerDraft";
 

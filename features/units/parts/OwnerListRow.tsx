@@ -1,7 +1,7 @@
 import { balanceState, formatPhone, unsigned } from "@/core/format";
 import { inLine, inList, useMoney, useT } from "@/core/messages";
 import { useContact, useUnitRecords } from "@/shell/addresses";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Avatar } from "@/ui";
 import type { OwnerRow } from "../data/owners";

@@ -1,8 +1,8 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { setupReasonHref } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { Facts } from "@/shell/kits/record/facts";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Section } from "@/ui";
 import type { AmountChange, UnitTypeAmounts } from "../data/unitTypes";
 

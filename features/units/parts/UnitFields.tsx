@@ -1,7 +1,7 @@
 import { useMoney, useT } from "@/core/messages";
 import { useBuildingOptions } from "@/shell/kits/buildings";
-import { PhoneField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { PhoneField } from "@/shell/kits/form/fields";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
-import { MoveButtons, moves } from "@/shell/kits/moves";
+import { MoveButtons, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Joined, metrics, SkeletonRows, spacing } from "@/ui";
 import type { UnitAccount } from "../data/account";

@@ -4,7 +4,7 @@ import type { DecimalString } from "@/core/format";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import type { PaymentListItem, WaitingCheque } from "@/features/money/data/payments";
 import { sheetHref, useMoneyRecords, useOpenTab, useUnitRecords } from "@/shell/addresses";
-import { useMethodWord } from "@/shell/kits/method";
+import { useMethodWord } from "@/shell/kits/paymentMethods";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { useNoticePaper } from "./useNoticePaper";

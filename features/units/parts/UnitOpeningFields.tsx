@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
-import { AmountField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { AmountField } from "@/shell/kits/form/fields";
 import { useCan } from "@/shell/me";
 import { FieldGroup, MenuPicker } from "@/ui";
 import { useBooks } from "../data/books";

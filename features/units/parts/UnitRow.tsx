@@ -1,7 +1,7 @@
 import { balanceState, unsigned } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
-import { type Move, MoveRow, moves } from "@/shell/kits/moves";
+import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Avatar } from "@/ui";
 import type { UnitListItem } from "../data/unitRows";

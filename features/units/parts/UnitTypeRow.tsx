@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { amountFormHref, unitTypeHref } from "@/shell/addresses";
-import { MoveRow, moves } from "@/shell/kits/moves";
+import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useMaySetAmount } from "../data/amounts";
 import type { UnitTypeRecord } from "../data/unitTypes";
 import { useTypeMoves } from "./useTypeMoves";

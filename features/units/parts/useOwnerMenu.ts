@@ -3,8 +3,8 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { ownerFormHref, type RecordTab, useGoBack } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
-import { moves, useMenuButton } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import { moves, useMenuButton } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { OwnerRecord } from "../data/owners";
 

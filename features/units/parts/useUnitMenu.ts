@@ -10,8 +10,8 @@ import {
   useUnitRecords,
 } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
-import { type Move, moves, useMenuButton } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import { type Move, moves, useMenuButton } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { UnitRecord } from "../data/units";
 

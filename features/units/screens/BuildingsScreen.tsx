@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { nameSheetHref, unitTypeFormHref, unitTypeHref, useParams } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
+import { wholeList } from "@/shell/kits/list/paged";
 import { ReadSection } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { Row, SegmentedControl } from "@/ui";

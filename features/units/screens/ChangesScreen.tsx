@@ -5,9 +5,9 @@ import { inList, useDate, useT } from "@/core/messages";
 import { setupReasonHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
-import { type Move, moves, useMoveMenu } from "@/shell/kits/moves";
-import { wholeList } from "@/shell/kits/paged";
+import { wholeList } from "@/shell/kits/list/paged";
 import { PartlyLoaded } from "@/shell/kits/read";
+import { type Move, moves, useMoveMenu } from "@/shell/kits/record/moves";
 import { useCan, useZone } from "@/shell/me";
 import { Row, SegmentedControl } from "@/ui";
 import {

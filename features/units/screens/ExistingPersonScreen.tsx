@@ -1,8 +1,8 @@
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
+import { usePickedPeople } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
-import { usePickedPeople } from "@/shell/kits/picks";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { Avatar, Row } from "@/ui";
 import { holds, namedIn, type PersonMatch, type PersonRole, seedOf } from "../data/people";
 import { SEARCH_MIN, usePeopleSearch } from "../data/peopleReads";

@@ -7,7 +7,7 @@ import { useLanguage, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { JobFailed, type ListExportFormat, PaperButtons, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
-import { PaperLanguage } from "@/shell/kits/language";
+import { PaperLanguage } from "@/shell/kits/form/language";
 import { metrics, SegmentedControl, SummaryBlock, spacing, Text } from "@/ui";
 import { filterCount, filterQuery, useUnitFilters } from "../data/filters";
 import { makingUnitsExport } from "../data/unitsExport";

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { useBuildings } from "@/shell/kits/buildings";
-import { optionOf } from "@/shell/kits/options";
+import { optionOf } from "@/shell/kits/form/options";
 import { useCan } from "@/shell/me";
 import { Button, FieldGroup, MenuPicker } from "@/ui";
 import { isFilterList, NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";

@@ -3,10 +3,10 @@ import { useOnline } from "@/core/boot";
 import { useDate, useT } from "@/core/messages";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import { Facts } from "@/shell/kits/facts";
-import { LateRow } from "@/shell/kits/follow";
 import { FootSummary } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
+import { LateRow } from "@/shell/kits/serverWork";
 import { refreshSetup } from "@/shell/refresh";
 import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
 import {

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useBuilding } from "@/shell/kits/buildings";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";

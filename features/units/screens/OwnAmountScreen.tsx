@@ -1,10 +1,10 @@
 import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { AmountField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { AmountField } from "@/shell/kits/form/fields";
 import { ReadSection, readAgain } from "@/shell/kits/read";
-import { useNamedUnit } from "@/shell/kits/unit";
+import { useNamedUnit } from "@/shell/kits/record/unitReads";
 import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";

@@ -11,8 +11,8 @@ import {
 } from "@/shell/addresses";
 import { FormFrame } from "@/shell/frames";
 import { FormGate } from "@/shell/kits/form";
-import { Header } from "@/shell/kits/header";
-import { useOnPickedUnit } from "@/shell/kits/picks";
+import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { Header } from "@/shell/kits/record/header";
 import { Button, FieldGroup, PickerField, SummaryBlock } from "@/ui";
 import { useKnownPerson } from "../data/peopleReads";
 import type { UnitReference } from "../data/units";

@@ -8,7 +8,7 @@ import {
   useUnitRecords,
 } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import { usePendingChanges } from "../data/ownerChanges";

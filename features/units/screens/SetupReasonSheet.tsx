@@ -1,9 +1,9 @@
 import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/fields";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/unknown";
+import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/form/fields";
+import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { FieldError, FieldGroup, MenuPicker } from "@/ui";
 import {
   ATTACHED_UNIT_ACTIONS,

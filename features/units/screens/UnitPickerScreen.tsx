@@ -1,8 +1,8 @@
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
+import { usePickedUnit } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
-import { usePickedUnit } from "@/shell/kits/picks";
-import { useSearch } from "@/shell/kits/search";
+import { useSearch } from "@/shell/kits/list/search";
 import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
 import { UnitChoiceRow } from "../parts/UnitChoiceRow";
 

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { AmountField } from "@/shell/kits/fields";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { AmountField } from "@/shell/kits/form/fields";
 import { given, together } from "@/shell/kits/read";
 import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";

@@ -1,4 +1,4 @@
-import { changesOf, wrongFields } from "@/shell/kits/draft";
+import { changesOf, wrongFields } from "@/shell/kits/form/draft";
 import {
   type ContractDraft,
   contractBody,

@@ -3,7 +3,7 @@ import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import { AMOUNT_PERIODS, type AmountPeriod, type Contract } from "./contracts";
 import { wholeNumber } from "./wholeNumber";
 

@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import type { ContractListSummary, ContractStatus } from "./contracts";
 
 export const CONTRACT_VIEWS = ["all", "ENDING_SOON", "ACTIVE", "UPCOMING", "ENDED"] as const;

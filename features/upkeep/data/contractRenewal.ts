@@ -1,7 +1,7 @@
 import type { DecimalString, IsoDay } from "@/core/format";
 import { amountOf, isPositive } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { AmountPeriod, Contract } from "./contracts";
 
 export const NO_PERIOD = "none";

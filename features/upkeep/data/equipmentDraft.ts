@@ -3,7 +3,7 @@ import type { IsoDay } from "@/core/format";
 import { addMonths } from "@/core/format/days";
 import type { Words } from "@/core/messages";
 import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { changesOf, type Issues } from "@/shell/kits/draft";
+import { changesOf, type Issues } from "@/shell/kits/form/draft";
 import type { Equipment } from "./equipment";
 import { type EquipmentKind, kindOf } from "./equipmentKinds";
 import { wholeNumber } from "./wholeNumber";

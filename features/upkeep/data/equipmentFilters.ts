@@ -1,6 +1,6 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import type { EquipmentSummary } from "./equipment";
 import { type EquipmentKind, MAINTENANCE_STATE } from "./equipmentKinds";
 

@@ -1,7 +1,7 @@
 import type { IsoDay } from "@/core/format";
 import type { Words } from "@/core/messages";
 import { mustNameBuilding, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import { completeBody, lacksRepairer, type Repaired, type RepairedBody } from "./repaired";
 
 /** What is broken, where, since when, and whether it can wait, as forms hold it. */

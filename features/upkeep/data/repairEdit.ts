@@ -1,6 +1,6 @@
 import type { IsoDay } from "@/core/format";
 import { WHOLE_RESIDENCE } from "@/shell/kits/buildings";
-import { changesOf } from "@/shell/kits/draft";
+import { changesOf } from "@/shell/kits/form/draft";
 import type { ProblemDetails } from "./problemDraft";
 import { type Repaired, repairedBy } from "./repaired";
 import type { Repair } from "./repairs";

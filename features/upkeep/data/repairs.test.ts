@@ -1,4 +1,4 @@
-import { wrongFields } from "@/shell/kits/draft";
+import { wrongFields } from "@/shell/kits/form/draft";
 import { emptyProblem, problemBody, problemIssues } from "./problemDraft";
 import { editChanges, editOf } from "./repairEdit";
 import { viewCounts } from "./repairFilters";

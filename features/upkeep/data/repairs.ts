@@ -3,7 +3,7 @@ import { api, type Named, type NameOnly } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 
 const REPAIR_STATUS = ["OPEN", "IN_PROGRESS", "DONE", "CANCELLED"] as const;
 export type RepairStatus = (typeof REPAIR_STATUS)[number];

@@ -1,6 +1,6 @@
 import type { Named } from "@/core/api";
 import type { IsoDay } from "@/core/format";
-import { changesOf } from "@/shell/kits/draft";
+import { changesOf } from "@/shell/kits/form/draft";
 import type { ServiceVisit } from "./visits";
 
 export type VisitDraft = {

@@ -3,8 +3,8 @@ import { useState } from "react";
 import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
-import { rowOf } from "@/shell/kits/listed";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
+import { rowOf } from "@/shell/kits/list/recordInList";
 import type { Read } from "@/shell/kits/read";
 
 /** One time that a machine was looked after. */

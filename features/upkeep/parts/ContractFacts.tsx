@@ -1,7 +1,7 @@
 import { daysBetween } from "@/core/format/days";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
-import { Facts } from "@/shell/kits/facts";
 import { WrittenSection } from "@/shell/kits/record";
+import { Facts } from "@/shell/kits/record/facts";
 import { useToday } from "@/shell/me";
 import { Row } from "@/ui";
 import type { Contract } from "../data/contracts";

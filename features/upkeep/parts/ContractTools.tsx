@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions } from "@/shell/kits/buildings";
-import { FilterChip, SetFilter } from "@/shell/kits/filters";
-import { CountedViews } from "@/shell/kits/views";
+import { FilterChip, SetFilter } from "@/shell/kits/list/filters";
+import { CountedViews } from "@/shell/kits/list/views";
 import { CONTRACT_VIEWS, type ContractFilters, viewCount, viewWord } from "../data/contractFilters";
 import type { ContractListSummary } from "../data/contracts";
 

@@ -1,7 +1,7 @@
 import { useDate, useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
-import type { Move } from "@/shell/kits/moves";
+import { Facts } from "@/shell/kits/record/facts";
+import type { Move } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section, toneTint, useTheme } from "@/ui";
 import type { Equipment } from "../data/equipment";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { toWesternDigits } from "@/core/format";
 import { useDate, useT } from "@/core/messages";
-import { CodeField } from "@/shell/kits/fields";
 import type { FormOf } from "@/shell/kits/form";
+import { CodeField } from "@/shell/kits/form/fields";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Row, TextField } from "@/ui";
 import type { Equipment } from "../data/equipment";

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
-import type { Move } from "@/shell/kits/moves";
 import { ReadSection } from "@/shell/kits/read";
+import type { Move } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row } from "@/ui";
 import { useEquipmentRepairs } from "../data/equipment";

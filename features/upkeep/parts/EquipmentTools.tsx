@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useBuildingOptions } from "@/shell/kits/buildings";
-import { FilterChip } from "@/shell/kits/filters";
-import { CountedViews } from "@/shell/kits/views";
+import { FilterChip } from "@/shell/kits/list/filters";
+import { CountedViews } from "@/shell/kits/list/views";
 import { useMe } from "@/shell/me";
 import type { EquipmentSummary } from "../data/equipment";
 import { EQUIPMENT_VIEWS, type EquipmentFilters, NO_BUILDING, viewCount } from "../data/equipmentFilters";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { FormOf } from "@/shell/kits/form";
-import { optionOf } from "@/shell/kits/options";
+import { optionOf } from "@/shell/kits/form/options";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, Section, SwitchRow, TextField } from "@/ui";
 import type { ProblemDetails } from "../data/problemDraft";

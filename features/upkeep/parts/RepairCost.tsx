@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { officeFormHref, useWorkRecords } from "@/shell/addresses";
-import { MoveRow, MoveRows, moves } from "@/shell/kits/moves";
+import { MoveRow, MoveRows, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
 import type { LinkedExpense, Repair } from "../data/repairs";

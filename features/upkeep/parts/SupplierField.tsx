@@ -3,8 +3,8 @@ import { View } from "react-native";
 import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
-import type { FieldOf } from "@/shell/kits/draft";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/picks";
+import type { FieldOf } from "@/shell/kits/form/draft";
+import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
 import { metrics, PickerField, Row, toneTint, useTheme } from "@/ui";
 
 type Props = Omit<FieldOf<Named | null>, "onChangeText"> & {

@@ -10,8 +10,8 @@ import {
   useRecordTab,
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import type { Move } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import type { Move } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
 import { type ContractMove, contractMoves } from "../data/contractMoves";

@@ -11,8 +11,8 @@ import {
   workFormHref,
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import type { Move } from "@/shell/kits/moves";
-import { recordMoves } from "@/shell/kits/recordMoves";
+import type { Move } from "@/shell/kits/record/moves";
+import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";
 import { type Equipment, inUse } from "../data/equipment";

@@ -2,10 +2,10 @@ import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { contractHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
-import { changesOf } from "@/shell/kits/draft";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePayee } from "@/shell/kits/payee";
+import { changesOf } from "@/shell/kits/form/draft";
 import { optional, together } from "@/shell/kits/read";
+import { usePayee } from "@/shell/kits/record/payeeReads";
 import { refreshContracts } from "@/shell/refresh";
 import {
   type ContractBody,

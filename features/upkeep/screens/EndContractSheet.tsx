@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { ReasonField } from "@/shell/kits/form/fields";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";

@@ -1,9 +1,9 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { equipmentHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
-import { BuildingField } from "@/shell/kits/buildingField";
 import { onlyBuilding, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
+import { BuildingField } from "@/shell/kits/form/buildingField";
 import { given, optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshEquipment } from "@/shell/refresh";

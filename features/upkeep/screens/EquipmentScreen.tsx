@@ -1,8 +1,8 @@
 import { keys } from "@/core/api/keys";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/moves";
 import { RecordScreen, WrittenSection } from "@/shell/kits/record";
+import { type Move, MoveButtons, moves, useMenuButton } from "@/shell/kits/record/moves";
 import { useReadAgain } from "@/shell/refresh";
 import { Banner } from "@/ui";
 import { type Equipment, useEquipment } from "../data/equipment";

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { contractHref, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
-import { AmountField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { AmountField } from "@/shell/kits/form/fields";
 import { readAgain } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";

@@ -1,10 +1,10 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { BuildingField } from "@/shell/kits/buildingField";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { choicesWith } from "@/shell/kits/options";
+import { BuildingField } from "@/shell/kits/form/buildingField";
+import { choicesWith } from "@/shell/kits/form/options";
 import { given, optional, together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";

@@ -3,8 +3,8 @@ import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { useWorkRecords } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import { useSearch } from "@/shell/kits/search";
-import { CountedViews } from "@/shell/kits/views";
+import { useSearch } from "@/shell/kits/list/search";
+import { CountedViews } from "@/shell/kits/list/views";
 import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import {

@@ -1,8 +1,8 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { isReason, ReasonField } from "@/shell/kits/fields";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { isReason, ReasonField } from "@/shell/kits/form/fields";
 import { refreshEquipment } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { type Equipment, useEquipment } from "../data/equipment";

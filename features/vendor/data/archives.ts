@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
-import { whileWorking } from "@/shell/kits/follow";
+import { whileWorking } from "@/shell/kits/serverWork";
 
 const ARCHIVE_POLL_MS = 3000;
 

@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
-import { usePages } from "@/shell/kits/paged";
+import { usePages } from "@/shell/kits/list/paged";
 import type { VendorPaymentMethod } from "./subscription";
 
 export type CreditReason = "BILLING_ERROR" | "CANCELLATION" | "GOODWILL" | "OTHER" | "PLAN_CHANGE";

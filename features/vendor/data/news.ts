@@ -3,8 +3,8 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { type IsoInstant, isInstant, type Language } from "@/core/format";
 import { isRecord, sound } from "@/core/guards";
-import { usePages } from "@/shell/kits/paged";
-import { useWatched } from "@/shell/kits/watch";
+import { usePages } from "@/shell/kits/list/paged";
+import { useWatched } from "@/shell/kits/watched";
 
 interface NewsTitle {
   title_fr: string;

@@ -1,5 +1,5 @@
 import type { Words } from "@/core/messages";
-import type { Issues } from "@/shell/kits/draft";
+import type { Issues } from "@/shell/kits/form/draft";
 import type { TicketCategory } from "./tickets";
 
 export const SUBJECT_MAX = 200;

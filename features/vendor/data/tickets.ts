@@ -4,8 +4,8 @@ import { keys } from "@/core/api/keys";
 import type { IsoInstant } from "@/core/format";
 import { soundCount } from "@/core/guards";
 import type { StoredFile } from "@/shell/files";
-import { usePages } from "@/shell/kits/paged";
-import { useWatched } from "@/shell/kits/watch";
+import { usePages } from "@/shell/kits/list/paged";
+import { useWatched } from "@/shell/kits/watched";
 
 export const TICKET_CATEGORIES = [
   "HOW_TO",

@@ -1,5 +1,5 @@
 import { inList, numbered, useT } from "@/core/messages";
-import { CopyRow } from "@/shell/kits/copy";
+import { CopyRow } from "@/shell/kits/record/copy";
 import { Section } from "@/ui";
 import type { PaymentInstructions } from "../data/subscription";
 import { Fact } from "./Fact";

@@ -3,7 +3,7 @@ import { useOnline } from "@/core/boot";
 import { useT } from "@/core/messages";
 import type { Uploads } from "@/shell/files";
 import type { FormOf } from "@/shell/kits/form";
-import { summaryOf } from "@/shell/kits/told";
+import { summaryOf } from "@/shell/kits/form/summary";
 import {
   Icon,
   IconButton,

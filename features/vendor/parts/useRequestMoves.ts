@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { newRequestHref, useRecordTab } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import { type Move, moves } from "@/shell/kits/moves";
+import { type Move, moves } from "@/shell/kits/record/moves";
 import { refreshTickets } from "@/shell/refresh";
 import { ticketMoves } from "../data/conversation";
 import type { Ticket } from "../data/tickets";

@@ -5,7 +5,7 @@ import { inLine, numbered, useMoment, useT } from "@/core/messages";
 import { useMadeFile } from "@/shell/files";
 import { useWrite } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
-import { wholeList } from "@/shell/kits/paged";
+import { wholeList } from "@/shell/kits/list/paged";
 import { useMe } from "@/shell/me";
 import { refreshArchives } from "@/shell/refresh";
 import { Button, metrics, Row, Section, showMenu, spacing, Text, type TextTone } from "@/ui";

@@ -1,9 +1,9 @@
 import type { ComponentProps } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { PhoneField } from "@/shell/kits/fields";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { EMAIL } from "@/shell/kits/inputs";
+import { PhoneField } from "@/shell/kits/form/fields";
+import { EMAIL } from "@/shell/kits/form/inputs";
 import { given, together } from "@/shell/kits/read";
 import { type MeRecord, useMe } from "@/shell/me";
 import { refreshBilling } from "@/shell/refresh";

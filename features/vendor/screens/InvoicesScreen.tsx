@@ -3,7 +3,7 @@ import { useState } from "react";
 import { inLine, useDate, useMoney, useT } from "@/core/messages";
 import { invoiceHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
-import type { Total } from "@/shell/kits/total";
+import type { Total } from "@/shell/kits/list/total";
 import { Row, SegmentedControl } from "@/ui";
 import {
   INVOICE_VIEWS,

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import { inLine, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { Facts } from "@/shell/kits/facts";
+import { InSteps } from "@/shell/kits/list/inSteps";
 import { RecordScreen } from "@/shell/kits/record";
-import { InSteps } from "@/shell/kits/steps";
+import { Facts } from "@/shell/kits/record/facts";
 import { metrics, Row, Section, Text } from "@/ui";
 import { minutesOf, type SupportSession, useSupportSession } from "../data/supportSessions";
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { inLine, numbered, useDate, useMoney, useT } from "@/core/messages";
 import { AppScreen } from "@/shell/frames";
-import { Header } from "@/shell/kits/header";
+import { InSteps } from "@/shell/kits/list/inSteps";
 import { ReadGate } from "@/shell/kits/read";
-import { InSteps } from "@/shell/kits/steps";
+import { Header } from "@/shell/kits/record/header";
 import { DateField, FieldGroup, HeroAmount, HeroSlot, Row, Section } from "@/ui";
 import { statementPaper } from "../data/papers";
 import { type StatementLine, useStatement, type VendorStatement } from "../data/statement";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { labelled, useDate, useT } from "@/core/messages";
 import { AppScreen } from "@/shell/frames";
-import { Header } from "@/shell/kits/header";
 import { ReadGate } from "@/shell/kits/read";
+import { Header } from "@/shell/kits/record/header";
 import { Row, SegmentedControl, StateView } from "@/ui";
 import { privacyOf, type SubProcessor, termsOf, useLegalDocuments, useSubProcessors } from "../data/terms";
 import { LegalText } from "../parts/LegalText";

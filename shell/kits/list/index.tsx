@@ -4,12 +4,12 @@ import { View } from "react-native";
 import { member } from "@/core/guards";
 import { useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
-import { AppList, useFormClose } from "../frames";
-import { useFoundSaid } from "./found";
-import { Header, LargeTitle, TabStart } from "./header";
-import { type Move, moves } from "./moves";
+import { AppList, useFormClose } from "../../frames";
+import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere, useSeenPart } from "../read";
+import { Header, LargeTitle, TabStart } from "../record/header";
+import { type Move, moves } from "../record/moves";
 import type { ListRead, PagedRead } from "./paged";
-import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere, useSeenPart } from "./read";
+import { useFoundSaid } from "./sayFound";
 import type { useSearch } from "./search";
 import { type Total, TotalHead } from "./total";
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { loadMessages } from "@/core/messages";
 import { Row } from "@/ui";
-import { InSteps } from "./steps";
+import { InSteps } from "./inSteps";
 
 test("a thousand rows are drawn as they are asked for, and the last one is within reach", async () => {
   await loadMessages("fr");

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { useCan } from "../me";
-import { useShown } from "./listed";
-import type { Read } from "./read";
+import { useCan } from "../../me";
+import { useShown } from "../list/recordInList";
+import type { Read } from "../read";
 
 export const useUnitRecord = (id: string, enabled = true) =>
   useQuery({

@@ -3,12 +3,12 @@ import type { ComponentProps, ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { loadMessages } from "@/core/messages";
 import { Row } from "@/ui";
-import { useMe } from "../me";
-import { ListFrame } from "./list";
+import { useMe } from "../../me";
+import { ListFrame } from "./index";
 
 jest.mock("expo-router", () => ({ useRouter: () => ({}), usePathname: () => "/" }));
-jest.mock("../me", () => ({ useMe: jest.fn(() => ({ data: { all_buildings: true } })) }));
-jest.mock("../frames", () => ({
+jest.mock("../../me", () => ({ useMe: jest.fn(() => ({ data: { all_buildings: true } })) }));
+jest.mock("../../frames", () => ({
   AppList: ({ sections, empty }: { sections: { data: unknown[] }[]; empty: ReactNode }) =>
     sections.some(({ data }) => data.length) ? null : empty,
 }));

@@ -6,14 +6,14 @@ import { haptic } from "@/core/device/haptics";
 import { useT } from "@/core/messages";
 import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
-import { useGoBack } from "../addresses";
-import { type QueuedUpload, uploadsBusy } from "../files/uploads";
-import { askFirst } from "../question";
-import { NotSent } from "./again";
+import { useGoBack } from "../../addresses";
+import { type QueuedUpload, uploadsBusy } from "../../files/uploads";
+import { askFirst } from "../../question";
 import { type DraftOf, type FieldOf, same, wrongFields } from "./draft";
+import { type AnyWay, tell, type Way } from "./howToSend";
+import { NotSent } from "./readFirst";
 import { type FieldNames, refusalsOf } from "./refusals";
-import { useSending } from "./sending";
-import { type AnyWay, tell, type Way } from "./way";
+import { useSending } from "./requests";
 
 type Files = {
   uploads: readonly QueuedUpload[];

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { type ComponentProps, useEffect, useState } from "react";
 import { type Segment, SegmentedControl } from "@/ui";
-import { useParams } from "../addresses";
+import { useParams } from "../../addresses";
 
 type Props<View extends string> = Omit<ComponentProps<typeof SegmentedControl<View>>, "segments" | "look"> & {
   views: readonly (Segment<View> & { count: number | null | undefined })[];

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { refreshSetup } from "../refresh";
+import { refreshSetup } from "../../refresh";
 import { usePages } from "./paged";
 
 type Unit = { name: string; owes: boolean };

@@ -5,8 +5,8 @@ import { usePreventScreenCapture } from "@/core/device/screenCapture";
 import { tellsWhatWasTaken } from "@/core/device/share";
 import { useT } from "@/core/messages";
 import { metrics, spacing, Text } from "@/ui";
-import { useGoBack, useGoOn } from "../addresses";
-import { useLeaveQuestion } from "../frames";
+import { useGoBack, useGoOn } from "../../addresses";
+import { useLeaveQuestion } from "../../frames";
 
 export type SecretOnce<T> = {
   value: T | undefined;

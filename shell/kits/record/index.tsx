@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { Joined, metrics, PinnedBar, Section, spacing, Text } from "@/ui";
-import { AppScreen } from "../frames";
+import { AppScreen } from "../../frames";
+import { type Read, ReadGate, stillThere } from "../read";
 import { Header } from "./header";
 import type { Move } from "./moves";
-import { type Read, ReadGate, stillThere } from "./read";
 
 type Props<T> = {
   read: Read<T>;

@@ -7,19 +7,19 @@ import { showDialog } from "@/core/device/dialogs";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
-import type { Question } from "../question";
-import { ReadAgain } from "./again";
+import type { Question } from "../../question";
+import { readAgain } from "../read";
 import { changesOf, useDraft } from "./draft";
-import { readAgain } from "./read";
-import { useForm } from "./submit";
-import { summaryOf } from "./told";
-import { way } from "./way";
+import { way } from "./howToSend";
+import { ReadAgain } from "./readFirst";
+import { summaryOf } from "./summary";
+import { useForm } from "./useForm";
 
 const mockBack = jest.fn();
 jest.mock("expo-router", () => ({ useRouter: () => ({ back: mockBack, canGoBack: () => true }) }));
 jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 jest.mock("@/core/device/haptics", () => ({ haptic: { success: jest.fn(), error: jest.fn() } }));
-jest.mock("../frames", () => ({}));
+jest.mock("../../frames", () => ({}));
 jest.mock("@/ui", () => ({ showNotice: jest.fn(), metrics: {}, spacing: {} }));
 
 type Body = { amount: string; confirmed?: true };

@@ -2,9 +2,9 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { keys } from "@/core/api/keys";
-import { useListed } from "./listed";
+import { useListed } from "./recordInList";
 
-jest.mock("../me", () => ({ useMe: () => ({ data: {} }) }));
+jest.mock("../../me", () => ({ useMe: () => ({ data: {} }) }));
 
 const pageOf = (page: number, ...ids: string[]) => ({
   results: ids.map((id) => ({ id })),

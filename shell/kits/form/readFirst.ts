@@ -1,8 +1,8 @@
 import { notifyManager } from "@tanstack/react-query";
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { markSession } from "@/core/session/resets";
+import { type Again, isGone } from "../read";
 import type { Met } from "./draft";
-import { type Again, isGone } from "./read";
 
 /** How the gate over a form reads once more what that changes. */
 export const ReadAgain = createContext<Again | null>(null);

@@ -1,7 +1,7 @@
 import type { DecimalString } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { HeroAmount, HeroSlot, SkeletonHero } from "@/ui";
-import { useMe } from "../me";
+import { useMe } from "../../me";
 
 export type Total = {
   label: string;

@@ -3,17 +3,17 @@ import { act, render } from "@testing-library/react-native";
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { keys } from "@/core/api/keys";
-import { FormGate, SheetGate } from "./form";
+import { FormGate, SheetGate } from "./index";
 
 jest.mock("expo-router", () => ({ Stack: { Screen: () => null } }));
-jest.mock("../frames", () => ({
+jest.mock("../../frames", () => ({
   FormFrame: () => null,
   SheetFrame: () => null,
   useFormClose: () => ({}),
 }));
 jest.mock("./foot", () => ({}));
-jest.mock("./submit", () => ({}));
-jest.mock("./read", () => ({ readAgain: () => null }));
+jest.mock("./useForm", () => ({}));
+jest.mock("../read", () => ({ readAgain: () => null }));
 
 /** Holds what it opened with, as a form holds what is typed. */
 function Form({ record }: { record: string }) {

@@ -11,7 +11,7 @@ import {
   useShowFault,
   useSmallFrame,
 } from "@/ui";
-import { summaryOf, type Told } from "./told";
+import { summaryOf, type Told } from "./summary";
 
 type Block = Pick<ComponentProps<typeof SummaryBlock>, "tone" | "lines"> & {
   /** What matters most of it, while somebody types on a small phone. */

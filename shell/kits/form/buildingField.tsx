@@ -1,6 +1,6 @@
 import { MenuPicker } from "@/ui";
-import { useMe } from "../me";
-import { useBuildingOptions, WHOLE_RESIDENCE } from "./buildings";
+import { useMe } from "../../me";
+import { useBuildingOptions, WHOLE_RESIDENCE } from "../buildings";
 
 type Props = {
   name: string;

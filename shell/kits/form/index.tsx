@@ -4,16 +4,16 @@ import { Component, type ReactNode } from "react";
 import { View } from "react-native";
 import { ApiError } from "@/core/api";
 import { SummaryBlock, useLowScreen } from "@/ui";
-import { FormFrame, SheetFrame, useFormClose } from "../frames";
-import { useMe } from "../me";
-import { ReadAgain } from "./again";
+import { FormFrame, SheetFrame, useFormClose } from "../../frames";
+import { useMe } from "../../me";
+import { type Read, ReadGate, readAgain } from "../read";
 import { type FootProps, FormFoot } from "./foot";
-import { type Read, ReadGate, readAgain } from "./read";
+import { ReadAgain } from "./readFirst";
 
 export { useDraft } from "./draft";
 export { FootSummary, FormFoot, SendButton } from "./foot";
-export { type FormOf, useForm } from "./submit";
-export { way } from "./way";
+export { way } from "./howToSend";
+export { type FormOf, useForm } from "./useForm";
 
 /** What is on its way stays as it was sent, and opens no picker that the form would leave behind. */
 function Fields({ form, children }: { form: FootProps["form"]; children: ReactNode }) {

@@ -1,4 +1,4 @@
-import { useContact } from "../addresses";
+import { useContact } from "../../addresses";
 import { type Move, moves } from "./moves";
 
 /** The ways to reach somebody by phone, in the words of their record. */

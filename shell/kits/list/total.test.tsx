@@ -1,9 +1,9 @@
 import { render, screen } from "@testing-library/react-native";
 import { loadMessages } from "@/core/messages";
-import { useMe } from "../me";
+import { useMe } from "../../me";
 import { TotalHead } from "./total";
 
-jest.mock("../me", () => ({ useMe: jest.fn() }));
+jest.mock("../../me", () => ({ useMe: jest.fn() }));
 
 beforeAll(() => loadMessages("fr"));
 

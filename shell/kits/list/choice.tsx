@@ -4,7 +4,7 @@ import { createStore, type StoreApi, useStore } from "zustand";
 import { useErrorText } from "@/core/api";
 import { markSession, onReset } from "@/core/session/resets";
 import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
-import type { Move } from "./moves";
+import type { Move } from "../record/moves";
 import type { PagedRead } from "./paged";
 
 type Options<Row> = {

@@ -2,8 +2,8 @@ import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, type PagedList } from "@/core/api";
 import { anyOf, type Key } from "@/core/api/keys";
 import { inLine } from "@/core/messages";
+import { type Read, readAgain } from "../read";
 import { type Page, type PagedRead, usePages } from "./paged";
-import { type Read, readAgain } from "./read";
 
 /** What an address names isn't there. */
 const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });

@@ -1,4 +1,4 @@
-import type { Asked, Write, Writing } from "./act";
+import type { Asked, Write, Writing } from "../act";
 import type { Move } from "./moves";
 
 /**

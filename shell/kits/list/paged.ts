@@ -1,9 +1,9 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
-import { type InSight, pageOf } from "./inSight";
-import { POLL_MS } from "./poll";
-import type { Read } from "./read";
+import { POLL_MS } from "../poll";
+import type { Read } from "../read";
+import { type InSight, pageOf } from "./pagesInSight";
 
 /** A list read page after page, as a screen needs it. */
 export type ListRead<Row, Summary = unknown> = {

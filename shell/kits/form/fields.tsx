@@ -3,7 +3,7 @@ import { typedPhone } from "@/core/format";
 import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { Section, TextField, AmountField as TypedAmount } from "@/ui";
-import { type Uploads, useUploadRows } from "../files";
+import { type Uploads, useUploadRows } from "../../files";
 import { CODE, PHONE } from "./inputs";
 
 export const REASON_MIN = 3;

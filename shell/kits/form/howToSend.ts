@@ -1,8 +1,8 @@
 import type { ApiError } from "@/core/api";
 import { type Attempt, worksInARow } from "@/core/api/submission";
 import { type NoticeAction, showNotice } from "@/ui";
-import type { Question } from "../question";
-import type { Refresh } from "../refresh";
+import type { Question } from "../../question";
+import type { Refresh } from "../../refresh";
 import type { Issues } from "./draft";
 
 type Notice = string | { message: string; action?: NoticeAction };

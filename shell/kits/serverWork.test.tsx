@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { keys } from "@/core/api/keys";
-import { useEndInSight, useFollowed, useOnceDone } from "./follow";
+import { useEndInSight, useFollowed, useOnceDone } from "./serverWork";
 
 const read = jest.fn();
 /** What a timer changes is drawn before the next one. */

@@ -2,11 +2,11 @@ import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { type ApiError, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
-import { isMeant } from "../question";
-import { NotSent, stillStands, useReadFirst } from "./again";
+import { isMeant } from "../../question";
+import { isGone } from "../read";
 import { type DraftOf, fieldsOf, isPartOf, isSameRecord, same, wrongFields } from "./draft";
-import { isGone } from "./read";
-import { type AnyWay, formWorks } from "./way";
+import { type AnyWay, formWorks } from "./howToSend";
+import { NotSent, stillStands, useReadFirst } from "./readFirst";
 
 type Sent<Draft> = {
   way: string;

@@ -1,7 +1,7 @@
 import { type QueryKey, useQuery } from "@tanstack/react-query";
 import { under } from "@/core/api/keys";
+import { useSettled } from "../list/search";
 import { same } from "./draft";
-import { useSettled } from "./search";
 
 /** Typing pauses this long before the server is asked. */
 export const PREVIEW_DELAY_MS = 400;

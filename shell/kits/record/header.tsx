@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, type TextStyle, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { HeaderTitle, IconButton, LargeTitleBar, metrics, spacing, Text, useTheme } from "@/ui";
-import { useHowFar } from "./howFar";
+import { useHowFar } from "../downloadProgress";
 import type { Move } from "./moves";
 
 type Props = {
