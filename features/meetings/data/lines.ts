@@ -185,7 +185,7 @@ export const useLine = (id: string, lineId: string) =>
 /** Several lines, to name them: those in sight are known, else all are read. One that isn't there any more is left out. */
 export const useLinesOf = (id: string, lineIds: readonly string[]) =>
   useQuery({
-    queryKey: keys.assembly.lines(id, "named", lineIds),
+    queryKey: keys.assembly.line(id, lineIds),
     queryFn: async ({ client }): Promise<AssemblyLine[]> => {
       const namedIn = (lines: readonly AssemblyLine[]) =>
         lineIds.flatMap((lineId) => lines.find((line) => line.id === lineId) ?? []);

@@ -1,7 +1,9 @@
-import { QueryClient } from "@tanstack/react-query";
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { renderHook, waitFor } from "@testing-library/react-native";
+import { createElement, type ReactNode } from "react";
 import { keys } from "@/core/api/keys";
 import { deliveryBody } from "./delivery";
-import type { AssemblyLine, Attendance } from "./lines";
+import { type AssemblyLine, type Attendance, useLinesOf } from "./lines";
 import { attendanceBody, showNoted } from "./presence";
 
 const line = (id: string, attendance: Attendance | null): AssemblyLine => ({
@@ -18,8 +20,8 @@ const line = (id: string, attendance: Attendance | null): AssemblyLine => ({
   debt_shown: null,
 });
 
-test("what was noted stands in every list at once, and its counts follow", () => {
-  const client = new QueryClient();
+test("what was noted stands in every list at once, and its counts follow", async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const [first, second, third] = [line("A1", null), line("A2", "PRESENT"), line("A3", "ABSENT")];
   const counts = { count: 3, given: 0, not_given: 3, present: 1, represented: 0, absent: 2 };
   const pages = [
@@ -28,6 +30,11 @@ test("what was noted stands in every list at once, and its counts follow", () =>
   ];
   client.setQueryData(keys.assembly.lines("1", {}, ""), { pages, pageParams: [1, 2] });
   client.setQueryData(keys.assembly.lines("2", {}, ""), { pages, pageParams: [1, 2] });
+  // Several were just named, for their invitations: that is no list.
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(QueryClientProvider, { client }, children);
+  const { result: named } = await renderHook(() => useLinesOf("1", ["A1", "A3"]), { wrapper });
+  await waitFor(() => expect(named.current.data).toEqual([first, third]));
 
   showNoted(client, "1", [first, second], attendanceBody("REPRESENTED", " Salma "));
 
