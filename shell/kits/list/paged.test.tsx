@@ -151,7 +151,7 @@ describe("a list that was scrolled far is read again", () => {
   };
 
   test("after a write: first what is in sight, and a write doesn't wait for more", async () => {
-    const { list, read, pages, client } = await scrolled();
+    const { list, read, pages, client, leave } = await scrolled();
     const { inSight, rows } = list.current;
     if (inSight) inSight.current = () => rows.slice(2, 3);
     pages[2] = [owing("C")];
@@ -161,6 +161,9 @@ describe("a list that was scrolled far is read again", () => {
     await act(() => refreshSetup(client));
     await waitFor(() => expect(list.current.rows[2]).toEqual(owing("C")));
     expect(list.current.rows).toHaveLength(4);
+    // Whoever leaves before all was read finds none of the old rows when they come back.
+    await leave();
+    expect(client.getQueryState(keys.units.of())).toMatchObject({ fetchStatus: "idle", isInvalidated: true });
   });
 
   test("but not to its end once nobody sees it", async () => {

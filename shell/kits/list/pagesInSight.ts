@@ -32,8 +32,9 @@ export const isLong = ({ state: { data } }: Query): boolean => isPages(data) && 
  * Reads those pages of a long list again that somebody looks at, and the first, which has its totals: a row far down
  * follows what was done with it before all that comes ahead of it was read.
  */
-export async function readInSight(client: QueryClient, { queryKey, meta, state }: Query): Promise<void> {
-  const { data } = state;
+export async function readInSight(client: QueryClient, query: Query): Promise<void> {
+  const { queryKey, meta } = query;
+  const { data } = query.state;
   if (!meta?.pages || !isPages(data)) return;
   const { inSight, read } = meta.pages;
   const rows = new Set(inSight?.current?.());
@@ -46,6 +47,8 @@ export async function readInSight(client: QueryClient, { queryKey, meta, state }
     client.setQueryData(queryKey, (now: unknown) =>
       isPages(now) ? { ...now, pages: now.pages.map((page, index) => answers.get(index) ?? page) } : now,
     );
+    // The others are as old as before, also for whoever leaves before the whole list was read.
+    query.invalidate();
   } catch {
     // The whole list is read next, and tells what fails.
   }
