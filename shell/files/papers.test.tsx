@@ -6,6 +6,7 @@ import { printFile } from "@/core/device/print";
 import { shareFile } from "@/core/device/share";
 import { SLIP_MS } from "@/core/files";
 import { loadMessages } from "@/core/messages";
+import { runResets } from "@/core/session/resets";
 import { showMenu } from "@/ui";
 import { useHowFar } from "../kits/downloadProgress";
 import { tookTooLong } from "../kits/poll";
@@ -112,7 +113,10 @@ test("whoever left the screen meanwhile is shown neither the paper nor its failu
   expect(showDialog).not.toHaveBeenCalled();
 });
 
-test("how far a long download is shows at its button, or else in the header, until its screen is left", async () => {
+test.each([
+  ["its screen is left", () => mockIsFocused.mockReturnValue(false)],
+  ["the session ends", runResets],
+])("how far a long download is shows at its button, or else in the header, until %s", async (_, leave) => {
   const line = Promise.withResolvers<{ uri: string; name: string }>();
   folder.download.mockReturnValue(line.promise);
   const { result, rerender } = await renderHook(
@@ -136,7 +140,7 @@ test("how far a long download is shows at its button, or else in the header, unt
   await rerender({ hasButton: false });
   await bring(1.5 * 1024 ** 2, null);
   expect(result.current).toMatchObject({ header: "1,5 Mo" });
-  mockIsFocused.mockReturnValue(false);
+  await act(async () => void leave());
   await bring(60, 100);
   expect(result.current).toMatchObject({ header: undefined });
   await act(async () => line.reject(new Error("…")));

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { create } from "zustand";
 import type { Arrival } from "@/core/api/transport";
 import { useT } from "@/core/messages";
+import { markSession, onReset } from "@/core/session/resets";
 
 /** Most downloads are over before anybody asks how far they are. */
 const MOMENT_MS = 2000;
@@ -16,10 +17,12 @@ type Told = {
 };
 
 const useTold = create<Told>(() => ({ arrival: null, buttons: 0 }));
+onReset(() => useTold.setState({ arrival: null }));
 
 /** For one download: how far it is shows on the screen that asked for it, as long as somebody is there. */
 export function tellArrival(isHere: () => boolean = () => true) {
-  let next = Date.now() + MOMENT_MS;
+  const isSameSession = markSession();
+  let next = performance.now() + MOMENT_MS;
   let last: Arrival | null = null;
   const tell = (arrival: Arrival | null) => {
     // Another download may be told by now.
@@ -29,9 +32,9 @@ export function tellArrival(isHere: () => boolean = () => true) {
   };
   return {
     onArrival: (arrival: Arrival) => {
-      if (Date.now() < next) return;
-      next = Date.now() + PACE_MS;
-      tell(isHere() ? arrival : null);
+      if (performance.now() < next) return;
+      next = performance.now() + PACE_MS;
+      tell(isSameSession() && isHere() ? arrival : null);
     },
     end: () => tell(null),
   };
