@@ -110,7 +110,7 @@ on("GET", "/contracts/export/", "payees.see", (call) => {
   const rows = inView(call, askedContracts(call));
   return exportList(call, {
     title: { fr: "Contrats", ar: "العقود" },
-    rows: rows,
+    rows,
     columns: [
       { fr: "Contrat", ar: "العقد", of: ({ contract }) => contract.title },
       { fr: "Fournisseur", ar: "المورد", of: ({ contract }) => contract.payee.name },

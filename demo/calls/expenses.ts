@@ -96,7 +96,7 @@ on("GET", "/expenses/export/", "expenses.see", (call) => {
   const rows = askedExpenses(call);
   return exportList(call, {
     title: { fr: "Dépenses", ar: "المصاريف" },
-    rows: rows,
+    rows,
     columns: [
       { fr: "Date", ar: "التاريخ", of: ({ paidOn }) => paidOn },
       { fr: "Payé à", ar: "المستفيد", of: paidName },
