@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { above, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
-import { mostOf } from "@/shell/kits/list/recordInList";
+import { unitsInLine } from "@/shell/kits/list/choice";
 import { useDayIn } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker, TextField } from "@/ui";
@@ -46,7 +46,7 @@ function ManyLines({ assembly, ids }: { assembly: string; ids: readonly string[]
           assembly={assembly}
           ids={lines.map(({ id }) => id)}
           line={null}
-          about={mostOf(lines.map(({ unit }) => unit.reference))}
+          about={unitsInLine(lines.map(({ unit }) => unit.reference))}
         />
       )}
     </SheetGate>

@@ -4,8 +4,8 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage } from "@/shell/kits/form";
+import { unitsInLine } from "@/shell/kits/list/choice";
 import { InSteps } from "@/shell/kits/list/inSteps";
-import { mostOf } from "@/shell/kits/list/recordInList";
 import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { Button, Row, Section, SwitchRow } from "@/ui";
@@ -77,7 +77,7 @@ function ManyUnits() {
   });
 
   if (outcome) return <Skipped outcome={outcome} />;
-  const about = mostOf(units.map(({ reference }) => reference));
+  const about = unitsInLine(units.map(({ reference }) => reference));
   return (
     <SheetPage
       title={t("title", { count: units.length })}

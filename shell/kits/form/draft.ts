@@ -69,7 +69,10 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
       ...followed(held, start, options),
       // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
       ...(!held.edits && { seen: start }),
-      ...{ start, opened: start, typed, edits },
+      start,
+      opened: start,
+      typed,
+      edits,
     });
 
   const set = (next: Draft | ((now: Draft) => Draft)) =>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalSt
 import { ActivityIndicator } from "react-native";
 import { createStore, type StoreApi, useStore } from "zustand";
 import { useErrorText } from "@/core/api";
+import { inLine } from "@/core/messages";
 import { markSession, onReset } from "@/core/session/resets";
 import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
 import type { Move } from "../record/moves";
@@ -232,3 +233,10 @@ export function ChoiceBar<Row>({ choice, most, children }: BarProps<Row>) {
     </PinnedBar>
   );
 }
+
+/** More references than this say nothing that their number doesn't say. */
+const MOST_NAMED = 60;
+
+/** Names the units of a choice, for the sheet that acts on them. */
+export const unitsInLine = (references: readonly string[]): string =>
+  inLine(...references.slice(0, MOST_NAMED), references.length > MOST_NAMED && "…");

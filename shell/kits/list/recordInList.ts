@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, type PagedList } from "@/core/api";
 import { anyOf, type Key } from "@/core/api/keys";
-import { inLine } from "@/core/messages";
 import { type Read, readAgain } from "../read";
 import { type Page, type PagedRead, usePages } from "./paged";
 
@@ -52,10 +51,3 @@ export function partOf<Whole, Part>(read: Read<Whole>, find: (whole: Whole) => P
     again: readAgain(read),
   };
 }
-
-/** More references than this say nothing that their number doesn't say. */
-const MOST_NAMED = 60;
-
-/** The units that are handled at once, in one line. */
-export const mostOf = (references: readonly string[]): string =>
-  inLine(...references.slice(0, MOST_NAMED), references.length > MOST_NAMED && "…");
