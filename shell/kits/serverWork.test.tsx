@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { keys } from "@/core/api/keys";
+import { POLL_MS, WAIT_MS } from "./poll";
 import { useEndInSight, useFollowed, useOnceDone } from "./serverWork";
 
 const read = jest.fn();
@@ -18,26 +19,24 @@ test("work is read on until it is done; after a while only if the user asks", as
   );
   read.mockResolvedValue("RUNNING");
   const { result, unmount } = await renderHook(
-    () =>
-      useFollowed(keys.jobs.of("j1"), () => read(), {
-        isWorking: (status) => status !== "DONE",
-        every: 1000,
-        limit: 3500,
-      }),
+    () => useFollowed(keys.jobs.of("j1"), () => read(), { isWorking: (status) => status !== "DONE" }),
     { wrapper },
   );
   await wait(0);
   expect(result.current).toMatchObject({ data: "RUNNING", working: true, late: false });
-  await wait(20_000);
+  await wait(WAIT_MS);
   expect(result.current).toMatchObject({ working: false, late: true });
-  expect(read).toHaveBeenCalledTimes(4);
+  const tries = read.mock.calls.length;
+  expect(tries).toBeGreaterThan(2);
+  await wait(2 * POLL_MS);
+  expect(read).toHaveBeenCalledTimes(tries);
 
   await act(async () => result.current.goOn());
   expect(result.current.working).toBe(true);
   read.mockResolvedValue("DONE");
-  await wait(20_000);
+  await wait(10 * POLL_MS);
   expect(result.current).toMatchObject({ data: "DONE", working: false, late: false });
-  expect(read).toHaveBeenCalledTimes(6);
+  expect(read).toHaveBeenCalledTimes(tries + 2);
   await unmount();
   client.clear();
 });

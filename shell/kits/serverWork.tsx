@@ -22,9 +22,6 @@ type Options<T> = {
   /** Whether the server is still at it; asked before the first answer too. */
   isWorking: (answer: T | undefined) => boolean;
   enabled?: boolean;
-  every?: number;
-  /** In milliseconds. */
-  limit?: number;
 };
 
 export type Followed<T> = Read<T> & {
@@ -38,7 +35,7 @@ export type Followed<T> = Read<T> & {
 export function useFollowed<T>(
   queryKey: QueryKey,
   queryFn: () => Promise<T>,
-  { isWorking, enabled = true, every = POLL_MS, limit = WAIT_MS }: Options<T>,
+  { isWorking, enabled = true }: Options<T>,
 ): Followed<T> {
   const name = hashKey(queryKey);
   const [lateWith, setLateWith] = useState("");
@@ -47,14 +44,14 @@ export function useFollowed<T>(
     queryKey,
     queryFn,
     enabled,
-    refetchInterval: ({ state }) => !late && !isGone(state.error) && isWorking(state.data) && every,
+    refetchInterval: ({ state }) => !late && !isGone(state.error) && isWorking(state.data) && POLL_MS,
   });
   const working = enabled && !isGone(error) && isWorking(data);
   useEffect(() => {
     if (!working || late) return;
-    const timer = setTimeout(() => setLateWith(name), limit);
+    const timer = setTimeout(() => setLateWith(name), WAIT_MS);
     return () => clearTimeout(timer);
-  }, [working, late, name, limit]);
+  }, [working, late, name]);
   return {
     data,
     error,
