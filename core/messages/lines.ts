@@ -19,6 +19,9 @@ function join(parts: readonly Part[], between: string): string {
  */
 export const inLine = (...parts: readonly Part[]): string => join(parts, " · ");
 
+/** The same, each on a line of its own. That runs as its own first letter says. */
+export const onLines = (...parts: readonly Part[]): string => parts.filter(Boolean).join("\n");
+
 /** Things of one kind, such as the references of several units, as they may stand in a sentence. */
 export const inList = (...items: readonly Part[]): string => join(items, isRtl() ? "، " : ", ");
 

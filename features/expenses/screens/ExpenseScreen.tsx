@@ -1,6 +1,6 @@
 import { keys } from "@/core/api/keys";
 import { dayIn } from "@/core/format";
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection, KeptFiles, type Uploads, usePaperMenu } from "@/shell/files";
 import { useMethodWord } from "@/shell/kits/paymentMethods";
@@ -72,11 +72,11 @@ function State({ expense }: Props) {
   const zone = useZone();
   const { cancelled_at: at, cancellation_reason: reason, method, attachments } = expense;
   if (isCancelled(expense)) {
-    const message = [
+    const message = onLines(
       at ? t("cancelledOn", { date: date(dayIn(at, zone), "long") }) : t("statusCancelled"),
       reason && t("reason", { reason }),
-    ];
-    return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
+    );
+    return <Banner tone="destructive" icon="cancel" message={message} />;
   }
   return method === "CASH" && !attachments.length && <Banner icon="print" message={t("cashNoPaper")} />;
 }

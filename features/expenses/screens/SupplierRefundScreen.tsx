@@ -1,4 +1,4 @@
-import { byItself, useDate, useMoney, useT } from "@/core/messages";
+import { byItself, onLines, useDate, useMoney, useT } from "@/core/messages";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { useKeptFile } from "@/shell/files";
 import { RecordScreen } from "@/shell/kits/record";
@@ -47,7 +47,7 @@ function Head({ refund }: Props) {
         <Banner
           tone="destructive"
           icon="cancel"
-          message={[t("cancelledBanner"), reason && byItself(reason)].filter(Boolean).join("\n")}
+          message={onLines(t("cancelledBanner"), reason && byItself(reason))}
         />
       )}
       <HeroSlot>

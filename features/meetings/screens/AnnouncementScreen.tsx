@@ -1,5 +1,5 @@
 import { keys } from "@/core/api/keys";
-import { inLine, useDate, useLanguage, useMoment, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useLanguage, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { RecordHead, RecordScreen } from "@/shell/kits/record";
 import { MoveRows } from "@/shell/kits/record/moves";
@@ -49,12 +49,12 @@ function Withdrawn({ announcement }: Props) {
   const moment = useMoment();
   const { withdrawn_at: at, withdrawn_by: by, withdrawn_reason: reason } = announcement;
   if (stateOf(announcement) !== "WITHDRAWN") return null;
-  const lines = [
+  const lines = onLines(
     t("title", { date: at ? date(moment.day(at), "long") : "", name: by?.name ?? support }),
     reason && t("reason", { reason }),
     t("hint"),
-  ];
-  return <Banner tone="destructive" icon="cancel" message={lines.filter(Boolean).join("\n")} />;
+  );
+  return <Banner tone="destructive" icon="cancel" message={lines} />;
 }
 
 function Head({ announcement }: Props) {

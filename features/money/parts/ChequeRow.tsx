@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useMoney, useT } from "@/core/messages";
 import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import type { WaitingCheque } from "../data/payments";
@@ -18,9 +18,7 @@ export function ChequeRow({ cheque, can }: Props) {
     <MoveRow
       leading={<Avatar name={unit.reference} text={unit.reference} size={40} />}
       title={name}
-      subtitle={[inLine(bank, reference && t("chequeNumber", { number: reference })), dated]
-        .filter(Boolean)
-        .join("\n")}
+      subtitle={onLines(inLine(bank, reference && t("chequeNumber", { number: reference })), dated)}
       // On a small phone its end is the year of the cheque.
       wholeSubtitle
       value={money.full(cheque.amount)}

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useState } from "react";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { inLine, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useMoney, useT } from "@/core/messages";
 import { collectionHref, NEW_COLLECTION } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
@@ -93,12 +93,10 @@ function CollectionRow({ collection, account }: RowProps) {
       icon="contribution"
       title={name}
       // On a line of its own, or "collected" would stand behind what is left.
-      subtitle={[
+      subtitle={onLines(
         inLine(building?.name ?? t("wholeResidence"), t("contributions", { count })),
         account && short("short", { spent: full(account.spent), rest: full(account.left) }),
-      ]
-        .filter(Boolean)
-        .join("\n")}
+      )}
       wholeSubtitle
       value={full(collected)}
       valueTone="default"

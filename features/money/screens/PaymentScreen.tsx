@@ -1,5 +1,5 @@
 import { dayIn } from "@/core/format";
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useMoney, useT } from "@/core/messages";
 import { useMoneyRecords, useParams, useUnitRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { useMethodWord } from "@/shell/kits/paymentMethods";
@@ -92,12 +92,12 @@ function State({ payment }: Props) {
       />
     );
   if (!isCancelled(payment)) return null;
-  const message = [
+  const message = onLines(
     cancelled_at && t("cancelledOn", { date: date(dayIn(cancelled_at, zone), "long") }),
     cancellation_reason && t("reason", { reason: cancellation_reason }),
     bank_fee && t("fee", { amount: full(bank_fee) }),
-  ];
-  return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
+  );
+  return <Banner tone="destructive" icon="cancel" message={message} />;
 }
 
 function Entered({ payment }: Props) {

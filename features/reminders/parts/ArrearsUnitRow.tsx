@@ -1,4 +1,4 @@
-import { inLine, useDate, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useMoney, useT } from "@/core/messages";
 import { type Choice, useTick } from "@/shell/kits/list/choice";
 import { MoveRow } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
@@ -38,7 +38,7 @@ export function ArrearsUnitRow({ row, covered, can, choice }: Props) {
       leading={<Avatar name={reference} text={reference} size={40} />}
       // While rows are chosen, a tick takes the place of the reference.
       title={tick.checked === undefined ? title : inLine(reference, title)}
-      subtitle={[facts, last].filter(Boolean).join("\n")}
+      subtitle={onLines(facts, last)}
       value={amount}
       valueTone="destructive"
       valueNote={note}

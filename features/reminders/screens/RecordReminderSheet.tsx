@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { api } from "@/core/api";
-import { inLine, useMoney, useT } from "@/core/messages";
+import { inLine, onLines, useMoney, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage } from "@/shell/kits/form";
@@ -40,9 +40,7 @@ function OneUnit({ unit: { id, reference }, debt, method }: Props) {
   return (
     <SheetPage
       title={t("title", { reference })}
-      body={[owes(debt) && t("debt", { amount: money.full(debt) }), record("description")]
-        .filter(Boolean)
-        .join("\n")}
+      body={onLines(owes(debt) && t("debt", { amount: money.full(debt) }), record("description"))}
       form={form}
       submit={record("submit")}
       testID="record-reminder"
@@ -81,7 +79,7 @@ function ManyUnits() {
   return (
     <SheetPage
       title={t("title", { count: units.length })}
-      body={[about, record("description")].filter(Boolean).join("\n")}
+      body={onLines(about, record("description"))}
       form={form}
       submit={record("submitMany", { n: units.length })}
       disabled={!units.length || units.length > bulkUnits.limit}

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { formatNumber } from "@/core/format";
-import { useLanguage, useT } from "@/core/messages";
+import { onLines, useLanguage, useT } from "@/core/messages";
 import { useOpenTab } from "@/shell/addresses";
 import { useSimpleMode } from "@/shell/me";
 import { metrics, ProgressBar, Row, Section, spacing } from "@/ui";
@@ -53,7 +53,7 @@ function StepRow({ step, position }: { step: SetupStep; position: number }) {
     <Row
       leading={<StepBadge position={position} look={done ? "done" : "todo"} />}
       title={t(`${key}.title`)}
-      subtitle={[t(`${key}.body`), state(step)].filter(Boolean).join("\n")}
+      subtitle={onLines(t(`${key}.body`), state(step))}
       wholeSubtitle
       value={status(done ? "done" : "todo")}
       valueTone={done ? "success" : "brand"}

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { useMoment, useT } from "@/core/messages";
+import { onLines, useMoment, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { type FormOf, SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
 import { refreshPreferences } from "@/shell/refresh";
@@ -60,9 +60,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
       testID="preference"
     >
       <Editor setting={setting} form={form} wrong={value === null && bounds} />
-      <Section
-        footer={[t("default", { value: words(setting, setting.default) }), bounds].filter(Boolean).join("\n")}
-      >
+      <Section footer={onLines(t("default", { value: words(setting, setting.default) }), bounds)}>
         {updated_at && updated_by && (
           <Row
             icon="history"

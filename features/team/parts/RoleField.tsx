@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { useT } from "@/core/messages";
+import { onLines, useT } from "@/core/messages";
 import { roleFormHref, rolesHref } from "@/shell/addresses";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, Row, Section } from "@/ui";
@@ -35,14 +35,14 @@ export function RoleField({ everything, codes, kept, mayMakeAdmin, mayGive, onAp
     setNotGiven(applied.notGiven);
     onApply(applied);
   };
-  const footer = [
+  const footer = onLines(
     t(role ? "hint" : "customHint"),
     role?.buildings === "CHOSEN" && t("chosenBuildings"),
     notGiven > 0 && t("notYours", { count: notGiven }),
-  ];
+  );
   return (
     <>
-      <FieldGroup footer={footer.filter(Boolean).join("\n")}>
+      <FieldGroup footer={footer}>
         <MenuPicker
           label={t("label")}
           value={role?.value ?? CUSTOM}

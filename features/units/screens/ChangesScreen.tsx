@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { dayIn } from "@/core/format";
-import { inList, useDate, useT } from "@/core/messages";
+import { inList, onLines, useDate, useT } from "@/core/messages";
 import { setupReasonHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { ListFrame } from "@/shell/kits/list";
@@ -71,18 +71,18 @@ function ChangeRow({ change, list }: { change: OwnerChangeRow; list: readonly Mo
   const openMenu = useMoveMenu();
   const { id, owner, units, before, after, status, requested_at, decided_at, rejection_reason } = change;
   const on = (instant: string) => ({ date: date(dayIn(instant, zone)) });
-  const lines = [
+  const lines = onLines(
     t("fromTo", { from: before || "—", to: after }),
     status === "PENDING" && t("requestedOn", on(requested_at)),
     status !== "PENDING" &&
       decided_at &&
       t(status === "CONFIRMED" ? "status.CONFIRMED" : "status.REJECTED", on(decided_at)),
     rejection_reason,
-  ];
+  );
   return (
     <Row
       title={owner.name}
-      subtitle={lines.filter(Boolean).join("\n")}
+      subtitle={lines}
       wholeSubtitle
       value={inList(...units)}
       ltrValue={false}

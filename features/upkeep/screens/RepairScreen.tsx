@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { View } from "react-native";
 import { keys } from "@/core/api/keys";
-import { inLine, useDate, useMoment, useT } from "@/core/messages";
+import { inLine, onLines, useDate, useMoment, useT } from "@/core/messages";
 import { equipmentHref, useParams, useWorkRecords } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { RecordHead, RecordScreen, WrittenSection } from "@/shell/kits/record";
@@ -69,11 +69,11 @@ function State({ repair }: Props) {
   const moment = useMoment();
   const { status, is_urgent, cancelled_at: at, cancellation_reason: reason } = repair;
   if (status === "CANCELLED") {
-    const message = [
+    const message = onLines(
       at ? t("cancelledOn", { date: date(moment.day(at), "long") }) : statusWord(status),
       reason && t("reason", { reason }),
-    ];
-    return <Banner tone="destructive" icon="cancel" message={message.filter(Boolean).join("\n")} />;
+    );
+    return <Banner tone="destructive" icon="cancel" message={message} />;
   }
   return is_urgent && isOpen(repair) && <Banner tone="warning" icon="urgent" message={t("urgentBanner")} />;
 }

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { dayIn, type IsoInstant } from "@/core/format";
-import { useDate, useT } from "@/core/messages";
+import { onLines, useDate, useT } from "@/core/messages";
 import { ASK_DELETION } from "@/shell/addresses";
 import { ReadSection } from "@/shell/kits/read";
 import { type MeRecord, useZone } from "@/shell/me";
@@ -57,16 +57,13 @@ function Pending({ request }: { request: DeletionRequest }) {
   const dayOf = useDayOf();
   const withdraw = useWithdrawDeletion();
   const { requested_at, requested_by_name: name, reason } = request;
-  const told = [t("pendingBody", { date: dayOf(requested_at), name }), reason && t("yourReason", { reason })];
+  const told = onLines(
+    t("pendingBody", { date: dayOf(requested_at), name }),
+    reason && t("yourReason", { reason }),
+  );
   return (
     <>
-      <Row
-        icon="history"
-        title={t("pendingTitle")}
-        subtitle={told.filter(Boolean).join("\n")}
-        wholeSubtitle
-        testID="deletion-pending"
-      />
+      <Row icon="history" title={t("pendingTitle")} subtitle={told} wholeSubtitle testID="deletion-pending" />
       <Row icon="cancel" title={t("withdraw")} destructive onPress={withdraw} testID="deletion-withdraw" />
     </>
   );

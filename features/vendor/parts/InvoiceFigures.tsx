@@ -1,4 +1,4 @@
-import { numbered, useMoney, useT } from "@/core/messages";
+import { numbered, onLines, useMoney, useT } from "@/core/messages";
 import { Row, Section } from "@/ui";
 import type { VendorInvoiceLine, VendorInvoiceRecord } from "../data/invoices";
 import { aboveZero } from "../data/subscription";
@@ -26,13 +26,11 @@ function Line({ line }: { line: VendorInvoiceLine }) {
   return (
     <Row
       title={line.description}
-      subtitle={[
+      subtitle={onLines(
         units !== null && billable !== null && t("units", { units, billable }),
         numbered(t("quantity"), `${quantity} × ${money.full(line.unit_price_excl_tax)}`),
         numbered(t("vat"), percent("percent", { n: vat_rate })),
-      ]
-        .filter(Boolean)
-        .join("\n")}
+      )}
       wholeSubtitle
       value={money.full(line.amount_incl_tax)}
       valueTone="default"

@@ -2,7 +2,7 @@ import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { member } from "@/core/guards";
-import { useT } from "@/core/messages";
+import { onLines, useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList, useFormClose } from "../../frames";
 import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere, useSeenPart } from "../read";
@@ -222,5 +222,5 @@ function Nothing<Item>({
     return <ReadFailed error={list.error} explainFailure={explainFailure} onRetry={onRefresh} />;
   if (search?.settled && noMatch) return <StateView icon="search" {...noMatch(search.settled)} />;
   const none = noneInView || firstUse;
-  return <StateView {...none} body={[ofBuildings && seenPart, none.body].filter(Boolean).join("\n")} />;
+  return <StateView {...none} body={onLines(ofBuildings && seenPart, none.body)} />;
 }
