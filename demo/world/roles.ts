@@ -2,7 +2,10 @@ import { PERMISSION_CODES, type PermissionCode } from "@/shell/permissions";
 import type { Words } from "./words";
 import { part } from "./world";
 
-const AREAS: Record<string, Words> = {
+type AreaOf<Code> = Code extends `${infer Area}.${string}` ? Area : never;
+type ActionOf<Code> = Code extends `${string}.${infer Action}` ? Action : never;
+
+const AREAS: Record<AreaOf<PermissionCode>, Words> = {
   units: { fr: "Lots", ar: "الوحدات" },
   owners: { fr: "Copropriétaires", ar: "الملاك" },
   charges: { fr: "Comptes des lots", ar: "حسابات الوحدات" },
@@ -24,7 +27,7 @@ const AREAS: Record<string, Words> = {
   subscription: { fr: "Abonnement Nelvo", ar: "الاشتراك في نلفو" },
 };
 
-const ACTIONS: Record<string, Words> = {
+const ACTIONS: Record<ActionOf<PermissionCode>, Words> = {
   see: { fr: "Voir", ar: "عرض" },
   create: { fr: "Ajouter", ar: "إضافة" },
   record: { fr: "Enregistrer", ar: "تسجيل" },
