@@ -1,7 +1,8 @@
 import { SECTIONS } from "../world/roles";
 import type { Words } from "../world/words";
+import type { Code } from "./records";
 
-/** What the server's codes mean. */
+/** What the server's codes mean. One that a record may hold and that has no words does not compile. */
 export const CODES: Readonly<Record<string, Words>> = {
   CASH: { fr: "Espèces", ar: "نقدًا" },
   CHEQUE: { fr: "Chèque", ar: "شيك" },
@@ -54,4 +55,4 @@ export const CODES: Readonly<Record<string, Words>> = {
       ]),
     ),
   ),
-};
+} satisfies Record<string, Words> & Record<Code, Words>;

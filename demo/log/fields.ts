@@ -5,12 +5,13 @@ import type { Change, Told } from "../world/history";
 import { COMMA, type Words } from "../world/words";
 import { CODES } from "./codes";
 import type { LeftOut } from "./leftOut";
-import type { FieldName } from "./records";
+import type { CodedField, FieldName } from "./records";
 
 /** An amount, one of the server's codes, what is on from the start, what is told one by one, or what is not repeated. */
 type How = "money" | "code" | "on" | "each" | "hidden";
 
 type Label = readonly [fr: string, ar: string, how?: How];
+type Coded = readonly [fr: string, ar: string, how: "code"];
 
 /** How people call what is known of a record. A field that is neither here nor in `leftOut` does not compile. */
 const FIELDS: Readonly<Record<string, Label>> = {
@@ -166,7 +167,8 @@ const FIELDS: Readonly<Record<string, Label>> = {
   billing_address: ["Adresse de facturation", "عنوان الفوترة"],
   billing_email: ["E-mail de facturation", "بريد الفوترة"],
   billing_phone: ["Téléphone de facturation", "هاتف الفوترة"],
-} satisfies Record<Exclude<FieldName, LeftOut> | "from_year", Label>;
+} satisfies Record<Exclude<FieldName, LeftOut | CodedField> | "from_year", Label> &
+  Record<Exclude<CodedField, LeftOut>, Coded>;
 
 /** What is told one by one has its own id behind the field's name. */
 const aboutField = (field: string) => FIELDS[field.split(" ")[0] ?? ""];

@@ -29,6 +29,7 @@ import { billingOf } from "../world/vendorAccount";
 import type { Words } from "../world/words";
 import { jobsOf, workersOf } from "../world/workers";
 import type { World } from "../world/world";
+import type { LeftOut } from "./leftOut";
 
 export type Category =
   | "FINANCIAL"
@@ -218,5 +219,24 @@ type NamesIn<Item> = Item extends unknown ? keyof Item : never;
 
 /** All that the log sees of the records that it speaks of. */
 export type FieldName = NamesIn<Found<(typeof KINDS)[KindName]>>;
+
+type Placed = { building: unknown } | { unit: unknown };
+
+/** Records that lie in a building or belong to a unit: not all of the staff may see each of them. */
+export type PlacedKind = {
+  [Name in KindName]: [Extract<Found<(typeof KINDS)[Name]>, Placed>] extends [never] ? never : Name;
+}[KindName];
+
+type ValueOf<Item, Name> = Item extends { [Key in Name & string]: infer Value } ? Value : never;
+type CodeIn<Value> = Value extends string ? (string extends Value ? never : Value) : never;
+type CodesOf<Name> = CodeIn<ValueOf<Found<(typeof KINDS)[KindName]>, Name>>;
+
+/** Fields that hold one of the server's codes. */
+export type CodedField = {
+  [Name in FieldName]: [CodesOf<Name>] extends [never] ? never : Name;
+}[FieldName];
+
+/** The codes that they may hold. */
+export type Code = { [Name in CodedField]: CodesOf<Name> }[Exclude<CodedField, LeftOut>];
 
 export const ABOUT_KINDS: Readonly<Record<KindName, Kind>> = KINDS;
