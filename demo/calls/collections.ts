@@ -3,17 +3,13 @@ import { type Call, on } from "../server/calls";
 import { amount, oneOf, read, required, sentAs, text } from "../server/fields";
 import { found, itemIn, paged } from "../server/lists";
 import { nameOnly } from "../server/named";
-import { inSight, maySee, visibleBuildings, visibleUnits } from "../server/sight";
+import { inSight, visibleBuildings, visibleCollections, visibleUnits } from "../server/sight";
 import { collectionAccount, giftsTo } from "../world/collectionAccounts";
 import { type Collection, collectionsOf } from "../world/collections";
 import { decimal, decimalOrNull, sum } from "../world/money";
 import { newId, now } from "../world/world";
 
-/** A collection for the whole residence concerns every building. */
-export const collectionsIn = (call: Call) =>
-  collectionsOf(call.world).filter(({ building }) => !building || maySee(call, { building }));
-
-export const collectionIn = (call: Call, id: string) => itemIn(collectionsIn(call), id);
+export const collectionIn = (call: Call, id: string) => itemIn(visibleCollections(call), id);
 
 function record(call: Call, collection: Collection): CollectionRecord {
   const { building, suggestedAmount } = collection;
@@ -41,7 +37,7 @@ function account({ world }: Call, collection: Collection) {
 }
 
 on("GET", "/collections/", "contributions.see", (call) => {
-  const all = collectionsIn(call).toReversed();
+  const all = visibleCollections(call).toReversed();
   const rows = found(call.query, all, {
     filters: { is_open: ({ isOpen }) => isOpen },
     orders: { created_at: ({ createdAt }) => createdAt },
@@ -58,7 +54,7 @@ const ACCOUNTS = { code: "contributions.see", allBuildings: true } as const;
 on("GET", "/collections/accounts/", ACCOUNTS, (call) => {
   const ids = call.query.text("ids").split(",");
   return {
-    accounts: collectionsIn(call)
+    accounts: visibleCollections(call)
       .filter(({ id }) => ids.includes(id))
       .map((collection) => ({ collection: { id: collection.id }, ...account(call, collection) })),
   };

@@ -21,7 +21,7 @@ import {
 import { NEW, remember } from "../server/history";
 import { cancellable } from "../server/lists";
 import { check, REQUIRED, Refusal } from "../server/refusal";
-import { inSight, maySee, visibleWorkers } from "../server/sight";
+import { inSight, maySee, visibleCollections, visibleWorkers } from "../server/sight";
 import { categoriesOf } from "../world/categories";
 import { addProof, type Expense, type Spending, spend, spentAlike } from "../world/expenses";
 import { decimal } from "../world/money";
@@ -29,7 +29,6 @@ import { payeesOf } from "../world/payees";
 import { repairsOf } from "../world/repairs";
 import { smallCashOf } from "../world/smallCash";
 import { now, today } from "../world/world";
-import { collectionsIn } from "./collections";
 import { expenseIn, expenseRecord, expensesIn } from "./expenses";
 
 const MOST_PROOFS = 10;
@@ -50,7 +49,7 @@ const spentOf = (call: Call) =>
     building: sentAs("building_id", place(call)),
     invoice: sentAs("invoice_reference", text(60)),
     description: text(1000),
-    collection: sentAs("collection_id", oneOf(collectionsIn(call))),
+    collection: sentAs("collection_id", oneOf(visibleCollections(call))),
   }) satisfies FieldsOf<Omit<Spending, "recordedBy" | "inSupportSession" | "replaces">>;
 
 function readSpending(call: Call<string, keyof ExpenseAgainBody>, replaces: Expense | null) {

@@ -1,4 +1,5 @@
 import { type Building, buildingsOf } from "../world/buildings";
+import { type Collection, collectionsOf } from "../world/collections";
 import { type MoneyIn, moneyBook } from "../world/moneyIn";
 import { type NoticeBatch, noticeBatchesOf } from "../world/notices";
 import { type Ticket, ticketsOf } from "../world/tickets";
@@ -42,6 +43,10 @@ export const visibleTickets = ({ session: { account }, world }: Sight): Ticket[]
 /** A file with the notices of many units is for those who see them all. */
 export const visibleBatches = (call: Sight): NoticeBatch[] =>
   noticeBatchesOf(call.world).filter(({ units }) => units.every((unit) => maySee(call, unit)));
+
+/** A collection for the whole residence concerns every building. */
+export const visibleCollections = (call: Sight): Collection[] =>
+  collectionsOf(call.world).filter(({ building }) => !building || maySee(call, { building }));
 
 /** Whoever works for the whole residence does so in every building. */
 export const visibleWorkers = (call: Sight): Worker[] =>
