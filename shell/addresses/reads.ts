@@ -115,7 +115,9 @@ export interface Reads {
 
 export type Param = string | number | boolean | null | undefined;
 
-type Reading<Name extends string> = { [Key in Name]?: Key extends "tab" ? RecordTab : Param };
+type Reading<Name extends string> = [Name] extends [never]
+  ? Readonly<Record<string, never>>
+  : { [Key in Name]?: Key extends "tab" ? RecordTab : Param };
 
 /** The parameters of one of them. */
 export type ParamsOf<Path extends keyof Reads> = Reading<Reads[Path]>;
