@@ -1,3 +1,4 @@
+import { isRecord, member } from "@/core/guards";
 import { PERMISSION_CODES } from "@/shell/permissions";
 import { sessionOf } from "./accounts/sessions";
 import { type Client, client, colleague, type Json } from "./client";
@@ -6,7 +7,7 @@ import { fileAt, filesOf } from "./papers/files";
 import { templatesOf } from "./server/calls";
 import { buildingsOf } from "./world/buildings";
 import { unitsOf } from "./world/units";
-import type { World } from "./world/world";
+import { tellWholePast, type World } from "./world/world";
 
 /*
  * Two residences are the same in the first building, and differ everywhere else: in names, money, and all that was
@@ -36,6 +37,16 @@ function rename(world: World): void {
       if (!known.has(owner))
         Object.assign(owner, { name: `Ailleurs ${owner.id}`, phone: `+2127000${10_000 + unit.place}` });
     }
+  }
+}
+
+/** Gives what any book holds of the other buildings another name: what a new feature adds is in it by itself. */
+function renameRecords(world: World): void {
+  const records: unknown[] = tellWholePast(world).filter(Array.isArray).flat();
+  for (const record of records) {
+    const building = member(member(record, "building") ?? member(member(record, "unit"), "building"), "id");
+    if (!isRecord(record) || !building || building === HERE) continue;
+    for (const field of ["name", "title"]) if (record[field]) record[field] = "Ailleurs";
   }
 }
 
@@ -235,6 +246,7 @@ test("what happens in other buildings shows in no answer and on no paper", () =>
     reader.call("POST", "/contracts/", { body: contract });
     reader.call("POST", "/tickets/", { body: { category: "HOW_TO", subject: "Ici", body: "Ici" } });
   }
+  renameRecords(worldOf(busy));
   work(busy);
 
   const answered = new Set<string>();

@@ -47,10 +47,8 @@ export function makeWorld(id: string, recipe: Recipe, clock: Clock): World {
 
 const parts: ((world: World) => unknown)[] = [];
 
-/** Tells all of the past that nobody has asked for yet: what changes from now on has no part in it. */
-export function tellWholePast(world: World): void {
-  for (const partOf of parts) partOf(world);
-}
+/** All books. The past that nobody has asked for yet is told: what changes from now on has no part in it. */
+export const tellWholePast = (world: World): unknown[] => parts.map((partOf) => partOf(world));
 
 /**
  * A part of the world, such as its repairs: made once per residence, with a chance of its own, so that
