@@ -20,7 +20,7 @@ const useTold = create<Told>(() => ({ arrival: null, buttons: 0 }));
 onReset(() => useTold.setState({ arrival: null }));
 
 /** For one download: how far it is shows on the screen that asked for it, as long as somebody is there. */
-export function tellArrival(isHere: () => boolean = () => true) {
+export function tellArrival(isHere: () => boolean) {
   const isSameSession = markSession();
   let next = performance.now() + MOMENT_MS;
   let last: Arrival | null = null;

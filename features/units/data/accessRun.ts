@@ -1,4 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
+import { useNavigation } from "expo-router";
 import { useRef, useState } from "react";
 import { api, isUnanswered } from "@/core/api";
 import { answeredOnce } from "@/core/api/submission";
@@ -16,6 +17,7 @@ import { blobBase64 } from "./blobBase64";
  * passwords once. They are nowhere but on this screen, which asks before it is left without them.
  */
 export function useAccessRun() {
+  const navigation = useNavigation();
   const [once] = useState(answeredOnce);
   const [jobId, setJobId] = useState<string>();
   const job = useJob(jobId);
@@ -42,7 +44,7 @@ export function useAccessRun() {
     // Nothing is returned: the cache would keep it longer than the screen.
     mutationFn: async () => {
       if (!jobId) return;
-      file.current ??= fetchSlips(jobId).catch((error) => {
+      file.current ??= fetchSlips(jobId, () => navigation.isFocused()).catch((error) => {
         file.current = undefined;
         throw error;
       });
@@ -57,8 +59,8 @@ export function useAccessRun() {
   return { state, isUnderWay, isLost, job, start, download, slips };
 }
 
-async function fetchSlips(jobId: string): Promise<Blob> {
-  const { onArrival, end } = tellArrival();
+async function fetchSlips(jobId: string, isHere: () => boolean): Promise<Blob> {
+  const { onArrival, end } = tellArrival(isHere);
   const options = { path: { job_id: jobId }, onlyOnce: true, onArrival };
   const { blob } = await api.download("/owner-access-batches/{job_id}/slips/", options).finally(end);
   return blob;
