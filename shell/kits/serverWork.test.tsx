@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { ApiError } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { POLL_MS, WAIT_MS } from "./poll";
 import { useEndInSight, useFollowed, useOnceDone } from "./serverWork";
@@ -53,6 +54,7 @@ test("what work changes is read again once that has ended, although its screen w
   await wait(5000);
   expect(goesOn).not.toHaveBeenCalled();
 
+  goesOn.mockRejectedValueOnce(new ApiError({ status: 0, code: "NETWORK_ERROR" }));
   await unmount();
   await wait(5000);
   expect(refresh).not.toHaveBeenCalled();

@@ -1,6 +1,6 @@
 import { hashKey, type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
-import { useErrorText } from "@/core/api";
+import { isUnanswered, useErrorText } from "@/core/api";
 import { useT } from "@/core/messages";
 import { Row, toneTint, useTheme } from "@/ui";
 import type { Refresh } from "../refresh";
@@ -78,7 +78,12 @@ export function useOnceDone(
   useEffect(() => {
     if (!work) return;
     const end = async () => {
-      const ask = () => goesOn(work);
+      const ask = () =>
+        goesOn(work).catch((error) => {
+          // A line that is gone for a moment says nothing of the work.
+          if (isUnanswered(error)) return true;
+          throw error;
+        });
       if (await ask()) await poll(ask, (isGoingOn) => !isGoingOn);
       await refresh(client);
     };
