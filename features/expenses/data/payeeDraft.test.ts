@@ -1,5 +1,5 @@
 import { wrongFields } from "@/shell/kits/form/draft";
-import { emptyPayee, payeeBody, payeeIssues } from "./payeeDraft";
+import { emptyPayee, type PayeeBody, payeeBody, payeeDraftOf, payeeIssues } from "./payeeDraft";
 
 const ICE = "001 520-000 000 041";
 const RIB = "007 780 0001123400000567 89";
@@ -36,4 +36,26 @@ test("a company that becomes a person loses the numbers of a company; an edit ne
   const person = payeeBody({ ...typed, kind: "PERSON" }, false);
   expect(person).toMatchObject({ ...sent, contact_name: "", ice: null, rc: "", tax_id: "" });
   expect(person.is_employer).toBeUndefined();
+});
+
+test("a supplier whose form is sent as it was opened stays as it is", () => {
+  const known: Required<PayeeBody> = {
+    kind: "COMPANY",
+    name: "Vitrerie Anfa",
+    contact_name: "Houda Rami",
+    phone: "0522000001",
+    phone_secondary: "0522000002",
+    email: "anfa@nelvo.test",
+    address: "12, rue des Orangers",
+    city: "Casablanca",
+    ice: "001520000000041",
+    rc: "40112",
+    tax_id: "15200041",
+    bank_name: "Banque Al Manar",
+    rib: "007780000112340000056789",
+    note: "Passe le mardi.",
+    is_employer: true,
+  };
+  const payee = { ...known, id: "payee-1", is_active: true, possible_duplicates: [] };
+  expect(payeeBody(payeeDraftOf(payee), true)).toEqual(known);
 });
