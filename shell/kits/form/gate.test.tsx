@@ -1,5 +1,5 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { act, render } from "@testing-library/react-native";
+import { QueryClient, QueryClientProvider, queryOptions, useQuery } from "@tanstack/react-query";
+import { render } from "@testing-library/react-native";
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { keys } from "@/core/api/keys";
@@ -45,23 +45,27 @@ test.each([
   expect(queryByTestId("A1, A1 bis")).not.toBeNull();
 });
 
-test("a form doesn't open on what the user's last save has replaced", async () => {
-  const queryKey = keys.unit.of("1");
-  const gate = (data: string) => (
-    <FormGate title="Lot" read={{ data: ["me", data], error: null, refetch: async () => undefined }}>
-      {([, record]) => <Form record={record ?? ""} />}
+const answer = Promise.withResolvers<string>();
+const UNIT = queryOptions({ queryKey: keys.unit.of("1"), queryFn: () => answer.promise });
+
+function UnitForm() {
+  const { data, error, refetch } = useQuery(UNIT);
+  return (
+    <FormGate title="Lot" read={{ data, error, refetch }}>
+      {(record) => <Form record={record} />}
     </FormGate>
   );
-  client.setQueryData(queryKey, "A1");
-  await client.invalidateQueries({ queryKey });
-  const answer = Promise.withResolvers<string>();
-  const read = client.fetchQuery({ queryKey, queryFn: () => answer.promise });
-  const { rerender, queryByTestId } = await render(gate("A1"), { wrapper });
+}
+
+test("a form doesn't open on what the user's last save has replaced", async () => {
+  client.setQueryData(UNIT.queryKey, "A1");
+  await client.invalidateQueries(UNIT);
+  // The screen that it is opened from reads it already.
+  const read = client.fetchQuery(UNIT);
+  const { queryByTestId, findByTestId } = await render(<UnitForm />, { wrapper });
   expect(queryByTestId(/A1/)).toBeNull();
-  await act(async () => {
-    answer.resolve("A1 bis");
-    await read;
-  });
-  await rerender(gate("A1 bis"));
-  expect(queryByTestId("A1 bis, A1 bis")).not.toBeNull();
+  answer.resolve("A1 bis");
+  await read;
+  // The end of the read may be told a moment before its answer: the form follows that.
+  await findByTestId(/, A1 bis$/);
 });
