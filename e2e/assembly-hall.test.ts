@@ -23,14 +23,13 @@ test("invitations are made and handed over, each with its trace", async ({ page 
   await on(page, "papers").click();
   await on(page, "produce").click();
   await expect(page.getByText("Convocations produites")).toBeVisible();
-  // Those that were handed over days ago are told apart, each and in their number.
-  const older = page.getByText(/^\d+ convocations ont été remises dans une version plus ancienne/);
-  const count = Number.parseInt((await older.textContent()) ?? "", 10);
-  await expect(on(page, "line-A1")).toContainText("Ancienne version remise");
-  await on(page, "line-A1").click();
-  await press(page, "Corriger la remise");
-  await press(page, "Effacer la remise");
-  await expect(older).toContainText(`${count - 1} convocations`);
+
+  // Whoever notes all the others changes nothing that was noted.
+  const open = /\d+/.exec((await on(page, "view-notGiven").textContent()) ?? "")?.[0];
+  await on(page, "header-choose").click();
+  await on(page, "choose-all").click();
+  await expect(on(page, "note-chosen")).toContainText(`(${open})`);
+  await on(page, "header-choose").click();
 
   await on(page, "view-notGiven").click();
   await choose(page, 0, 3);

@@ -113,13 +113,10 @@ export const refreshEquipment = stale("equipment", "repairs", "repair", ...LOG);
 
 /** The budget shows the plan that an assembly was given. */
 const isAssembly = isUnder(group("assemblies", "assembly", "documents", "dashboard", "budget", ...LOG));
-/** Who holds an older invitation follows each write by itself: reading it takes a call for every hundred units. */
-const ofAssembly: Match = (query) => isAssembly(query) && !ofAssemblies("older")(query);
-export const refreshAssembly = staleWhere(ofAssembly);
-export const refreshOlderGiven = staleWhere(ofAssemblies("older"));
+export const refreshAssembly = staleWhere(isAssembly);
 /** All but its papers, which stay as they were. */
 export const refreshAssemblyLines = staleWhere(
-  (query) => ofAssembly(query) && !ofAssemblies("papers")(query),
+  (query) => isAssembly(query) && !ofAssemblies("papers")(query),
 );
 export const refreshAnnouncements = stale("announcements", "announcement", ...LOG);
 export const refreshDocuments = stale("documents", ...LOG);

@@ -125,7 +125,6 @@ export const keys = {
     "line",
     "lines",
     "minutes",
-    "older",
     "paper",
     "papers",
     "plan",

@@ -1,13 +1,10 @@
-import { type QueryClient, useQuery } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
+import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { type DecimalString, dayIn, type IsoDay, type IsoInstant, type Language } from "@/core/format";
-import { ZONE } from "@/core/messages";
+import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import { everyPage } from "@/shell/kits/list/everyPage";
 import { usePages } from "@/shell/kits/list/paged";
-import { refreshOlderGiven } from "@/shell/refresh";
-import type { Assembly, AssemblyCounts } from "./assemblies";
+import type { AssemblyCounts } from "./assemblies";
 import type { AssemblyFile } from "./scans";
 
 /** The most lines that one delivery or one marking may name. */
@@ -47,22 +44,11 @@ export type AssemblyLine = {
   debt_shown: DecimalString | null;
 };
 
-/**
- * The owner was given an invitation from before the one that counts now. Only the day of a delivery is kept: one of the
- * day on which that was made is taken for its own.
- */
-export const holdsOlder = ({
-  given_how: given,
-  given_on: day,
-  invitation,
-}: Pick<AssemblyLine, "given_how" | "given_on" | "invitation">): boolean =>
-  !!given && !!day && !!invitation && day < dayIn(invitation.produced_at, ZONE);
-
 /** How lines are chosen, for `useChoice`. What was noted of one is only changed by whoever chose that line. */
 const lineChoice = { keyOf: ({ id }: AssemblyLine) => id, limit: BULK_MAX_LINES };
 export const invitationChoice = {
   ...lineChoice,
-  inAll: (line: AssemblyLine) => !line.given_how || holdsOlder(line),
+  inAll: (line: AssemblyLine) => !line.given_how,
 };
 export const attendanceChoice = {
   ...lineChoice,
@@ -105,71 +91,6 @@ export const useInvitationLines = (id: string, view: InvitationView, search: str
 
 export const useAttendanceLines = (id: string, view: AttendanceView, search: string) =>
   useLines(id, attendanceQuery(view), search);
-
-/**
- * How many owners were given an older invitation. Told only once all lines were read, which takes long: so that is done
- * for whoever looks, and each delivery noted here changes what is known by itself (`followDelivery`).
- */
-export function useOlderGiven({
-  id,
-  invitations_produced_at: producedAt,
-  invitations_outdated: isOutdated,
-  is_past: isPast,
-}: Assembly) {
-  const isShown = useIsFocused();
-  const path = { assembly_id: id };
-  return useQuery({
-    queryKey: keys.assembly.older(id, producedAt),
-    queryFn: async ({ signal }) => {
-      const replaced = await api.get("/assemblies/{assembly_id}/papers/", {
-        path,
-        query: { replaced: "true", page_size: 1 },
-      });
-      // Nobody holds an older invitation where there never was one.
-      if (!replaced.count) return [];
-      const lines = await everyPage(
-        (page) => api.get("/assemblies/{assembly_id}/units/", { path, query: { ...page, given: "true" } }),
-        signal,
-      );
-      // One that is noted meanwhile moves the others on, and the last of a page comes twice.
-      return [...new Set(lines.filter(holdsOlder).map((line) => line.id))];
-    },
-    select: ({ length }) => length,
-    enabled: !!producedAt && !isOutdated && !isPast && isShown,
-    staleTime: 5 * 60_000,
-  });
-}
-
-/**
- * Lines were noted as delivered on a day; without one, as not delivered, or they are gone. What colleagues have noted is
- * still read when it is due.
- */
-export function followDelivery(
-  client: QueryClient,
-  id: string,
-  noted: readonly string[],
-  day: IsoDay | null,
-) {
-  for (const query of client.getQueryCache().findAll({ queryKey: keys.assembly.older(id) })) {
-    const producedAt = query.queryKey[3];
-    const follow = () => {
-      // Handed over before the invitations of now were made, each of them tells by itself whether there is one for it.
-      if (typeof producedAt !== "string" || (day && day < dayIn(producedAt, ZONE)))
-        void refreshOlderGiven(client);
-      else if (!query.state.isInvalidated)
-        client.setQueryData<string[]>(
-          query.queryKey,
-          (older) => older?.filter((line) => !noted.includes(line)),
-          {
-            updatedAt: query.state.dataUpdatedAt,
-          },
-        );
-    };
-    follow();
-    // A read that is under way may have passed these lines before. Where some go, it misses others that move up.
-    void query.promise?.then(day ? follow : () => refreshOlderGiven(client), () => undefined);
-  }
-}
 
 /** One line, for the sheets that note something of it. */
 export const useLine = (id: string, lineId: string) =>

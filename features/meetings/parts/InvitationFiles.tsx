@@ -83,9 +83,8 @@ export function InvitationFiles({ assembly }: { assembly: Assembly }) {
 }
 
 function Produce({ assembly }: { assembly: Assembly }) {
-  const { id, counts, invitations_produced_at: producedAt, invitations_outdated: isOutdated } = assembly;
+  const { id, invitations_produced_at: producedAt } = assembly;
   const t = useT("syndics.assemblies.invitations.file");
-  const madeAnew = useT("mobile.meetings")("madeAnew");
   const [language, setLanguage] = useState(useLanguage());
   const online = useOnline();
   const producing = useProducing(id, ["invitations"]);
@@ -99,9 +98,7 @@ function Produce({ assembly }: { assembly: Assembly }) {
           variant={invitationsWanted(assembly) ? "main" : "secondary"}
           busy={!!producing.running}
           disabled={!online}
-          onPress={() =>
-            producing.start("invitations", language, isOutdated && counts.given ? madeAnew : t("done"))
-          }
+          onPress={() => producing.start("invitations", language, t("done"))}
           testID="produce"
         />
       </View>

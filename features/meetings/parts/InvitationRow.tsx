@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { inLine, useDate, useMoment, useT } from "@/core/messages";
@@ -6,7 +5,7 @@ import { assemblyPaperHref, deliveryHref, useRecordTab } from "@/shell/addresses
 import { type Choice, useTick } from "@/shell/kits/list/choice";
 import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
-import { type AssemblyLine, followDelivery, holdsOlder } from "../data/lines";
+import type { AssemblyLine } from "../data/lines";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
 type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
@@ -15,11 +14,9 @@ type Props = { line: AssemblyLine; choice: Choice<AssemblyLine>; can: Move[] };
 export function InvitationRow({ line, choice, can }: Props) {
   const t = useT("syndics.assemblies.invitations");
   const how = useT("syndics.assemblies.givenHow");
-  const older = useT("mobile.meetings")("olderGiven");
   const date = useDate();
   const moment = useMoment();
   const { invitation, given_how: given, given_on: day } = line;
-  const isOlder = holdsOlder(line);
   return (
     <MoveRow
       icon="mail"
@@ -31,9 +28,9 @@ export function InvitationRow({ line, choice, can }: Props) {
           language: invitation.language.toUpperCase(),
         })
       }
-      value={isOlder ? older : given ? how(given) : t("notGiven")}
+      value={given ? how(given) : t("notGiven")}
       valueNote={given && day && date(day)}
-      valueTone={given && !isOlder ? "success" : "secondary"}
+      valueTone={given ? "success" : "secondary"}
       ltrValue={false}
       menuTitle={nameOfLine(line)}
       list={can}
@@ -49,7 +46,6 @@ export const nameOfLine = ({ unit, owner_name }: AssemblyLine) => inLine(unit.re
 export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
   const t = useT("syndics.assemblies.invitations");
   const router = useRouter();
-  const client = useQueryClient();
   const tab = useRecordTab();
   const mayChange = useCan()("assemblies.change");
   return (line: AssemblyLine): Move[] => {
@@ -61,12 +57,10 @@ export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
         body: nameOfLine(line),
         submit: t("removeLine"),
         destructive: true,
-        call: async () => {
-          await api.delete("/assemblies/{assembly_id}/units/{line_id}/", {
+        call: () =>
+          api.delete("/assemblies/{assembly_id}/units/{line_id}/", {
             path: { assembly_id: assembly, line_id: id },
-          });
-          followDelivery(client, assembly, [id], null);
-        },
+          }),
         done: t("removed"),
       });
     return moves(

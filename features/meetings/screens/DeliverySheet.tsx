@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { above, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
@@ -15,15 +14,7 @@ import {
   deliveryOf,
   tellNoted,
 } from "../data/delivery";
-import {
-  type AssemblyLine,
-  followDelivery,
-  GIVEN_HOWS,
-  idsOfParam,
-  NOTE_MAX,
-  useLine,
-  useLinesOf,
-} from "../data/lines";
+import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine, useLinesOf } from "../data/lines";
 
 /** How and when an invitation was handed over, or many at once. */
 export function DeliverySheet() {
@@ -81,16 +72,13 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
     edits: !!line,
     together: [["how", "on", "note"]],
   });
-  const client = useQueryClient();
   const path = { assembly_id: assembly };
-  const change = async (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) => {
-    await api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
+  const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
+    api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
       path: { ...path, line_id: line?.id ?? "" },
       body,
       idempotencyKey,
     });
-    followDelivery(client, assembly, ids, body.given_on);
-  };
   const form = useForm(
     edit,
     {
@@ -105,7 +93,6 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
         const body = { ...given, line_ids: ids };
         const options = { path, body, idempotencyKey, needs: "updated" } as const;
         const { updated } = await api.post("/assemblies/{assembly_id}/units/delivery/", options);
-        followDelivery(client, assembly, ids, given.given_on);
         return updated;
       },
       refresh: refreshAssemblyLines,

@@ -3,15 +3,13 @@ import type { PagedList } from "@/core/api";
 const PAGE = 100;
 const AT_ONCE = 4;
 
-/** Every row of a list that is only of use as a whole. With a signal it stops once nobody waits for it. */
+/** Every row of a list that is only of use as a whole. */
 export async function everyPage<Row>(
   read: (page: { page: number; page_size: number }) => Promise<PagedList<Row>>,
-  signal?: AbortSignal,
 ): Promise<Row[]> {
   const first = await read({ page: 1, page_size: PAGE });
   const rows = [...first.results];
   for (let next = 2; next <= first.total_pages; next += AT_ONCE) {
-    if (signal?.aborted) break;
     const length = Math.min(AT_ONCE, first.total_pages - next + 1);
     const pages = await Promise.all(
       Array.from({ length }, (_, index) => read({ page: next + index, page_size: PAGE })),
