@@ -56,10 +56,10 @@ describe.each([
   });
 
   test("what is typed as a count is counted, or stands as it is", () => {
-    expect(["12", "0", "1x"].map((count) => writeMessage(ARABIC, "ar", { count }))).toEqual([
+    expect(["12", "0", "1-"].map((count) => writeMessage(ARABIC, "ar", { count }))).toEqual([
       "12 كثير",
       "صفر",
-      "1x آخر",
+      "1- آخر",
     ]);
   });
 });
