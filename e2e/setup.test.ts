@@ -161,3 +161,27 @@ test("somebody of the staff becomes an owner without being typed again, and an o
   await on(page, "add-role").click();
   await expect(page.getByTestId("menu-sheet")).toContainText("Membre du conseil");
 });
+
+test.describe(() => {
+  test.use({ like: "demarrage" });
+
+  test("a workbook that was checked before the start says what its balances have to hold after it", async ({
+    page,
+    colleague,
+  }) => {
+    await page.goto("/units/unit-imports");
+    await send(page, ["Z1", "Duplex", "", "Amina Essaidi", -1500]);
+    await expect(on(page, "preview-Z1")).toBeVisible();
+    await on(page, "confirm").click();
+    await expect(on(page, "dialog")).not.toContainText("doivent comprendre");
+    await confirm(page, "Annuler");
+
+    await colleague("/residence/start/", {});
+    await on(page, "confirm").click();
+    await expect(on(page, "holds-year")).toContainText(/doivent comprendre l’année 20\d\d/);
+    await on(page, "confirm").click();
+    await expect(on(page, "dialog")).toContainText(/doivent comprendre l’année 20\d\d/);
+    await confirm(page, "Importer les lots");
+    await expect(on(page, "see-units")).toBeVisible();
+  });
+});

@@ -27,10 +27,12 @@ export function UnitOpeningFields({ form, unit, sentRows }: Props) {
   const { draft, field } = form;
   const { year, waits } = useBooks();
   const isCharged = !waits && unit?.opening?.creation === "NEW";
-  const help = (word: (typeof WORDS)[OpeningCreation]) =>
-    word === "new" && isCharged
-      ? words("yearCharged", { year })
-      : t(waits ? `${word}HelpWaiting` : `${word}Help`, { year, next: String(Number(year) + 1) });
+  const help = (word: (typeof WORDS)[OpeningCreation]) => {
+    if (word === "new" && isCharged) return words("yearCharged", { year });
+    const text = t(waits ? `${word}HelpWaiting` : `${word}Help`, { year, next: String(Number(year) + 1) });
+    // A unit that was forgotten for years has to bring those since the start, too: nothing else charges them.
+    return waits || word === "new" ? text : `${text}\n${words("startedEarlier", { year })}`;
+  };
   // What was chosen by somebody who may stays, with its fields.
   const offered = OPENING_CREATION.filter((key) => mayCharge || key === "NEW" || key === draft.creation);
   return (

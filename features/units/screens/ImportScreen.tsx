@@ -7,8 +7,10 @@ import { FootSummary } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
 import { Facts } from "@/shell/kits/record/facts";
 import { LateRow } from "@/shell/kits/serverWork";
+import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
+import { useBooks } from "../data/books";
 import {
   importConfirmable,
   importWorking,
@@ -16,6 +18,7 @@ import {
   useImportedUnits,
   useUnitImport,
 } from "../data/imports";
+import { waitingOf } from "../data/start";
 import { ImportErrors, ImportPreview, ImportSummary, SignWarning } from "../parts/ImportSections";
 
 /** One workbook: what it would bring or what is wrong in it, then its way into the books. */
@@ -89,11 +92,16 @@ function Confirm({ unitImport: { id, ready_expires_at } }: { unitImport: UnitImp
   const date = useDate();
   const { busy, ask, refusal } = useWrite(refreshSetup, "inPlace", t("keep"));
   const online = useOnline();
+  const me = useMe();
+  const { year, waits } = useBooks();
+  const balances = waits ? "" : t("holdsYear", { year });
   const confirm = () =>
     ask({
       title: t("confirmTitle"),
-      body: t("confirmBody"),
+      body: balances ? `${t("confirmBody")}\n\n${balances}` : t("confirmBody"),
       submit: t("confirm"),
+      // Whoever checked the workbook may not know that the residence has started since: its balances mean something else then.
+      about: async () => waitingOf((await me.refetch({ throwOnError: true })).data) === waits,
       call: () =>
         api.post("/unit-imports/{unit_import_id}/confirm/", { path: { unit_import_id: id }, body: {} }),
     });
@@ -102,6 +110,11 @@ function Confirm({ unitImport: { id, ready_expires_at } }: { unitImport: UnitImp
       {ready_expires_at && (
         <Text variant="footnote" tone="secondary" align="center">
           {t("until", { date: date(ready_expires_at.slice(0, 10)) })}
+        </Text>
+      )}
+      {balances && (
+        <Text variant="footnote" tone="secondary" align="center" testID="holds-year">
+          {balances}
         </Text>
       )}
       {refusal && <FootSummary tone="destructive" lines={[refusal]} />}
