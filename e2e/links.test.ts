@@ -24,25 +24,48 @@ test("a link names what it acts on as the residence knows it, and does nothing e
     await expect(on(page, sheet)).toContainText(name);
     await expect(on(page, sheet)).not.toContainText("Fausse");
   }
-  const kinds = [
-    "/reason",
-    "/setup-reason",
-    "/corrections-date",
-    "/reminder-undo",
-    "/corrections-name",
-    "/setup-name",
+});
+
+test("a link that doesn't say what to do opens the usual sheet, with its record named", async ({
+  page,
+  colleague,
+}) => {
+  const [unit] = await unitsOf(colleague);
+  const { results } = await colleague<{ results: { id: string; unit_id: string }[] }>("/reminders/");
+  const repair = await colleague<{ title: string }>("/repairs/repair-1/");
+  const worker = await colleague<{ name: string }>("/workers/worker-1/");
+  const owner = await colleague<{ name: string }>("/owners/owner-2/");
+  const links: [address: string, sheet: string, says: string][] = [
+    ["/reason?id=repair-1", "reason-sheet", `Annuler « ${repair.title}`],
+    [`/setup-reason?id=${unit?.id}`, "setup-reason", `Désactiver le lot ${unit?.reference}`],
+    ["/corrections-date?id=worker-1", "date-sheet", worker.name],
+    [`/reminder-undo?id=${results[0]?.id}&unit=${results[0]?.unit_id}`, "reminder-undo", "relance"],
+    ["/corrections-name?", "name-sheet", "catégorie"],
+    ["/setup-name?", "name-sheet", "immeuble"],
+    ["/owner-access?owner=owner-2", "access", `Donner l’accès à ${owner.name}`],
   ];
-  for (const path of [
-    ...kinds.map((kind) => `${kind}?kind=toString`),
-    "/owner-access?owner=owner-2&action=toString",
-  ]) {
-    await page.goto(`${path}&id=repair-1`);
-    await expect(on(page, "unknown-sheet")).toBeVisible();
+  for (const [address, sheet, says] of links) {
+    for (const kind of ["", "&kind=toString&action=toString"]) {
+      await page.goto(address + kind);
+      await expect(on(page, sheet)).toContainText(says);
+    }
+  }
+});
+
+test("a link to a record that it doesn't name leads to no page", async ({ page }) => {
+  const links = [
+    "/reason?kind=expense-cancel&id=nothing",
+    "/reason?kind=contribution-cancel&id=contribution-1",
+    "/corrections-date?kind=contribution-cashed&id=contribution-1",
+    "/reminder-undo?kind=note&id=note-1",
+    "/owner-access",
+    "/setup/correction",
+  ];
+  for (const address of links) {
+    await page.goto(address);
+    await expect(shown(page, "Cette page n’existe pas.")).toBeVisible();
     await expect(page.getByTestId("submit")).toHaveCount(0);
   }
-  await page.goto("/reason?kind=expense-cancel&id=nothing");
-  await expect(shown(page, "Cette page n’existe pas.")).toBeVisible();
-  await expect(page.getByTestId("submit")).toHaveCount(0);
 });
 
 test("money is recorded for no unit that the form can't name", async ({ page }) => {

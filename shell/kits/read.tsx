@@ -1,6 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ComponentProps, ReactNode } from "react";
-import { isApiError, useErrorText } from "@/core/api";
+import { ApiError, isApiError, useErrorText } from "@/core/api";
 import { member } from "@/core/guards";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
@@ -17,6 +17,8 @@ export type Read<T> = {
   refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
   /** False while nothing is asked of the server: a right is missing, or what the read depends on. */
   isEnabled?: boolean;
+  /** It is the right to it that is missing. */
+  isForbidden?: boolean;
   /** It was tried before, whatever came of it. */
   isFetched?: boolean;
   /** How a form reads it once more before it sends (`readAgain`), where that takes more than `refetch`; null: it doesn't. */
@@ -42,6 +44,7 @@ export function together<const R extends readonly Wanted[]>(
     error: missing.find(({ error }) => error)?.error ?? null,
     refetch: () => Promise.all(wanted.map(({ refetch }) => refetch())),
     isEnabled: !missing.length || missing.some(({ isEnabled }) => isEnabled !== false),
+    isForbidden: missing.some(({ isForbidden }) => isForbidden),
     again: again.length ? async () => (await Promise.all(again.map((read) => read()))).every(Boolean) : null,
   };
 }
@@ -73,6 +76,9 @@ export function useReference(error: unknown): string | undefined {
   const t = useT("mobile.states");
   return isApiError(error) ? t("details", { id: error.requestId }) : undefined;
 }
+
+/** What an address names isn't there. */
+export const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
 
 /** The record was deleted, or the account may not see it: another try changes nothing. */
 export const isGone = (error: unknown): boolean =>

@@ -3,7 +3,6 @@ import { inLine, useLanguage, useMoney, useT } from "@/core/messages";
 import { useContribution } from "@/features/money/data/contributions";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { DateField, FieldGroup } from "@/ui";
@@ -13,9 +12,8 @@ import { useWorker } from "../data/workers";
 /** Asks for the one day that a record still lacks. */
 export function DateSheet() {
   const { kind, id, collection } = useParams("kind", "id", "collection");
-  if (kind === "worker-end") return <EndOfWork key={id} id={id} />;
   if (kind === "contribution-cashed") return <Cashed key={id} id={id} collection={collection} />;
-  return <UnknownSheet />;
+  return <EndOfWork key={id} id={id} />;
 }
 
 function EndOfWork({ id }: { id: string }) {

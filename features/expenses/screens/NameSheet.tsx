@@ -2,15 +2,14 @@ import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { usePickedJobOrEmployer } from "@/shell/kits/form/picks";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";
 
 /** Names a category of expenses or a job, a new one or one that there is. */
 export function NameSheet() {
-  const { kind, id } = useParams("kind", "id");
-  if (!isNameKind(kind)) return <UnknownSheet />;
+  const { kind: asked, id } = useParams("kind", "id");
+  const kind = isNameKind(asked) ? asked : "category";
   if (!id) return <NameForm kind={kind} id="" start={{ nameFr: "", nameAr: "" }} />;
   return <Rename kind={kind} id={id} />;
 }

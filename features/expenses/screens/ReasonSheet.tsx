@@ -3,15 +3,14 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { isReason, REASON_MIN, ReasonField } from "@/shell/kits/form/fields";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { FieldGroup } from "@/ui";
 import { isReasonKind, type ReasonKind, reasonKind } from "../data/reasonKinds";
 import { ReasonRecord } from "../parts/ReasonRecord";
 
 /** Cancels or reopens a record. Nothing is erased: the reason stays with it. */
 export function ReasonSheet() {
-  const { kind, id, collection } = useParams("kind", "id", "collection");
-  if (!isReasonKind(kind)) return <UnknownSheet />;
+  const { kind: asked, id, collection } = useParams("kind", "id", "collection");
+  const kind = isReasonKind(asked) ? asked : "repair-cancel";
   return <AskReason key={`${kind} ${id}`} kind={kind} id={id} collection={collection} />;
 }
 

@@ -3,7 +3,6 @@ import { inLine, useDate, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReasonField } from "@/shell/kits/form/fields";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { refreshReminders } from "@/shell/refresh";
 import { FieldGroup, Row, Section } from "@/ui";
 import { useNote, useReminder } from "../data/timeline";
@@ -12,9 +11,7 @@ import { useReminderWords } from "../data/words";
 /** Cancels a reminder that was noted by mistake, or withdraws a note. Both stay to be seen, with the reason. */
 export function UndoSheet() {
   const { kind, id, unit } = useParams("kind", "id", "unit");
-  if (kind === "reminder") return <Reminder key={id} id={id} unit={unit} />;
-  if (kind === "note") return <Note key={id} id={id} unit={unit} />;
-  return <UnknownSheet />;
+  return kind === "note" ? <Note key={id} id={id} unit={unit} /> : <Reminder key={id} id={id} unit={unit} />;
 }
 
 type Entry = { id: string; unit: string };

@@ -61,14 +61,13 @@ export function useOwnersFound(search: string) {
 }
 
 export function useOwner(id: string | undefined, enabled = true) {
-  const can = useCan();
-  return permitted(
-    useQuery({
-      queryKey: keys.owner.of(id),
-      queryFn: () => api.get("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
-      enabled: enabled && !!id && can("owners.see"),
-    }),
-  );
+  const maySee = useCan()("owners.see");
+  const read = useQuery({
+    queryKey: keys.owner.of(id),
+    queryFn: () => api.get("/owners/{owner_id}/", { path: { owner_id: id ?? "" } }),
+    enabled: enabled && !!id && maySee,
+  });
+  return { ...permitted(read), isForbidden: !maySee };
 }
 
 /** The residence's owners, in the server's order. */

@@ -6,7 +6,6 @@ import { PaperButtons, usePaper } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/form/language";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { CopyRow } from "@/shell/kits/record/copy";
 import { Secret, type SecretOnce, SecretText, useSecret } from "@/shell/kits/record/secret";
 import { useZone } from "@/shell/me";
@@ -24,12 +23,10 @@ import { type OwnerRecord, useOwner } from "../data/owners";
 export function AccessSheet() {
   const { owner: id, action: asked } = useParams("owner", "action");
   const t = useT("mobile.access");
-  const action = OWNER_ACCESS_ACTIONS.find((known) => known === asked);
+  const action = OWNER_ACCESS_ACTIONS.find((known) => known === asked) ?? "give";
   const secret = useSecret<OwnerAccessGrant>();
-  const read = useOwner(id);
-  if (!action) return <UnknownSheet />;
   return (
-    <SheetGate title={t(`title.${action}`, { name: "…" })} read={read}>
+    <SheetGate title={t(`title.${action}`, { name: "…" })} read={useOwner(id)}>
       {(owner) =>
         secret.value ? (
           <Issued owner={owner} grant={secret.value} secret={secret} />

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { useBuilding } from "@/shell/kits/buildings";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
+import type { Read } from "@/shell/kits/read";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
@@ -14,8 +14,8 @@ import { floorsOf, isNameKind, type NameSheetKind, usePosition } from "../data/n
 
 /** A building of the residence or a position on its board, new or to be changed. */
 export function NameSheet() {
-  const { kind, id } = useParams("kind", "id");
-  if (!isNameKind(kind)) return <UnknownSheet />;
+  const { kind: asked, id } = useParams("kind", "id");
+  const kind = isNameKind(asked) ? asked : "building-new";
   if (kind === "building-edit") return <EditBuilding id={id} />;
   if (kind === "position-edit") return <EditPosition id={id} />;
   return kind === "position-new" ? <PositionForm /> : <BuildingForm />;
@@ -41,12 +41,23 @@ function NamePage({ kind, form, children }: PageProps) {
   );
 }
 
-function EditBuilding({ id }: { id: string }) {
+type EditProps<T> = { kind: NameSheetKind; read: Read<T>; children: (record: T) => ReactNode };
+
+function Edit<T>({ kind, read, children }: EditProps<T>) {
   const t = useT("mobile.setup.name");
+  const isLoading = !read.error && read.isEnabled !== false;
   return (
-    <SheetGate title={t("title.building-edit")} read={useBuilding(id)}>
-      {(building) => <BuildingForm id={id} building={building} />}
+    <SheetGate title={t(isLoading ? "loading" : `title.${kind}`)} read={read}>
+      {children}
     </SheetGate>
+  );
+}
+
+function EditBuilding({ id }: { id: string }) {
+  return (
+    <Edit kind="building-edit" read={useBuilding(id)}>
+      {(building) => <BuildingForm id={id} building={building} />}
+    </Edit>
   );
 }
 
@@ -92,11 +103,10 @@ function BuildingForm({ id, building }: { id?: string; building?: BuildingFacts 
 }
 
 function EditPosition({ id }: { id: string }) {
-  const t = useT("mobile.setup.name");
   return (
-    <SheetGate title={t("title.position-edit")} read={usePosition(id)}>
+    <Edit kind="position-edit" read={usePosition(id)}>
       {(position) => <PositionForm position={position} />}
-    </SheetGate>
+    </Edit>
   );
 }
 

@@ -3,7 +3,6 @@ import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/form/fields";
-import { UnknownSheet } from "@/shell/kits/form/unknownSheet";
 import { FieldError, FieldGroup, MenuPicker } from "@/ui";
 import {
   ATTACHED_UNIT_ACTIONS,
@@ -30,9 +29,9 @@ const untouched: Draft = { reason: "", attachedUnits: {} };
 
 /** Undoes or refuses something in the residence's own records. The reason stays with it. */
 export function SetupReasonSheet() {
-  const { kind, id, parent } = useParams("kind", "id", "parent");
+  const { kind: asked, id, parent } = useParams("kind", "id", "parent");
   const t = useT("mobile.setup.reason");
-  if (!isSetupReasonKind(kind)) return <UnknownSheet />;
+  const kind = isSetupReasonKind(asked) ? asked : "unit-off";
   return (
     <SetupReasonRecord key={`${kind} ${id}`} kind={kind} id={id} parent={parent} title={t(`submit.${kind}`)}>
       {({ attached = [], ...record }) => (

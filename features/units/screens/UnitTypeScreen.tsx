@@ -5,9 +5,9 @@ import { amountFormHref, useGoBack, useParams } from "@/shell/addresses";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/record/moves";
+import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { HeroAmount, HeroSlot, metrics, Row, Section, SkeletonHero, spacing, Text } from "@/ui";
-import { useMaySetAmount } from "../data/amounts";
 import { type UnitTypeAmounts, type UnitTypeRecord, useTypeAmounts, useUnitType } from "../data/unitTypes";
 import { RecordHistory } from "../parts/RecordHistory";
 import { AmountChanges, AmountFigures } from "../parts/TypeAmounts";
@@ -48,7 +48,7 @@ function Content({ type }: { type: UnitTypeRecord }) {
   const t = useT("mobile.setup.type");
   const setAmount = useT("syndics.unitTypes")("setAmount");
   const router = useRouter();
-  const mayChange = useMaySetAmount();
+  const mayChange = useCan()({ code: "amounts.change", allBuildings: true });
   const { data: amounts, error, refetch } = useTypeAmounts(type.id);
   const isMissing = amounts ? amounts.amount_this_year === null : type.amount_this_year === null;
   return (

@@ -11,12 +11,10 @@ type Moved = Pick<Contract, "next_contract_id" | "ended_early_on" | "status">;
 export function contractMoves(contract: Moved, can: (rule: PermissionRule) => boolean): ContractMove[] {
   const mayChange = can("payees.change");
   const endedEarly = !!contract.ended_early_on;
-  const renewed = !!contract.next_contract_id;
   const moves: (ContractMove | false)[] = [
-    can("payees.create") && !renewed && "renew",
+    can("payees.create") && !contract.next_contract_id && "renew",
     mayChange && "edit",
-    // It ends where the next one begins, whatever was said before.
-    mayChange && endedEarly && !renewed && "undo",
+    mayChange && endedEarly && "undo",
     mayChange && !endedEarly && contract.status !== "ENDED" && "end",
     can("payees.delete") && "delete",
   ];

@@ -33,7 +33,7 @@ test.each([
   [
     "one ended early, then renewed",
     { next_contract_id: "c2", ended_early_on: "2025-03-01" },
-    ["edit", "delete"],
+    ["edit", "undo", "delete"],
   ],
 ] as const)("what can be done with %s", (_, fields, moves) => {
   expect(contractMoves({ ...RUNNING, ...fields }, () => true)).toEqual(moves);

@@ -6,7 +6,7 @@ import { ApiError } from "@/core/api";
 import { SummaryBlock, useLowScreen } from "@/ui";
 import { FormFrame, SheetFrame, useFormClose } from "../../frames";
 import { useMe } from "../../me";
-import { type Read, ReadGate, readAgain } from "../read";
+import { NOT_FOUND, type Read, ReadGate, readAgain } from "../read";
 import { type FootProps, FormFoot } from "./foot";
 import { ReadAgain } from "./readFirst";
 
@@ -160,10 +160,11 @@ function MissingForm({ title, inner, children }: Pick<FormPageProps, "title" | "
 
 type MissingProps<T> = Omit<GateProps<T>, "title" | "inner" | "children"> & { skeletons?: number };
 
-/** Nothing was read yet: placeholders, unless it failed or the account has no right to it. */
+/** Nothing was read yet: placeholders, unless it failed, the account has no right to it, or the address doesn't name it. */
 function Missing<T>({ read, ...gate }: MissingProps<T>) {
   const { data: me } = useMe();
-  const error = read.error ?? (me && read.isEnabled === false ? FORBIDDEN : null);
+  const unread = read.isForbidden ? FORBIDDEN : NOT_FOUND;
+  const error = read.error ?? (me && read.isEnabled === false ? unread : null);
   return (
     <ReadGate read={{ ...read, data: undefined, error }} {...gate}>
       {() => null}

@@ -1,11 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { ApiError, type PagedList } from "@/core/api";
+import type { PagedList } from "@/core/api";
 import { anyOf, type Key } from "@/core/api/keys";
-import { type Read, readAgain } from "../read";
+import { NOT_FOUND, type Read, readAgain } from "../read";
 import { type Page, type PagedRead, usePages } from "./paged";
-
-/** What an address names isn't there. */
-const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
 
 type Is<Row> = (row: Row) => boolean;
 

@@ -28,9 +28,11 @@ type Unit = { id: string; reference: string };
 export function useNamedUnit(id: string): Read<Unit> {
   const can = useCan();
   const record = useUnitRecord(id, !!id && can("units.see"));
-  const account = useUnitAccount(id, !!id && !can("units.see") && can("charges.see"));
+  const mayName = can("units.see") || can("charges.see");
+  const account = useUnitAccount(id, !!id && !can("units.see") && mayName);
   const listed = useShown<Unit>(keys.units.list(), (unit) => unit.id === id);
   const owing = useShown<{ unit: Unit }>(keys.reminders.arrears(), ({ unit }) => unit.id === id);
   const read = can("units.see") ? record : account;
-  return { ...read, data: record.data ?? account.data?.unit ?? listed ?? owing?.unit };
+  const data = record.data ?? account.data?.unit ?? listed ?? owing?.unit;
+  return { ...read, data, isForbidden: !mayName };
 }
