@@ -105,9 +105,26 @@ test("what is kept as a draft doesn't reach the owners when a colleague has publ
   await on(page, "body_fr").fill("À vérifier");
   await colleague(`/announcements/${id}/publish/`, {});
   await on(page, "draft").click();
+  await expect(on(page, "refusal")).toContainText("ont changé");
   await expect(on(page, "announcement-form")).toContainText("Enregistrer la correction");
   await expect(on(page, "body_fr")).toHaveValue("À vérifier");
   expect(await colleague(`/announcements/${id}/`)).toMatchObject({ body_fr: "Taille lundi." });
+});
+
+test("a draft that a colleague has published isn't deleted as one that was never shown", async ({
+  page,
+  colleague,
+}) => {
+  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
+  const body = { ...texts, is_important: false, show_until: null };
+  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  await page.goto(`/meetings/announcement?tab=more&id=${id}`);
+  await expect(on(page, "delete")).toBeVisible();
+  await colleague(`/announcements/${id}/publish/`, {});
+  await on(page, "delete").click();
+  await expect(on(page, "refusal")).toContainText("ont changé");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(page.getByTestId("delete")).toHaveCount(0);
 });
 
 test("a correction of what a colleague has withdrawn can't be sent, and can still be read", async ({

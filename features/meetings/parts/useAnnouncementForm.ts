@@ -83,11 +83,13 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     submit: t(`${question}Dialog.confirm`),
     destructive: question === "delete",
   });
-  const tooLate = { words: t(kind === "correct" ? "withdrawn.title" : "alreadyPublished") };
+  const tooLate = { words: t("alreadyPublished") };
   const common = {
     body: () => draft,
     // A text goes to all owners as it was read.
     unchanged: null,
+    // A draft that a colleague has published is neither kept nor deleted as one.
+    does: announcement?.state,
     refresh: refreshAnnouncements,
     refusals: { ANNOUNCEMENT_NOT_EDITABLE: tooLate, [NO_DRAFT]: tooLate },
     // The record of an announcement that was there before lies under the form.
@@ -100,34 +102,30 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     publish: { ...common, ...whole, send: publish, ask: asking("publish") },
     draft: { ...common, send: keep },
   };
-  const form = useForm(
-    edit,
-    { ...ways[kind], does: kind },
-    {
-      draft: way(ways.draft),
-      paper: way({ ...ways.draft, next: ({ id }) => goOn(boardPaperHref(tab, id)) }),
-      remove: way({
-        ...common,
-        body: () => ({}),
-        leaves: null,
-        ask: asking("delete"),
-        send: async (_, idempotencyKey) => {
-          const path = { announcement_id: announcement?.id ?? "" };
-          await api.delete("/announcements/{announcement_id}/", { path, idempotencyKey });
-          isDeleted.current = true;
-        },
-        notice: () => t("deleted"),
-        // The form and the record under it are left first: neither could be read again.
-        refresh: async (client) => {
-          if (!isDeleted.current) await refreshAnnouncements(client);
-        },
-        next: () => {
-          leaveRecord();
-          setTimeout(() => void refreshAnnouncements(client));
-        },
-      }),
-    },
-  );
+  const form = useForm(edit, ways[kind], {
+    draft: way(ways.draft),
+    paper: way({ ...ways.draft, next: ({ id }) => goOn(boardPaperHref(tab, id)) }),
+    remove: way({
+      ...common,
+      body: () => ({}),
+      leaves: null,
+      ask: asking("delete"),
+      send: async (_, idempotencyKey) => {
+        const path = { announcement_id: announcement?.id ?? "" };
+        await api.delete("/announcements/{announcement_id}/", { path, idempotencyKey });
+        isDeleted.current = true;
+      },
+      notice: () => t("deleted"),
+      // The form and the record under it are left first: neither could be read again.
+      refresh: async (client) => {
+        if (!isDeleted.current) await refreshAnnouncements(client);
+      },
+      next: () => {
+        leaveRecord();
+        setTimeout(() => void refreshAnnouncements(client));
+      },
+    }),
+  });
 
   const submit = (asked?: AnnouncementWay) => {
     const isWhole = !asked && kind !== "draft";
