@@ -20,7 +20,9 @@ function EndOfWork({ id }: { id: string }) {
   const t = useT("mobile.corrections.date.worker-end");
   return (
     <SheetGate title={t("title")} read={useWorker(id)}>
-      {({ id, name, started_on }) => <DateForm kind="worker-end" id={id} name={name} min={started_on} />}
+      {({ id, name, started_on, ended_on }) => (
+        <DateForm kind="worker-end" id={id} name={name} min={started_on} known={ended_on} />
+      )}
     </SheetGate>
   );
 }
@@ -43,15 +45,24 @@ function Cashed({ id, collection }: { id: string; collection: string }) {
   );
 }
 
-type Props = { kind: DateKind; id: string; name: string; min: IsoDay | null; hasReceipt?: boolean };
+type Props = {
+  kind: DateKind;
+  id: string;
+  name: string;
+  min: IsoDay | null;
+  /** Somebody has set the day meanwhile. */
+  known?: IsoDay | null;
+  hasReceipt?: boolean;
+};
 
-function DateForm({ kind, id, name, min, hasReceipt }: Props) {
+function DateForm({ kind, id, name, min, known, hasReceipt }: Props) {
   const t = useT("mobile.corrections.date");
   const language = useLanguage();
   const today = useToday();
-  const edit = useDraft({ date: today });
+  const edit = useDraft({ date: known ?? today }, { edits: true });
 
   const form = useForm(edit, {
+    unchanged: known ? undefined : null,
     names: { date: DATE_FIELD[kind] },
     body: () => dateBody(kind, edit.draft.date, hasReceipt ? null : language),
     send: (body, key) => sendDate(id, body, key),

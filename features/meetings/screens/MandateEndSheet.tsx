@@ -18,11 +18,12 @@ export function MandateEndSheet() {
   );
 }
 
-function EndForm({ mandate: { id, name, position } }: { mandate: BoardMember }) {
+function EndForm({ mandate: { id, name, position, ended_on } }: { mandate: BoardMember }) {
   const t = useT("mobile.setup.board");
   const today = useToday();
-  const edit = useDraft({ endedOn: today });
+  const edit = useDraft({ endedOn: ended_on ?? today }, { edits: true });
   const form = useForm(edit, {
+    unchanged: ended_on ? undefined : null,
     body: () => ({ ended_on: edit.draft.endedOn }),
     send: (body, idempotencyKey) =>
       api.post("/board/members/{member_id}/end/", { path: { member_id: id }, body, idempotencyKey }),

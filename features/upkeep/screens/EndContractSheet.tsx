@@ -23,11 +23,17 @@ export function EndContractSheet() {
 
 function EndForm({ contract }: { contract: Contract }) {
   const t = useT("syndics.contracts.dialogs.end");
-  const edit = useDraft({ endedOn: endDefault(contract, useToday()), reason: "" });
-  const { endedOn, reason } = edit.draft;
+  const { ended_early_on: known, end_reason: reason } = contract;
+  const today = useToday();
+  const edit = useDraft(
+    { endedOn: known ?? endDefault(contract, today), reason },
+    { edits: true, together: [["endedOn", "reason"]] },
+  );
+  const { draft } = edit;
   const form = useForm(edit, {
-    issues: { reason: !reason.trim() && t("reasonMissing") },
-    body: () => ({ ended_on: endedOn, reason: reason.trim() }),
+    unchanged: known ? undefined : null,
+    issues: { reason: !draft.reason.trim() && t("reasonMissing") },
+    body: () => ({ ended_on: draft.endedOn, reason: draft.reason.trim() }),
     send: (body, idempotencyKey) =>
       api.post("/contracts/{contract_id}/end-early/", {
         path: { contract_id: contract.id },
