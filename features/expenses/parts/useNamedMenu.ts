@@ -26,7 +26,7 @@ export function useNamedMenu({ kind, words, calls }: Options) {
   const write = useConfirmedWrite();
 
   return ({ id, name, is_active }: Named, isUsed: boolean) => {
-    const record = recordMoves(write, id);
+    const record = recordMoves(write, { of: id });
     openMenu(
       name,
       moves(

@@ -3,19 +3,20 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { supplierFormHref, useGoBack } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { Payee } from "../data/payees";
 
 /** What can be done with a supplier's record. */
-export function usePayeeMoves(): { busy: boolean; movesOf: (payee: Payee) => Move[] } {
+export function usePayeeMoves(read: Read<unknown>): { busy: boolean; movesOf: (payee: Payee) => Move[] } {
   const t = useT("syndics.suppliers.detail");
   const router = useRouter();
   const goBack = useGoBack();
   const can = useCan();
   const write = useConfirmedWrite();
-  const record = recordMoves(write);
+  const record = recordMoves(write, { read });
   const mayChange = can("payees.change");
 
   const movesOf = ({ id, name, is_active }: Payee) => {

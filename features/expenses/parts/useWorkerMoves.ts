@@ -3,20 +3,21 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { sheetHref, useGoBack, workerFormHref } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { Worker } from "../data/workers";
 
 /** What can be done with a worker's record. */
-export function useWorkerMoves(): { busy: boolean; movesOf: (worker: Worker) => Move[] } {
+export function useWorkerMoves(read: Read<unknown>): { busy: boolean; movesOf: (worker: Worker) => Move[] } {
   const t = useT("syndics.workers.detail");
   const dialog = useT("syndics.workers.deleteDialog");
   const router = useRouter();
   const goBack = useGoBack();
   const can = useCan();
   const write = useConfirmedWrite();
-  const record = recordMoves(write);
+  const record = recordMoves(write, { read });
   const mayChange = can("payees.change");
 
   const movesOf = ({ id, name, is_current }: Worker) => {

@@ -32,10 +32,11 @@ export function SupplierScreen() {
   const t = useT("mobile.supplier");
   const menu = useT("mobile.corrections.supplier")("menu");
   const menuButton = useMenuButton();
-  const { busy, movesOf } = usePayeeMoves();
+  const read = usePayee(id);
+  const { busy, movesOf } = usePayeeMoves(read);
   return (
     <RecordScreen
-      read={usePayee(id)}
+      read={read}
       title={({ name }) => name}
       notFound={t("notFound")}
       header={(payee) => moves(menuButton(menu, payee.name, movesOf(payee)))}

@@ -20,8 +20,8 @@ export function WorkerScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.corrections.worker");
   const menuButton = useMenuButton();
-  const { busy, movesOf } = useWorkerMoves();
   const worker = useWorker(id);
+  const { busy, movesOf } = useWorkerMoves(worker);
   return (
     <RecordScreen
       read={worker}

@@ -2,10 +2,11 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { agendaPointHref } from "@/shell/addresses";
+import { readAgain } from "@/shell/kits/read";
 import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
-import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf } from "../data/assemblies";
+import { AGENDA_MAX, type AgendaPoint, type Assembly, agendaOf, useAssembly } from "../data/assemblies";
 import { stepMoves } from "./stepMoves";
 import type { AssemblyWrite } from "./useAssemblyWrite";
 
@@ -51,6 +52,7 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
   const t = useT("syndics.assemblies.agenda");
   const router = useRouter();
   const points = agendaOf({ agenda });
+  const read = useAssembly(id);
   return (point: AgendaPoint): Move[] => {
     const path = { assembly_id: id, point_id: point.id };
     const take = (position: number) =>
@@ -61,6 +63,7 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
     const remove = () =>
       write.ask({
         of: `point ${point.id}`,
+        about: readAgain(read),
         title: t("remove"),
         body: point.text,
         submit: t("remove"),

@@ -2,9 +2,10 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
+import { readAgain } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
-import type { AssemblyDecision } from "../data/decisions";
+import { type AssemblyDecision, useAssemblyDecisions } from "../data/decisions";
 import { stepMoves } from "./stepMoves";
 import { useAssemblyWrite } from "./useAssemblyWrite";
 
@@ -13,6 +14,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
   const t = useT("syndics.assemblies.decisions");
   const router = useRouter();
   const write = useAssemblyWrite();
+  const read = useAssemblyDecisions(assembly);
   const mayChange = useCan()("assemblies.change");
   return ({ id, text }: AssemblyDecision): Move[] => {
     if (!mayChange) return [];
@@ -25,6 +27,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
     const remove = () =>
       write.ask({
         of: id,
+        about: readAgain(read),
         title: t("remove"),
         body: text,
         submit: t("remove"),

@@ -3,6 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { amountFormHref, unitTypeFormHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
@@ -10,12 +11,12 @@ import { useMaySetAmount } from "../data/amounts";
 import type { UnitTypeRecord } from "../data/unitTypes";
 
 /** What can be done with a type of units. `left` runs once it is deleted. */
-export function useTypeMoves(left?: () => void) {
+export function useTypeMoves(left?: () => void, read?: Read<unknown>) {
   const t = useT("mobile.setup.buildings");
   const words = useT("syndics.unitTypes");
   const router = useRouter();
   const can = useCan();
-  const record = recordMoves(useAct());
+  const record = recordMoves(useAct(), { read });
   const maySetAmount = useMaySetAmount();
   const mayChange = can("units.change");
 

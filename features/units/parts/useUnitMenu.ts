@@ -10,26 +10,27 @@ import {
   useUnitRecords,
 } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import { type Move, moves, useMenuButton } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
 import type { UnitRecord } from "../data/units";
 
 /** The header button that opens what can be done with a unit; absent for those who may do nothing. */
-export function useUnitMenu() {
+export function useUnitMenu(read: Read<unknown>) {
   const t = useT("mobile.setup.unitActions");
   const menuButton = useMenuButton();
-  const movesOf = useUnitMoves();
+  const movesOf = useUnitMoves(read);
   return (unit: UnitRecord) => menuButton(t("more"), unit.reference, movesOf(unit));
 }
 
-function useUnitMoves() {
+function useUnitMoves(read: Read<unknown>) {
   const t = useT("mobile.setup.unitActions");
   const can = useCan();
   const router = useRouter();
   const goBack = useGoBack();
   const act = useAct();
-  const record = recordMoves(act);
+  const record = recordMoves(act, { read });
   const { tab } = useUnitRecords();
   const mayChange = can("units.change");
 

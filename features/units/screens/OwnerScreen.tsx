@@ -22,8 +22,8 @@ export function OwnerScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.owner");
   const { tab } = useUnitRecords();
-  const menu = useOwnerMenu(tab);
   const owner = useOwner(id);
+  const menu = useOwnerMenu(tab, owner);
   const refresh = useReadAgain(
     keys.owner.of(id),
     keys.people.roles("owner", id),

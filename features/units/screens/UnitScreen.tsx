@@ -22,8 +22,8 @@ export function UnitScreen() {
   const t = useT("mobile.unit");
   const can = useCan();
   const openStatement = useOpenStatement();
-  const menu = useUnitMenu();
   const { unit, owners, account, cheques, payments } = useUnit(id);
+  const menu = useUnitMenu(unit);
   const links = owners.data?.results;
   const main = links?.find(({ is_main_contact }) => is_main_contact) ?? links?.[0];
   // Rows that come in above others would move these under the finger.

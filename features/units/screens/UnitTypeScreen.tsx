@@ -20,11 +20,12 @@ export function UnitTypeScreen() {
   const t = useT("mobile.setup.type");
   const menuButton = useMenuButton();
   const seeUnits = useSeeUnits();
-  const { change } = useTypeMoves(useGoBack());
+  const read = useUnitType(id);
+  const { change } = useTypeMoves(useGoBack(), read);
   const readAgain = useReadAgain(keys.unitType.of(id), keys.history.of("unit-types", id));
   return (
     <RecordScreen
-      read={useUnitType(id)}
+      read={read}
       title={({ display_name }) => display_name}
       notFound={t("notFound")}
       header={(type) =>

@@ -10,6 +10,7 @@ import {
   useRecordTab,
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import type { Move } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
@@ -26,7 +27,7 @@ export function useContractWrite() {
 export type ContractWrite = ReturnType<typeof useContractWrite>;
 
 /** What can be done with a contract, in the order of its menu. */
-export function useContractMoves(write: ContractWrite) {
+export function useContractMoves(write: ContractWrite, read: Read<unknown>) {
   const t = useT("syndics.contracts.detail");
   const question = useT("syndics.contracts.dialogs.delete");
   const ok = useT("mobile.upkeep.contract")("ok");
@@ -34,7 +35,7 @@ export function useContractMoves(write: ContractWrite) {
   const router = useRouter();
   const goBack = useGoBack();
   const tab = useRecordTab();
-  const record = recordMoves(write);
+  const record = recordMoves(write, { read });
 
   return (contract: Contract): Move[] => {
     const { id, title, next_contract_id: next } = contract;

@@ -11,6 +11,7 @@ import {
   workFormHref,
 } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
+import type { Read } from "@/shell/kits/read";
 import type { Move } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
@@ -30,7 +31,7 @@ const IN_MENU_ONLY: readonly EquipmentMove[] = ["off", "delete"];
 const MOST_BUTTONS = 4;
 
 /** What can be done with a machine: all of it in its menu, what is done most as buttons. */
-export function useEquipmentMoves(write: EquipmentWrite) {
+export function useEquipmentMoves(write: EquipmentWrite, read: Read<unknown>) {
   const t = useT("syndics.equipment.detail");
   const dialogs = useT("syndics.equipment.dialogs");
   const words = useT("mobile.upkeep.equipmentRecord");
@@ -38,7 +39,7 @@ export function useEquipmentMoves(write: EquipmentWrite) {
   const router = useRouter();
   const goBack = useGoBack();
   const tab = useRecordTab();
-  const record = recordMoves(write);
+  const record = recordMoves(write, { read });
 
   return (machine: Equipment): { menu: Move[]; buttons: Move[] } => {
     const { id, name } = machine;

@@ -22,10 +22,11 @@ export function ContractScreen() {
   const notFound = useT("mobile.upkeep.contract")("notFound");
   const menuButton = useMenuButton();
   const write = useContractWrite();
-  const movesOf = useContractMoves(write);
+  const read = useContract(id);
+  const movesOf = useContractMoves(write, read);
   return (
     <RecordScreen
-      read={useContract(id)}
+      read={read}
       title={({ title }) => title}
       notFound={notFound}
       header={(contract) => moves(menuButton(more, contract.title, movesOf(contract)))}

@@ -21,10 +21,11 @@ export function EquipmentScreen() {
   const notFound = useT("mobile.upkeep.equipmentRecord")("notFound");
   const menuButton = useMenuButton();
   const write = useEquipmentWrite();
-  const movesOf = useEquipmentMoves(write);
+  const read = useEquipment(id);
+  const movesOf = useEquipmentMoves(write, read);
   return (
     <RecordScreen
-      read={useEquipment(id)}
+      read={read}
       title={({ name }) => name}
       notFound={notFound}
       header={(machine) => moves(menuButton(more, machine.name, movesOf(machine).menu))}

@@ -1,24 +1,33 @@
 import type { Asked, Write, Writing } from "../act";
+import { type Read, readAgain } from "../read";
 import type { Move } from "./moves";
 
 /**
  * A question whose button says what the move does, unless it has words of its own; or what runs in its place: a sheet
  * that wants a reason, say.
  */
-type Start<Answer> = (Omit<Asked<Answer>, "submit" | "of"> & { submit?: string }) | (() => void);
+type Start<Answer> = (Omit<Asked<Answer>, "submit" | "of" | "about"> & { submit?: string }) | (() => void);
+
+type Options = {
+  /** The record's id, where one screen shows several. */
+  of?: string;
+  /** The record as it is shown. It is read again before a question names it. */
+  read?: Read<unknown>;
+};
 
 /**
- * The moves that records share: each has its look and its way to ask. `of` is the record's id, where one screen shows
- * several.
+ * The moves that records share: each has its look and its way to ask.
  *
- *     const record = recordMoves(useAct(), id);
+ *     const record = recordMoves(useAct(), { read: useOwner(id) });
  *     return moves(mayChange && record.edit(t("edit"), open), mayDelete && record.remove(t("delete"), { title, call }));
  */
-export function recordMoves({ ask, send }: Writing, of?: string) {
+export function recordMoves({ ask, send }: Writing, { of, read }: Options = {}) {
   const start =
     <Answer>(first: Start<Answer>, standard: { submit: string; destructive?: boolean }) =>
     () =>
-      typeof first === "function" ? first() : ask({ ...standard, ...first, of });
+      typeof first === "function"
+        ? first()
+        : ask({ ...standard, ...first, of, about: read && readAgain(read) });
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
