@@ -1,5 +1,7 @@
+import { formatDate } from "../core/format";
+import { addDays } from "../core/format/days";
 import { expect, test } from "./journey";
-import { confirm, on } from "./screen";
+import { confirm, on, press } from "./screen";
 import { todayOf } from "./units";
 
 /** Each opens a form, is overtaken by a colleague, and presses the button that saves. */
@@ -154,4 +156,73 @@ test("what is published is what was read", async ({ page, colleague }) => {
     state: "PUBLISHED",
     body_fr: "Coupée mardi.",
   });
+});
+
+test("a field that a colleague has changed names their choice, whatever it is chosen from", async ({
+  page,
+  colleague,
+}) => {
+  const contract = "/contracts/contract-1/";
+  const plan = "/assemblies/assembly-2/year-plan/";
+  const lines = (amount: string) => ({ year: 2031, lines: [{ category_id: "category-1", amount }] });
+  await colleague(contract, { auto_renews: true, renewal_term_months: 12 }, "PATCH");
+  await colleague(plan, lines("100.00"), "PUT");
+  for (const [form, type, change, named] of [
+    [
+      "/upkeep/contract?id=contract-1",
+      async () => {
+        await on(page, "payee").click();
+        await on(page, "pick-payee-3").click();
+        await on(page, "term").fill("24");
+      },
+      () => colleague(contract, { payee_id: "payee-2", auto_renews: false }, "PATCH"),
+      [/Enregistré entre-temps\s: Noujoum Nettoyage/, /Enregistré entre-temps\s: Non$/],
+    ],
+    [
+      "/meetings/year-plan?id=assembly-2",
+      () => on(page, "amount-category-1").fill("300"),
+      () => colleague(plan, lines("4800.00"), "PUT"),
+      [/Enregistré entre-temps\s: 4\s800,00/],
+    ],
+  ] as const) {
+    await page.goto(form);
+    await type();
+    await change();
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("ont changé");
+    for (const words of named) await expect(page.getByText(words).first()).toBeVisible();
+  }
+});
+
+test("a last day that a colleague has set isn't replaced unseen", async ({ page, colleague }) => {
+  const today = await todayOf(colleague);
+  const day = addDays(today, -3);
+  for (const [form, record, end, field] of [
+    ["/mandate-end?id=mandate-1", "/board/members/mandate-1/", "end/", "ended_on"],
+    ["/corrections-date?kind=worker-end&id=worker-1", "/workers/worker-1/", "end/", "ended_on"],
+    ["/contract-end?id=contract-1", "/contracts/contract-1/", "end-early/", "ended_early_on"],
+  ] as const) {
+    await page.goto(form);
+    await expect(on(page, "submit")).toBeVisible();
+    const reason = page.getByTestId("reason");
+    if (await reason.count()) await reason.fill("Trop cher");
+    await colleague(`${record}${end}`, { ended_on: day, ...(end === "end-early/" && { reason: "Vendu" }) });
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("ont changé");
+    await expect(page.getByText(formatDate(day, "fr", "long")).first()).toBeVisible();
+    expect(await colleague(record)).toMatchObject({ [field]: day });
+  }
+});
+
+test("a record is deleted by the name that it has by now", async ({ page, colleague }) => {
+  await page.goto("/more/contract/contract-1");
+  await on(page, "header-more").click();
+  await expect(on(page, "menu-choice-0")).toBeVisible();
+  await colleague("/contracts/contract-1/", { title: "Entretien du portail" }, "PATCH");
+  await press(page, "Supprimer");
+  await expect(page.getByText("les voici à jour")).toBeVisible();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await on(page, "header-more").click();
+  await press(page, "Supprimer");
+  await expect(page.getByRole("dialog")).toContainText("Entretien du portail");
 });

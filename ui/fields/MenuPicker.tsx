@@ -41,7 +41,8 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
   const error = faultOf(
     props.error,
     props.theirs,
-    (theirs) => options.find(({ key }) => key === theirs)?.label ?? placeholder,
+    // One that isn't offered yet is not the same as none.
+    (theirs) => options.find(({ key }) => key === theirs)?.label ?? (theirs ? undefined : placeholder),
   );
   return (
     <View style={{ paddingTop: spacing.xxs }}>

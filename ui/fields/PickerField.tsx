@@ -8,25 +8,35 @@ import { Touchable } from "../touch/Touchable";
 import { OutlinedBox } from "./OutlinedBox";
 import { Below } from "./Supporting";
 import { spoken } from "./spoken";
+import { faultOf, type Theirs } from "./theirs";
+
+/** What is picked: a text, or a record, which is shown by its reference or its name. */
+type Picked = string | { reference: string } | { name: string } | null;
+
+const shownAs = (picked?: Picked) =>
+  picked && typeof picked === "object" ? ("reference" in picked ? picked.reference : picked.name) : picked;
 
 type Props = {
   name?: string;
   label: string;
-  value?: string | null;
+  value?: Picked;
   placeholder?: string;
   supporting?: string;
   supportingTone?: TextTone;
   error?: string;
+  theirs?: Theirs<Picked>;
   /** Opens the picker; without it the field is read-only. */
   onPress?: () => void;
   testID?: string;
 };
 
 export function PickerField(props: Props) {
-  const { name, label, value, placeholder, supporting, supportingTone, error, onPress, testID } = props;
+  const { name, label, placeholder = "", supporting, supportingTone, onPress, testID } = props;
   const { colors, textSize } = useTheme();
   const line = useId();
-  const shown = value || placeholder || "";
+  const value = shownAs(props.value);
+  const shown = value || placeholder;
+  const error = faultOf(props.error, props.theirs, (theirs) => shownAs(theirs) || placeholder);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <Touchable

@@ -47,7 +47,6 @@ export function PlaceFields({ form: { draft, opened, change, field } }: { form: 
             label={t("unit")}
             placeholder={t("unitChoose")}
             {...field("unit")}
-            value={draft.unit?.reference}
             onPress={maySeeUnits ? () => router.push(FORMS_UNIT_PICK) : undefined}
           />
         )}

@@ -27,14 +27,12 @@ export function ExpenseFields({ form }: Props) {
           label={t("category")}
           placeholder={t("categoryPlaceholder")}
           {...field("category")}
-          value={draft.category?.name}
           onPress={() => router.push(FORMS_CATEGORY)}
         />
         <PickerField
           label={t("payee")}
           placeholder={t("payeePlaceholder")}
           {...field("payee")}
-          value={draft.payee?.name}
           supporting={draft.payee?.kind === "WORKER" ? t("worker") : undefined}
           onPress={() => router.push(sheetHref("/forms/payee", { workers: "1" }))}
         />

@@ -46,7 +46,6 @@ function Chosen({ form: { draft, change, field } }: Props) {
         label={t("payee")}
         placeholder={t("payeePlaceholder")}
         {...field("payee")}
-        value={draft.payee?.name}
         onPress={() => router.push(correctionsHref("/corrections/payee"))}
       />
       {draft.payee && <ExpenseField payeeId={draft.payee.id} {...field("expense")} />}

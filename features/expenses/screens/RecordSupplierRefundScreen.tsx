@@ -89,7 +89,7 @@ function RefundForm({ allBuildings, refunded }: { allBuildings: boolean; refunde
 }
 
 /** What the money was once spent on, and where, when no expense tells it. */
-function Place({ form: { draft, change, field } }: { form: FormOf<SupplierRefundDraft> }) {
+function Place({ form: { change, field } }: { form: FormOf<SupplierRefundDraft> }) {
   const t = useT("mobile.corrections.supplierRefundForm");
   const router = useRouter();
   useOnPickedPayeeOrCategory("category", (category) => change({ category }));
@@ -99,7 +99,6 @@ function Place({ form: { draft, change, field } }: { form: FormOf<SupplierRefund
         label={t("category")}
         placeholder={t("categoryPlaceholder")}
         {...field("category")}
-        value={draft.category?.name}
         onPress={() => router.push(correctionsHref("/corrections/category"))}
       />
       <BuildingField

@@ -14,7 +14,9 @@ export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {
   const t = useT("syndics.board.form");
   const router = useRouter();
   const { owner, staff } = form.draft;
-  const { name, testID, error } = form.field("owner");
+  const [ownerField, staffField] = [form.field("owner"), form.field("staff")];
+  // One field for both: a colleague may have changed either.
+  const changed = staffField.theirs && !ownerField.theirs?.value ? staffField : ownerField;
   useOnPickedPeople("board", ({ link, owner, staff }) => {
     if (!link) form.change({ owner, staff });
     else form.change(owner ? { owner } : { staff });
@@ -23,12 +25,12 @@ export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {
     <>
       <FieldGroup>
         <PickerField
-          name={name}
-          testID={testID}
-          error={error}
+          {...ownerField}
+          error={changed.error}
+          theirs={changed.theirs}
           label={t("person")}
           placeholder={t("pick")}
-          value={(owner ?? staff)?.name}
+          value={owner ?? staff}
           supporting={inLine(owner && t("people.owner"), staff && t("people.staff"))}
           onPress={() => router.push(boardPersonHref())}
         />

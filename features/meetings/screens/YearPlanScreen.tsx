@@ -12,6 +12,7 @@ import { useAssembly } from "../data/assemblies";
 import { isYear, yearDigits } from "../data/assemblyDraft";
 import {
   amountName,
+  type PlanDraft,
   planCategories,
   planDraft,
   planLines,
@@ -68,7 +69,12 @@ function PlanForm({ id, plan, year, offered }: Props) {
     refresh: refreshAssemblyLines,
     notice: () => t("saved"),
   });
-  const yearField = form.field("year");
+  /** What can't be read is told while it is typed. */
+  const field = (name: keyof PlanDraft, wrong: string | false | undefined) => ({
+    ...form.field(name),
+    ...(wrong && { error: wrong, theirs: undefined }),
+  });
+  const yearField = field("year", isWrongYear && words("yearWrong"));
   return (
     <FormPage
       title={t("title", { year: edit.draft.year })}
@@ -90,22 +96,24 @@ function PlanForm({ id, plan, year, offered }: Props) {
           label={t("year")}
           keyboardType="number-pad"
           {...yearField}
-          error={isWrongYear ? words("yearWrong") : yearField.error}
           onChangeText={(text) => yearField.onChangeText(yearDigits(text))}
         />
       </FieldGroup>
       <FieldGroup title={t("planned")} footer={t("hint")}>
-        {categories.map((category) => (
-          <TextField
-            key={category.id}
-            label={`${category.name} (${money.currency})`}
-            keyboardType="decimal-pad"
-            supporting={spentLastYear(category.id)}
-            {...form.field(amountName(category.id))}
-            value={edit.draft[amountName(category.id)] ?? ""}
-            error={unread(edit.draft[amountName(category.id)] ?? "", words("amountWrong"))}
-          />
-        ))}
+        {categories.map((category) => {
+          const name = amountName(category.id);
+          const value = edit.draft[name] ?? "";
+          return (
+            <TextField
+              key={category.id}
+              label={`${category.name} (${money.currency})`}
+              keyboardType="decimal-pad"
+              supporting={spentLastYear(category.id)}
+              {...field(name, unread(value, words("amountWrong")))}
+              value={value}
+            />
+          );
+        })}
       </FieldGroup>
       {!categories.length && <Row title={t("hint")} />}
     </FormPage>

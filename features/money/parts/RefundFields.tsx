@@ -23,7 +23,6 @@ export function RefundUnit({ form, advance }: Props & { advance?: DecimalString 
           label={t("unit")}
           placeholder={t("unitPlaceholder")}
           {...form.field("unit")}
-          value={unit?.reference}
           supporting={unit?.name ?? undefined}
           onPress={() => router.push(correctionsHref("/corrections/unit"))}
         />

@@ -6,21 +6,11 @@ import { useDate, useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { AmountField, REASON_MAX } from "@/shell/kits/form/fields";
+import { AmountField, REASON_MAX, SwitchField } from "@/shell/kits/form/fields";
 import { given, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshPot } from "@/shell/refresh";
-import {
-  Button,
-  DateField,
-  FieldGroup,
-  HeroAmount,
-  HeroSlot,
-  Section,
-  StateView,
-  SwitchRow,
-  TextField,
-} from "@/ui";
+import { Button, DateField, FieldGroup, HeroAmount, HeroSlot, Section, StateView, TextField } from "@/ui";
 import { openingBody, openingDraftOf, openingIssues, type PotOpening, usePotOpening } from "../data/pot";
 import { OpeningEntries } from "../parts/OpeningEntries";
 
@@ -118,7 +108,7 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
         <AmountField label={t("amount")} supporting={t("amountHelp")} {...form.field("amount")} />
       </FieldGroup>
       <Section>
-        <SwitchRow
+        <SwitchField
           label={office("pot.negative")}
           supporting={office("pot.negativeHelp")}
           {...form.field("negative")}

@@ -35,7 +35,6 @@ export function ApartmentField({ form }: { form: FormOf<UnitDraft> }) {
       placeholder={t("apartmentNone")}
       supporting={t("apartmentHelp")}
       {...field("apartment")}
-      value={draft.apartment?.reference}
       onPress={draft.apartment ? () => openMenu(t("apartment"), choices) : pick}
     />
   );

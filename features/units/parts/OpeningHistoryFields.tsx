@@ -27,6 +27,7 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
   const { waits, latestYear } = useBooks();
   const { history } = draft;
   const balance = historyBalance(history);
+  const told = field("history");
   const add = (kind: OpeningRowKind) => () =>
     set((now) => ({ ...now, history: [...now.history, newHistoryRow(now.history, kind, latestYear)] }));
   return (
@@ -39,7 +40,7 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
           latestYear={latestYear}
           sentRows={sentRows}
           error={error}
-          unread={field("history").error}
+          unread={told.theirs ? undefined : told.error}
           set={set}
         />
       ))}
@@ -47,7 +48,10 @@ export function OpeningHistoryFields({ form: { draft, set, error, field }, sentR
         {!history.length && <Row title={t("empty")} titleTone="secondary" />}
         <FieldError
           name="history"
-          error={same(sentRows, history) ? fieldError(error, "opening_history") : undefined}
+          // A colleague's rows stand among the others.
+          error={
+            (same(sentRows, history) && fieldError(error, "opening_history")) || (told.theirs && told.error)
+          }
         />
         {history.length < OPENING_HISTORY_MAX && (
           <>

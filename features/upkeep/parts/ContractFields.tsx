@@ -4,10 +4,10 @@ import { useT } from "@/core/messages";
 import { UPKEEP_PAYEE } from "@/shell/addresses";
 import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
-import { AmountField, CodeField } from "@/shell/kits/form/fields";
+import { AmountField, CodeField, SwitchField } from "@/shell/kits/form/fields";
 import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
-import { DateField, FieldGroup, MenuPicker, PickerField, Section, SwitchRow, TextField } from "@/ui";
+import { DateField, FieldGroup, MenuPicker, PickerField, Section, TextField } from "@/ui";
 import type { ContractDraft } from "../data/contractDraft";
 import { AMOUNT_PERIODS } from "../data/contracts";
 
@@ -49,7 +49,6 @@ function Subject({ form: { draft, change, field } }: Props) {
           label={t("payee")}
           placeholder={t("payeeChoose")}
           {...field("payee")}
-          value={draft.payee?.name}
           onPress={() => router.push(UPKEEP_PAYEE)}
         />
         <TextField
@@ -97,7 +96,7 @@ function Dates({ form: { draft, field } }: Props) {
         />
       </FieldGroup>
       <Section>
-        <SwitchRow
+        <SwitchField
           icon="renew"
           label={t("autoRenews")}
           supporting={t("autoRenewsHelp")}

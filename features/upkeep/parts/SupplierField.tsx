@@ -23,7 +23,7 @@ export function SupplierField({ none, from = UPKEEP_PAYEE, value, onChange, ...f
   useOnPickedPayeeOrCategory("payee", ({ id, name }) => onChange({ id, name }));
   return (
     <>
-      <PickerField {...field} placeholder={none} value={value?.name} onPress={() => router.push(from)} />
+      <PickerField {...field} placeholder={none} value={value} onPress={() => router.push(from)} />
       {value && (
         <View style={EDGE}>
           <Row

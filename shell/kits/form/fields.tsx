@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { typedPhone } from "@/core/format";
 import { isNoAmount } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
-import { Section, TextField, AmountField as TypedAmount } from "@/ui";
+import { Section, SwitchRow, TextField, type Theirs, AmountField as TypedAmount } from "@/ui";
 import { type Uploads, useUploadRows } from "../../files";
 import { CODE, PHONE } from "./inputs";
 
@@ -29,7 +29,6 @@ const PHONE_MAX = 30;
 /** Too long a number is told, and refused by the server. Cut short without a word, it would call nobody, or somebody else. */
 export function PhoneField({
   maxLength = PHONE_MAX,
-  error,
   onChangeText,
   ...props
 }: ComponentProps<typeof TextField>) {
@@ -40,7 +39,7 @@ export function PhoneField({
       {...PHONE}
       {...props}
       onChangeText={(text) => onChangeText?.(typedPhone(text))}
-      error={isLong ? tooLong : error}
+      {...(isLong && { error: tooLong, theirs: undefined })}
     />
   );
 }
@@ -73,6 +72,14 @@ export function AmountField({ error, showsHow = false, ...props }: AmountProps) 
   const unread = useUnreadAmount();
   const told = error && !showsHow ? (unread(props.value, error) ?? error) : error;
   return <TypedAmount {...props} currency={currency} error={told} />;
+}
+
+type SwitchProps = ComponentProps<typeof SwitchRow> & { theirs?: Theirs<boolean> };
+
+/** On or off, where that says one thing with another field: `<SwitchField label={t("negative")} {...form.field("negative")} />`. */
+export function SwitchField({ theirs, error, ...props }: SwitchProps) {
+  const t = useT("syndics.settings.preferences");
+  return <SwitchRow {...props} error={theirs?.words(t(theirs.value ? "on" : "off")) ?? error} />;
 }
 
 type FilesProps = Omit<ComponentProps<typeof Section>, "children"> & {
