@@ -71,9 +71,10 @@ for (const [language, words] of [
       await on(page, "header-export").click();
       await on(page, "menu-choice-0").click();
       expect(new URL((await asked).url()).searchParams.get("status")).toBe("ENDING_SOON");
-      await expect.poll(() => done(page, "shared")).toHaveLength(1);
       await late.click();
       await expect(on(page, "contract")).toContainText(words.passed);
+      // It comes although the list was left meanwhile.
+      await expect.poll(() => done(page, "shared")).toHaveLength(1);
       await page.goBack();
       await on(page, "search").fill("rien de tel");
       await expect(on(page, "contracts")).toContainText(words.none);

@@ -3,6 +3,7 @@ export { extensionOf, photoName } from "./names";
 export {
   downloadPaper,
   forgetSlip,
+  letGo,
   PaperError,
   printPaper,
   SLIP_MS,

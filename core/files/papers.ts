@@ -17,7 +17,23 @@ export class PaperError extends Error {
   }
 }
 
-/** Fetches a document, from nowhere but where the rule allows it. */
+/** By name, the papers that are still to be handed over, each with the wait that it belongs to. */
+const held = new Map<string, FileWait>();
+
+/** Two exports of one list have the same name: the second may not take the place of the first before that is handed over. */
+function holdName(name: string, wait: FileWait): string {
+  let free = name;
+  for (let copy = 2; held.has(free); copy += 1) free = name.replace(/\.\w+$/, ` (${copy})$&`);
+  held.set(free, wait);
+  return free;
+}
+
+/** The paper was handed over, or nobody wants it any more. */
+export function letGo(wait: FileWait): void {
+  for (const [name, holder] of held) if (holder === wait) held.delete(name);
+}
+
+/** Fetches a document, from nowhere but where the rule allows it. Its name is kept for it until `letGo`. */
 export async function downloadPaper(
   url: string,
   title: string,
@@ -26,7 +42,7 @@ export async function downloadPaper(
   wait: FileWait,
 ): Promise<Paper> {
   if (!fileUrlAllowed(url, rule)) throw new PaperError(FILE_HOST_NOT_ALLOWED);
-  return paperFolder.download(url.trim(), paperFileName(title, extension), wait);
+  return paperFolder.download(url.trim(), holdName(paperFileName(title, extension), wait), wait);
 }
 
 /** How long mail or a drive may read a slip that it was given: both do so after the share sheet has closed. */

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { usePreferences } from "../boot";
 import { isInFront, watchAppState } from "../device/appState";
 import type { SessionStatus } from "../session";
+import { lockState } from "./open";
 
 const LOCK_AFTER_BACKGROUND_MINUTES = 5;
 
@@ -44,5 +45,7 @@ export function useLock(status: SessionStatus) {
     [],
   );
 
-  return { locked: due && locks, covered: !inFront, unlock: () => setDue(false) };
+  const locked = due && locks;
+  useEffect(() => lockState.setState({ open: inFront && !locked }), [inFront, locked]);
+  return { locked, covered: !inFront, unlock: () => setDue(false) };
 }

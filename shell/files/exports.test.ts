@@ -1,6 +1,6 @@
-import { api } from "@/core/api";
+import { ApiError, api, NETWORK_ERROR } from "@/core/api";
+import { POLL_MS } from "../kits/poll";
 import { exportFileId } from "./exports";
-import { JOB_POLL_MS } from "./jobs";
 
 jest.mock("@/core/api", () => ({ ...jest.requireActual("@/core/api"), api: { get: jest.fn() } }));
 const get = jest.mocked(api.get);
@@ -30,10 +30,24 @@ test.each([
   for (const job of jobs) get.mockResolvedValueOnce(job);
   const ended = exportFileId(answer).catch(({ code }) => code);
   for (const index of jobs.keys()) {
-    await jest.advanceTimersByTimeAsync(JOB_POLL_MS - 1);
+    await jest.advanceTimersByTimeAsync(POLL_MS - 1);
     expect(get).toHaveBeenCalledTimes(index);
     await jest.advanceTimersByTimeAsync(1);
   }
   expect(await ended).toBe(outcome);
   expect(get).toHaveBeenCalledTimes(jobs.length);
+});
+
+test("a job is followed however long it takes, also over a line that is gone for a moment", async () => {
+  get.mockResolvedValue(RUNNING);
+  const ended = exportFileId({ job_id: "j1" });
+  await jest.advanceTimersByTimeAsync(30 * 60_000);
+  get.mockRejectedValueOnce(new ApiError({ status: 0, code: NETWORK_ERROR })).mockResolvedValue(done("f1"));
+  await jest.advanceTimersByTimeAsync(2 * POLL_MS);
+  expect(await ended).toBe("f1");
+
+  get.mockRejectedValue(new ApiError({ status: 404, code: "NOT_FOUND" }));
+  const gone = exportFileId({ job_id: "j1" }).catch(({ code }) => code);
+  await jest.advanceTimersByTimeAsync(POLL_MS);
+  expect(await gone).toBe("NOT_FOUND");
 });

@@ -1,5 +1,5 @@
 import { isText, member, textAt } from "@/core/guards";
-import type { Pace } from "../kits/poll";
+import type { Wait } from "../kits/poll";
 import { JobFailed, jobFileId, waitForJob } from "./jobs";
 import { making } from "./making";
 
@@ -15,11 +15,11 @@ function exportAnswer(value: unknown): ExportAnswer | null {
 }
 
 /** The file of an export, once it is made. */
-export async function exportFileId(value: unknown, pace?: Pace): Promise<string> {
+export async function exportFileId(value: unknown, wait?: Wait): Promise<string> {
   const answer = exportAnswer(value);
   if (!answer) throw new JobFailed("EXPORT_UNREADABLE", "export");
   if ("file" in answer) return answer.file.id;
-  const id = jobFileId(await waitForJob(answer.job_id, pace));
+  const id = jobFileId(await waitForJob(answer.job_id, wait));
   if (!id) throw new JobFailed("EXPORT_NO_FILE", "export");
   return id;
 }

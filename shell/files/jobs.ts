@@ -1,9 +1,7 @@
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { type Pace, POLL_MS, poll, tookTooLong } from "../kits/poll";
+import { poll, tookTooLong, type Wait } from "../kits/poll";
 import { useFollowed } from "../kits/serverWork";
-
-export const JOB_POLL_MS = POLL_MS;
 
 /** Long work of the server. */
 export type JobRecord = {
@@ -47,12 +45,12 @@ export const useJob = (id: string | null | undefined) =>
     enabled: !!id,
   });
 
-/** The finished job. A wait that took too long can be taken up again: the server works on. */
-export async function waitForJob(id: string, pace?: Pace): Promise<JobRecord> {
+/** The finished job. A wait that had a limit can be taken up again: the server works on. */
+export async function waitForJob(id: string, wait?: Wait): Promise<JobRecord> {
   const job = await poll(
     () => readJob(id),
     ({ status }) => !jobRunning(status),
-    pace,
+    wait,
   );
   const { status = "", error } = job;
   if (jobRunning(job.status)) throw tookTooLong();

@@ -5,6 +5,7 @@ import { paperFolder } from "@/core/device/paperFolder";
 import { printFile } from "@/core/device/print";
 import { shareFile } from "@/core/device/share";
 import { SLIP_MS } from "@/core/files";
+import { lockState } from "@/core/lock/open";
 import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showMenu } from "@/ui";
@@ -175,6 +176,78 @@ test("a paper that was too long in coming can be waited for once more", async ()
   await act(async () => buttons?.find(({ label }) => label === "Réessayer")?.run?.());
   expect(shareFile).toHaveBeenCalledTimes(1);
   expect(handed).toHaveBeenCalledTimes(1);
+});
+
+describe("an export whose screen was left", () => {
+  const sheet = address("https://files.example/x", "x", SHEET);
+  /** Asked for, then left; the answer says what became of the server's work. */
+  async function leave() {
+    const made = Promise.withResolvers<string>();
+    const { result, unmount } = await renderHook(() => usePaper({ comesLater: true }));
+    let ended: Promise<boolean> | undefined;
+    await act(async () => {
+      ended = result.current.share({ kind: "file", fileId: () => made.promise }, "Dépenses");
+    });
+    mockIsFocused.mockReturnValue(false);
+    await unmount();
+    get.mockResolvedValue(sheet);
+    return { ...made, ended };
+  }
+  afterEach(() => lockState.setState({ open: true }));
+
+  test("is handed over, or its failure told", async () => {
+    const { resolve, ended } = await leave();
+    resolve("f1");
+    expect(await ended).toBe(true);
+    expect(shareFile).toHaveBeenCalledTimes(1);
+    mockIsFocused.mockReturnValue(true);
+    const other = await leave();
+    other.reject(new JobFailed("FAILED", "…"));
+    expect(await other.ended).toBe(false);
+    expect(showDialog).toHaveBeenCalledTimes(1);
+  });
+
+  test("waits as long as the app is locked or behind another one, and ends with the session", async () => {
+    lockState.setState({ open: false });
+    const kept = await leave();
+    kept.resolve("f1");
+    await act(() => jest.advanceTimersByTimeAsync(60_000));
+    expect(shareFile).not.toHaveBeenCalled();
+    lockState.setState({ open: true });
+    expect(await kept.ended).toBe(true);
+
+    mockIsFocused.mockReturnValue(true);
+    lockState.setState({ open: false });
+    const [foreign, failed] = [await leave(), await leave()];
+    foreign.resolve("f2");
+    failed.reject(new Error("…"));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(folder.download.mock.lastCall?.[2].signal.aborted).toBe(false);
+    runResets();
+    expect(folder.download.mock.lastCall?.[2].signal.aborted).toBe(true);
+    lockState.setState({ open: true });
+    expect([await foreign.ended, await failed.ended]).toEqual([false, false]);
+    expect(shareFile).toHaveBeenCalledTimes(1);
+    expect(showDialog).not.toHaveBeenCalled();
+  });
+
+  test("comes after another of the same name, and doesn't take its place", async () => {
+    const closed = Promise.withResolvers<void>();
+    jest.mocked(shareFile).mockReturnValueOnce(closed.promise);
+    const first = await leave();
+    mockIsFocused.mockReturnValue(true);
+    const second = await leave();
+    first.resolve("f1");
+    second.resolve("f2");
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(shareFile).toHaveBeenCalledTimes(1);
+    closed.resolve();
+    expect(await second.ended).toBe(true);
+    expect(jest.mocked(shareFile).mock.calls.map(([{ name }]) => name)).toEqual([
+      "Dépenses.xlsx",
+      "Dépenses (2).xlsx",
+    ]);
+  });
 });
 
 test("a second press while the paper is on its way hands it over once", async () => {

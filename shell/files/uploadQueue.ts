@@ -7,7 +7,6 @@ import { fileBody } from "./fileBody";
 import { making } from "./making";
 import { type QueuedUpload, stateOfStatus, type UploadedFile, type UploadPurpose } from "./uploads";
 
-export const SCAN_POLL_MS = 2000;
 export const SCAN_WAIT_MS = 120_000;
 
 export type Attaching = {
@@ -53,7 +52,7 @@ function scanned(file: UploadedFile, signal?: AbortSignal): Promise<UploadedFile
   return poll(
     () => check(file.id),
     (now) => !isPending(now),
-    { every: SCAN_POLL_MS, limit: SCAN_WAIT_MS, signal },
+    { limit: SCAN_WAIT_MS, signal },
   );
 }
 

@@ -5,7 +5,8 @@ import { toJpeg } from "@/core/device/images";
 import { pickDocument, pickImage } from "@/core/device/pickers";
 import { runResets } from "@/core/session/resets";
 import { showMenu, showNotice } from "@/ui";
-import { FileRefused, NotFetched, SCAN_POLL_MS, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
+import { POLL_MS } from "../kits/poll";
+import { FileRefused, NotFetched, SCAN_WAIT_MS, sendingFile } from "./uploadQueue";
 import { useUploads } from "./useUploads";
 
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
@@ -60,11 +61,11 @@ test("a check that takes too long fails, and a retry asks after the same file", 
   get.mockResolvedValue(PENDING);
   const { result } = await inForm();
   await act(() => result.current.add(photo));
-  await wait(SCAN_WAIT_MS - SCAN_POLL_MS);
+  await wait(SCAN_WAIT_MS - POLL_MS);
   expect(result.current.uploads).toMatchObject([{ state: "checking" }]);
-  await wait(SCAN_POLL_MS);
+  await wait(POLL_MS);
   expect(result.current.uploads).toMatchObject([{ state: "failed", error: null }]);
-  expect(get).toHaveBeenCalledTimes(SCAN_WAIT_MS / SCAN_POLL_MS);
+  expect(get).toHaveBeenCalledTimes(SCAN_WAIT_MS / POLL_MS);
 
   get.mockResolvedValue(READY);
   await act(() => result.current.retry("upload-1"));
@@ -89,11 +90,11 @@ test("a form's files end with the form, a removed one at once", async () => {
   const { result, unmount } = await inForm();
   await act(() => result.current.add(photo));
   await act(() => result.current.add(photo));
-  await wait(SCAN_POLL_MS);
+  await wait(POLL_MS);
   expect(get).toHaveBeenCalledTimes(2);
   await act(() => result.current.remove("upload-1"));
   expect(result.current.uploads.map(({ key }) => key)).toEqual(["upload-2"]);
-  await wait(SCAN_POLL_MS);
+  await wait(POLL_MS);
   expect(get).toHaveBeenCalledTimes(3);
   await unmount();
   await wait(SCAN_WAIT_MS);
@@ -133,7 +134,7 @@ describe("a record's photo whose screen was left during the check", () => {
     const attach = jest.fn().mockResolvedValue(undefined);
     await leave(attach);
     get.mockResolvedValue(READY);
-    await wait(SCAN_POLL_MS);
+    await wait(POLL_MS);
     expect(attach).toHaveBeenCalledTimes(1);
     expect(showNotice).not.toHaveBeenCalled();
   });
@@ -142,7 +143,7 @@ describe("a record's photo whose screen was left during the check", () => {
     const attach = jest.fn();
     await leave(attach);
     get.mockRejectedValue(offline);
-    await wait(SCAN_POLL_MS);
+    await wait(SCAN_WAIT_MS);
     expect(showNotice).toHaveBeenCalledTimes(1);
     expect((await onRecord(attach, "repair-2")).result.current.uploads).toEqual([]);
     expect((await onRecord(attach)).result.current.uploads).toMatchObject([
@@ -287,7 +288,7 @@ test("the one file of a form is sent once, however long its check takes", async 
 
   get.mockResolvedValue(READY);
   const sent = send();
-  await wait(SCAN_POLL_MS);
+  await wait(POLL_MS);
   expect(await sent).toBe("file-1");
   expect(post).toHaveBeenCalledTimes(1);
 

@@ -11,7 +11,7 @@ type AskExport = (format: ListExportFormat, language: Language) => Promise<unkno
 /** The export menu of a list; `holds` names the file's content where that is not what the list shows. */
 export function useListExport(ask: AskExport, title: string, holds?: string) {
   const t = useT("mobile.corrections.export");
-  const { busy, share, print } = usePaper();
+  const { busy, share, print } = usePaper({ comesLater: true });
 
   const source = (format: ListExportFormat, language: Language): PaperSource => ({
     kind: "file",

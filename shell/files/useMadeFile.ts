@@ -2,18 +2,16 @@ import { downloadPaper, printPaper, sharePaper } from "@/core/files";
 import { contentTypeOf, extensionOfName, titleOfName } from "./names";
 import { FILE_RULE } from "./rule";
 import { type FileAddress, fileAddress } from "./usePaper";
-import { type FailureWords, type PaperAction, usePaperRun } from "./usePaperRun";
+import { type PaperAction, type PaperOptions, usePaperRun } from "./usePaperRun";
 
-export type MadeFile =
-  /** The signal ends the wait for a file that is still being made. */
-  { kind: "address"; read: (signal: AbortSignal) => Promise<FileAddress> } | { kind: "file"; id: string };
+export type MadeFile = { kind: "address"; read: () => Promise<FileAddress> } | { kind: "file"; id: string };
 
 /** Shares or prints a file under the name that the server gave it. Only a PDF can be printed: others are shared. */
-export function useMadeFile(words?: FailureWords) {
-  const { busy, run } = usePaperRun(words);
+export function useMadeFile(options?: PaperOptions) {
+  const { busy, run } = usePaperRun(options);
   const act = (action: PaperAction) => (source: MadeFile) =>
     run(action, async (wait) => {
-      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read(wait.signal));
+      const address = await (source.kind === "file" ? fileAddress(source.id) : source.read());
       const name = address.file_name.trim();
       const extension = extensionOfName(name);
       const title = titleOfName(name);

@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import type { FileWait } from "@/core/api/transport";
 import { downloadPaper, extensionOf, forgetSlip, printPaper, sharePaper, writePaper } from "@/core/files";
 import { FILE_RULE } from "./rule";
-import { type PaperAction, usePaperRun } from "./usePaperRun";
+import { type PaperAction, type PaperOptions, usePaperRun } from "./usePaperRun";
 
 /** The signed address of a download; it is good for a short time only. */
 export type FileAddress = { url: string; file_name: string; content_type: string };
@@ -10,7 +10,7 @@ export type FileAddress = { url: string; file_name: string; content_type: string
 /** What a share or print action fetches. */
 export type PaperSource =
   /** A file stored by the server; it may have to be made first. */
-  | { kind: "file"; fileId: (signal: AbortSignal) => Promise<string>; contentType?: string }
+  | { kind: "file"; fileId: () => Promise<string>; contentType?: string }
   /** A call that answers the address of a PDF. */
   | { kind: "address"; read: () => Promise<FileAddress> }
   /** A PDF that came inside an answer. */
@@ -27,7 +27,7 @@ async function fetchPaper(source: PaperSource, title: string, wait: FileWait) {
     const { url } = await source.read();
     return { file: await downloadPaper(url, title, FILE_RULE, "pdf", wait), type: PDF };
   }
-  const { url, content_type } = await fileAddress(await source.fileId(wait.signal));
+  const { url, content_type } = await fileAddress(await source.fileId());
   const type = source.contentType || content_type || PDF;
   return { file: await downloadPaper(url, title, FILE_RULE, extensionOf(type), wait), type };
 }
@@ -36,8 +36,8 @@ async function fetchPaper(source: PaperSource, title: string, wait: FileWait) {
  * Shares or prints a paper that the server made, under the given title. `handed` runs once the phone took it, be it at a
  * second try.
  */
-export function usePaper() {
-  const { busy, run } = usePaperRun();
+export function usePaper(options?: PaperOptions) {
+  const { busy, run } = usePaperRun(options);
   const act = (action: PaperAction) => (source: PaperSource, title: string, handed?: () => void) =>
     run(
       action,

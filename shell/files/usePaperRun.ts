@@ -3,25 +3,34 @@ import { useEffect, useRef, useState } from "react";
 import { isApiError, isUnanswered, useErrorText } from "@/core/api";
 import type { FileWait } from "@/core/api/transport";
 import { showDialog } from "@/core/device/dialogs";
-import { PaperError } from "@/core/files";
+import { oneByOne } from "@/core/device/queue";
+import { letGo, PaperError } from "@/core/files";
+import { onceOpen } from "@/core/lock";
 import { useT } from "@/core/messages";
+import { markSession, onReset } from "@/core/session/resets";
 import { tellArrival } from "../kits/downloadProgress";
-import { PollStopped } from "../kits/poll";
 
 export type PaperAction = "share" | "print";
 
 /** Gets a paper ready, and gives the step that hands it over. */
 type Fetch = (wait: FileWait) => Promise<() => Promise<unknown>>;
 
-/** How a failure is told where "document" would be the wrong word. */
-export type FailureWords = { title: string; failed: string };
+export type PaperOptions = {
+  /** How a failure is told where "document" would be the wrong word. */
+  words?: { title: string; failed: string };
+  /** The server works on it for a while: it comes also to whoever has left the screen meanwhile, and so does its failure. */
+  comesLater?: boolean;
+};
+
+/** The phone shows one share sheet or print dialog at a time. */
+const inTurn = oneByOne();
 
 /**
  * The common part of every share and print: fetch the paper, then hand it to the phone. Only a failed fetch is
  * told: closing the share sheet or the print dialog may come back as one too, and then the paper just wasn't handed over.
- * Whoever left the screen meanwhile is left in peace.
+ * Whoever left the screen meanwhile is left in peace, unless the paper `comesLater`.
  */
-export function usePaperRun(words?: FailureWords) {
+export function usePaperRun({ words, comesLater = false }: PaperOptions = {}) {
   const t = useT("mobile.papers");
   const retry = useT("mobile.states")("retry");
   const errorText = useErrorText();
@@ -52,27 +61,41 @@ export function usePaperRun(words?: FailureWords) {
     if (running.current) return false;
     running.current = true;
     setBusy(action);
+    const isSameSession = markSession();
+    const screen = leaving.current;
+    const isShown = () => !screen.signal.aborted && navigation.isFocused();
     // A notice offers the paper of a form that has closed: nobody can leave it any more.
-    const isClosed = leaving.current.signal.aborted || !navigation.isFocused();
-    const { signal } = isClosed ? new AbortController() : leaving.current;
-    const isHere = () => isClosed || (!signal.aborted && navigation.isFocused());
+    const isClosed = !isShown();
+    const isHere = () => isClosed || isShown();
+    const isWanted = () => isSameSession() && (comesLater || isHere());
+    const stop = comesLater || isClosed ? new AbortController() : screen;
+    const forget = onReset(() => stop.abort());
     const telling = tellArrival(isHere);
+    const wait = { signal: stop.signal, onArrival: telling.onArrival };
     try {
-      const handOver = await fetch({ signal, onArrival: telling.onArrival });
+      const handOver = await fetch(wait);
       telling.end();
       running.current = false;
-      if (!isHere()) return false;
-      const isHanded = await handOver().then(
-        () => true,
-        () => false,
-      );
+      const isHanded = await inTurn(async () => {
+        await onceOpen();
+        return (
+          isWanted() &&
+          handOver().then(
+            () => true,
+            () => false,
+          )
+        );
+      });
       if (isHanded) handed?.();
       return isHanded;
     } catch (error) {
       running.current = false;
-      if (!(error instanceof PollStopped) && isHere()) tell(error, () => void run(action, fetch, handed));
+      await onceOpen();
+      if (isWanted()) tell(error, () => void run(action, fetch, handed));
       return false;
     } finally {
+      forget();
+      letGo(wait);
       telling.end();
       setBusy(null);
     }

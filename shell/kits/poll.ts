@@ -1,20 +1,18 @@
-import { ApiError, TIMEOUT } from "@/core/api";
+import { ApiError, isUnanswered, TIMEOUT } from "@/core/api";
 import { onReset } from "@/core/session/resets";
 
 /** Between two reads of work that the server does in the background. */
 export const POLL_MS = 2000;
 
-/** How long the app waits for such work. It may still end well: then another try finds it done. */
-export const WAIT_MS = 180_000;
-
 /** The work is no longer awaited: its screen closed, or the session it belongs to ended. */
-export class PollStopped extends Error {
+class PollStopped extends Error {
   override name = "PollStopped";
 }
 
-export type Pace = {
-  every?: number;
-  /** In milliseconds. Then the last answer comes back as it is. */
+export type Wait = {
+  /** Milliseconds until the first read. */
+  first?: number;
+  /** In milliseconds, for the little work that has one. Then the last answer comes back as it is. */
   limit?: number;
   signal?: AbortSignal;
 };
@@ -28,19 +26,27 @@ onReset(() => {
   session = new AbortController();
 });
 
-/** Reads on at a steady pace until the server is done. It ends with the session, and with the screen that gives its signal. */
+/**
+ * Reads on at a steady pace until the server is done. A read that is lost on the way says nothing of the work. It ends
+ * with the session, and with the screen that gives its signal.
+ */
 export async function poll<T>(
   read: () => Promise<T>,
   isDone: (answer: T) => boolean,
-  { every = POLL_MS, limit = WAIT_MS, signal }: Pace = {},
+  { first = POLL_MS, limit = Number.POSITIVE_INFINITY, signal }: Wait = {},
 ): Promise<T> {
   const signals = [session.signal, ...(signal ? [signal] : [])];
   const end = performance.now() + limit;
-  for (;;) {
-    await pause(every, signals);
-    const answer = await read();
-    if (signals.some(({ aborted }) => aborted)) throw new PollStopped();
-    if (isDone(answer) || performance.now() >= end) return answer;
+  const isOver = () => performance.now() >= end;
+  for (let pace = first; ; pace = POLL_MS) {
+    await pause(pace, signals);
+    try {
+      const answer = await read();
+      if (signals.some(({ aborted }) => aborted)) throw new PollStopped();
+      if (isDone(answer) || isOver()) return answer;
+    } catch (error) {
+      if (!isUnanswered(error) || isOver()) throw error;
+    }
   }
 }
 

@@ -3,7 +3,6 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { keys } from "@/core/api/keys";
-import { POLL_MS, WAIT_MS } from "./poll";
 import { useEndInSight, useFollowed, useOnceDone } from "./serverWork";
 
 const read = jest.fn();
@@ -12,7 +11,7 @@ async function wait(ms: number) {
   for (let passed = 0; passed <= ms; passed += 500) await act(() => jest.advanceTimersByTimeAsync(500));
 }
 
-test("work is read on until it is done; after a while only if the user asks", async () => {
+test("work is read on until it is done, however long that takes", async () => {
   jest.useFakeTimers();
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -23,21 +22,14 @@ test("work is read on until it is done; after a while only if the user asks", as
     () => useFollowed(keys.jobs.of("j1"), () => read(), { isWorking: (status) => status !== "DONE" }),
     { wrapper },
   );
-  await wait(0);
-  expect(result.current).toMatchObject({ data: "RUNNING", working: true, late: false });
-  await wait(WAIT_MS);
-  expect(result.current).toMatchObject({ working: false, late: true });
-  const tries = read.mock.calls.length;
-  expect(tries).toBeGreaterThan(2);
-  await wait(2 * POLL_MS);
-  expect(read).toHaveBeenCalledTimes(tries);
-
-  await act(async () => result.current.goOn());
-  expect(result.current.working).toBe(true);
+  await wait(30 * 60_000);
+  expect(result.current).toMatchObject({ data: "RUNNING", working: true });
   read.mockResolvedValue("DONE");
-  await wait(10 * POLL_MS);
-  expect(result.current).toMatchObject({ data: "DONE", working: false, late: false });
-  expect(read).toHaveBeenCalledTimes(tries + 2);
+  await wait(2000);
+  expect(result.current).toMatchObject({ data: "DONE", working: false });
+  const tries = read.mock.calls.length;
+  await wait(10_000);
+  expect(read).toHaveBeenCalledTimes(tries);
   await unmount();
   client.clear();
 });

@@ -1,10 +1,7 @@
-import { hashKey, type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
-import { isUnanswered, useErrorText } from "@/core/api";
-import { useT } from "@/core/messages";
-import { Row, toneTint, useTheme } from "@/ui";
+import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useRef } from "react";
 import type { Refresh } from "../refresh";
-import { POLL_MS, poll, tookTooLong, WAIT_MS } from "./poll";
+import { POLL_MS, poll } from "./poll";
 import { isGone, type Read } from "./read";
 
 type Listed<Row> = { state: { data?: { results: readonly Row[] }; error: unknown } };
@@ -24,45 +21,21 @@ type Options<T> = {
   enabled?: boolean;
 };
 
-export type Followed<T> = Read<T> & {
-  working: boolean;
-  /** The server takes too long: nothing is read any more until the user goes on. */
-  late: boolean;
-  goOn: () => void;
-};
+export type Followed<T> = Read<T> & { working: boolean };
 
-/** A record that is read on while the server works on it. It stops with the screen, and after a while by itself. */
+/** A record that is read on while the server works on it, as long as its screen is open. */
 export function useFollowed<T>(
   queryKey: QueryKey,
   queryFn: () => Promise<T>,
   { isWorking, enabled = true }: Options<T>,
 ): Followed<T> {
-  const name = hashKey(queryKey);
-  const [lateWith, setLateWith] = useState("");
-  const late = lateWith === name;
   const { data, error, refetch } = useQuery({
     queryKey,
     queryFn,
     enabled,
-    refetchInterval: ({ state }) => !late && !isGone(state.error) && isWorking(state.data) && POLL_MS,
+    refetchInterval: ({ state }) => !isGone(state.error) && isWorking(state.data) && POLL_MS,
   });
-  const working = enabled && !isGone(error) && isWorking(data);
-  useEffect(() => {
-    if (!working || late) return;
-    const timer = setTimeout(() => setLateWith(name), WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [working, late, name]);
-  return {
-    data,
-    error,
-    refetch,
-    working: working && !late,
-    late: working && late,
-    goOn: () => {
-      setLateWith("");
-      void refetch();
-    },
-  };
+  return { data, error, refetch, working: enabled && !isGone(error) && isWorking(data) };
 }
 
 /**
@@ -77,17 +50,14 @@ export function useOnceDone(
   const client = useQueryClient();
   useEffect(() => {
     if (!work) return;
-    const end = async () => {
-      const ask = () =>
-        goesOn(work).catch((error) => {
-          // A line that is gone for a moment says nothing of the work.
-          if (isUnanswered(error)) return true;
-          throw error;
-        });
-      if (await ask()) await poll(ask, (isGoingOn) => !isGoingOn);
-      await refresh(client);
-    };
-    return () => void end().catch(() => undefined);
+    return () =>
+      void poll(
+        () => goesOn(work),
+        (isGoingOn) => !isGoingOn,
+        { first: 0 },
+      )
+        .then(() => refresh(client))
+        .catch(() => undefined);
   }, [work, goesOn, refresh, client]);
 }
 
@@ -102,24 +72,4 @@ export function useEndInSight(isWorking: boolean | undefined, isShown: boolean, 
     if (isShown && wasWorking.current && !isWorking) void refresh(client);
     wasWorking.current = isShown && !!isWorking;
   }, [isWorking, isShown, refresh, client]);
-}
-
-/** Says that the server takes too long, and offers to wait on. Nothing as long as it doesn't. */
-export function LateRow({ work: { late, goOn } }: { work: Pick<Followed<unknown>, "late" | "goOn"> }) {
-  const t = useT("mobile.states");
-  const errorText = useErrorText();
-  const { colors } = useTheme();
-  if (!late) return null;
-  return (
-    <Row
-      icon="warning"
-      {...toneTint(colors, "warning")}
-      title={errorText(tookTooLong())}
-      value={t("retry")}
-      valueTone="brand"
-      ltrValue={false}
-      onPress={goOn}
-      testID="late"
-    />
-  );
 }

@@ -166,6 +166,9 @@ function jobIdOf(answer: unknown): string | null {
   return typeof id === "string" || typeof id === "number" ? String(id) : null;
 }
 
+/** A paper of an assembly takes a minute at most. */
+const JOB_WAIT_MS = 180_000;
+
 /**
  * Has the server make a paper, and waits until it is there. Called again after a lost answer, or a wait that took too
  * long, it goes on with the same work.
@@ -175,6 +178,6 @@ export const producing = (id: string, path: PaperPath, language: Language): (() 
     (key) => ask(id, path, language, key),
     async (answer) => {
       const job = jobIdOf(answer);
-      if (job) await waitForJob(job);
+      if (job) await waitForJob(job, { limit: JOB_WAIT_MS });
     },
   );

@@ -6,7 +6,6 @@ import { jobState, PaperButtons, useJob, usePaper } from "@/shell/files";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FootSummary, FormFoot, type FormOf, useDraft, useForm } from "@/shell/kits/form";
 import { InSteps } from "@/shell/kits/list/inSteps";
-import { LateRow } from "@/shell/kits/serverWork";
 import { Button, FieldGroup, MenuPicker, Row, Section, TextField } from "@/ui";
 import {
   LETTER_MESSAGE_MAX,
@@ -125,15 +124,14 @@ type WorkProps = { job: ReturnType<typeof useJob>; result: LetterBatchResult; on
 /** The letters while they are made, then to hand over. */
 function Work({ job, result: { fileId, produced }, onAgain }: WorkProps) {
   const t = useT("syndics.reminders.letters");
-  const { data, working, late } = job;
-  if (working || late) {
+  const { data, working } = job;
+  if (working) {
     const progress = data?.progress;
     const far = progress && t("progress", { done: progress.current, total: progress.total });
     return (
       <>
-        {!late && <FootSummary tone="info" lines={[t("running"), ...(far ? [far] : [])]} />}
-        <LateRow work={job} />
-        <Button label={t("submitMany")} busy={working} disabled onPress={onAgain} />
+        <FootSummary tone="info" lines={[t("running"), ...(far ? [far] : [])]} />
+        <Button label={t("submitMany")} busy disabled onPress={onAgain} />
       </>
     );
   }

@@ -4,7 +4,6 @@ import { type PaperSource, usePaper } from "@/shell/files";
 import { RecordScreen } from "@/shell/kits/record";
 import { Facts } from "@/shell/kits/record/facts";
 import { moves, useMoveMenu } from "@/shell/kits/record/moves";
-import { LateRow } from "@/shell/kits/serverWork";
 import { Banner, Button, Row } from "@/ui";
 import { batchState, useBatchWords } from "../data/batchWords";
 import { type DueNoticeBatch, useNoticeBatch } from "../data/notices";
@@ -27,7 +26,6 @@ export function NoticeBatchRunScreen() {
       {(batch) => (
         <>
           <Progress batch={batch} />
-          <LateRow work={work} />
           <Facts
             list={[
               [t("scope"), words.scope(batch)],

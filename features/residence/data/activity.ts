@@ -5,7 +5,7 @@ import type { IsoDay, IsoInstant, Language } from "@/core/format";
 import { isRecord, isText } from "@/core/guards";
 import { type FileAddress, JobFailed, jobRunning, type ListExportFormat, making } from "@/shell/files";
 import { useCursorPages } from "@/shell/kits/list/paged";
-import { poll, tookTooLong } from "@/shell/kits/poll";
+import { poll } from "@/shell/kits/poll";
 import { type ActivityFilters, activityQuery, exportPeriod } from "./activityFilters";
 
 /** One thing that was done in the residence, worded by the server. */
@@ -114,7 +114,7 @@ export function exportedLog(
   today: IsoDay,
   format: ListExportFormat,
   lang: Language,
-): (signal?: AbortSignal) => Promise<FileAddress> {
+): () => Promise<FileAddress> {
   const { after, before } = exportPeriod(filters, today);
   const body: ActivityExportBody = {
     ...activityQuery(filters),
@@ -126,17 +126,15 @@ export function exportedLog(
   };
   return making(
     (idempotencyKey) => api.post("/activity/export/", { body, idempotencyKey, needs: "job_id" }),
-    ({ job_id }, signal) => exportedFile(job_id, signal),
+    ({ job_id }) => exportedFile(job_id),
   );
 }
 
-async function exportedFile(id: string, signal?: AbortSignal): Promise<FileAddress> {
+async function exportedFile(id: string): Promise<FileAddress> {
   const { status, file, error_code } = await poll(
     () => api.get("/activity/exports/{job_id}/", { path: { job_id: id } }),
     (job) => !jobRunning(job.status),
-    { signal },
   );
-  if (jobRunning(status)) throw tookTooLong();
   if (status === "SUCCEEDED" && file) return file;
   throw new JobFailed(error_code ?? status, "activity export");
 }

@@ -57,7 +57,7 @@ export function useFollowReport(asked: ReportRecord | null) {
   const read = work.data ?? asked;
   const report = read && ended(read, work.error);
   const job = useJob(isRunning(report) ? asked?.job_id : null);
-  return { report, work, progress: isRunning(report) ? (job.data?.progress ?? null) : null };
+  return { report, progress: isRunning(report) ? (job.data?.progress ?? null) : null };
 }
 
 export type FollowedReport = ReturnType<typeof useFollowReport>;

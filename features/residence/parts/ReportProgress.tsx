@@ -1,7 +1,6 @@
 import { useT } from "@/core/messages";
 import { PaperButtons, useMadeFile } from "@/shell/files";
 import { FootSummary } from "@/shell/kits/form";
-import { LateRow } from "@/shell/kits/serverWork";
 import { Button } from "@/ui";
 import type { FollowedReport } from "../data/reportReads";
 import { failureKey, isReady, isRunning } from "../data/reports";
@@ -13,7 +12,7 @@ type Props = {
 };
 
 /** The foot of a form whose report was asked for: how far it is, then its file. */
-export function ReportProgress({ followed: { report, work, progress }, onRetry }: Props) {
+export function ReportProgress({ followed: { report, progress }, onRetry }: Props) {
   const t = useT("syndics.reports");
   const office = useT("mobile.office");
   const { busy, share, print } = useMadeFile();
@@ -21,12 +20,7 @@ export function ReportProgress({ followed: { report, work, progress }, onRetry }
   if (isRunning(report)) {
     const counted = progress && progress.total > 0 && office("reports.progress", progress);
     const lines = [t("progress.running"), counted, t("progress.leave")].filter((line) => !!line);
-    return (
-      <>
-        <FootSummary tone="info" lines={lines.map(String)} testID="report-running" />
-        <LateRow work={work} />
-      </>
-    );
+    return <FootSummary tone="info" lines={lines.map(String)} testID="report-running" />;
   }
   const { file_id: id, row_count: count } = report;
   if (!isReady(report) || !id)

@@ -73,7 +73,10 @@ function useLogExport() {
   const language = useLanguage();
   const today = useDayIn(ZONE);
   const { filters } = useActivityFilters();
-  const { busy, share } = useMadeFile({ title: t("failedTitle"), failed: t("exportFailed") });
+  const { busy, share } = useMadeFile({
+    words: { title: t("failedTitle"), failed: t("exportFailed") },
+    comesLater: true,
+  });
   const run = (format: ListExportFormat) => () =>
     void share({ kind: "address", read: exportedLog(filters, today, format, language) });
   const open = () =>

@@ -56,7 +56,7 @@ export function useAccessRun() {
 
   useOnceDone(state === "waiting" && jobId, jobGoesOn, refreshAccess);
 
-  return { state, isUnderWay, isLost, job, start, download, slips };
+  return { state, isUnderWay, isLost, start, download, slips };
 }
 
 async function fetchSlips(jobId: string, isHere: () => boolean): Promise<Blob> {

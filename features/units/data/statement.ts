@@ -42,10 +42,10 @@ export const makingStatement = (unitId: string, language: Language, period: { fr
         idempotencyKey,
         needs: "id",
       }),
-    async (asked, signal) => {
+    async (asked) => {
       const report = isOver(asked)
         ? asked
-        : await poll(() => readReport(asked.id), isOver, { limit: REPORT_WAIT_MS, signal });
+        : await poll(() => readReport(asked.id), isOver, { limit: REPORT_WAIT_MS });
       if (!isOver(report)) throw tookTooLong();
       if (isReady(report) && report.file_id) return report.file_id;
       throw new ReportFailed(report.status);

@@ -8,7 +8,6 @@ import { PaperButtons, usePaper } from "@/shell/files";
 import { useHowFar } from "@/shell/kits/downloadProgress";
 import { PaperLanguage } from "@/shell/kits/form/language";
 import { RecordScreen } from "@/shell/kits/record";
-import { LateRow } from "@/shell/kits/serverWork";
 import { askFirst } from "@/shell/question";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
 import { type OwnerAccessPreview, useAccessPreview } from "../data/access";
@@ -101,7 +100,7 @@ type FootProps = { run: ReturnType<typeof useAccessRun>; count: number; language
 const Foot = ({ run, ...wish }: FootProps) =>
   run.state === "done" ? <Slips run={run} /> : <Start run={run} {...wish} />;
 
-function Start({ run: { state, isUnderWay, isLost, job, start }, count, language }: FootProps) {
+function Start({ run: { state, isUnderWay, isLost, start }, count, language }: FootProps) {
   const t = useT("mobile.setup.accessAll");
   const errorText = useErrorText();
   const online = useOnline();
@@ -120,8 +119,7 @@ function Start({ run: { state, isUnderWay, isLost, job, start }, count, language
   return (
     <>
       {start.error && <Told tone="destructive" line={errorText(start.error)} />}
-      {isUnderWay && !job.late && <Told tone="info" line={t("working")} />}
-      <LateRow work={job} />
+      {isUnderWay && <Told tone="info" line={t("working")} />}
       {state === "failed" && !isUnderWay && <Told tone="destructive" line={t("failed")} />}
       <Button
         icon="key"

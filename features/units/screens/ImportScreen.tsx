@@ -6,7 +6,6 @@ import { useWrite } from "@/shell/kits/act";
 import { FootSummary } from "@/shell/kits/form";
 import { RecordScreen } from "@/shell/kits/record";
 import { Facts } from "@/shell/kits/record/facts";
-import { LateRow } from "@/shell/kits/serverWork";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
@@ -38,7 +37,6 @@ export function ImportScreen() {
       {(unitImport) => (
         <>
           <Outcome unitImport={unitImport} />
-          <LateRow work={read} />
           <Facts
             list={[
               [t("fileName"), unitImport.file.file_name],

@@ -27,11 +27,11 @@ function Statement({ unit, reference }: { unit: string; reference: string }) {
   const today = useToday();
   const { draft, field } = useDraft({ from: "", to: today, language: useLanguage() });
   const { from, to, language } = draft;
-  const { busy, share, print } = usePaper();
+  const { busy, share, print } = usePaper({ comesLater: true });
   const cache = useQueryClient();
   const make = makingStatement(unit, language, { from, to });
   // The reports that were made last hold it, too.
-  const fileId = (signal?: AbortSignal) => make(signal).finally(() => void refreshReports(cache));
+  const fileId = () => make().finally(() => void refreshReports(cache));
   const source = { kind: "file" as const, fileId };
   const title = t("file", { reference });
   return (
