@@ -225,4 +225,11 @@ test("a record is deleted by the name that it has by now", async ({ page, collea
   await on(page, "header-more").click();
   await press(page, "Supprimer");
   await expect(page.getByRole("dialog")).toContainText("Entretien du portail");
+  await confirm(page, "Garder");
+
+  await on(page, "header-more").click();
+  await colleague("/contracts/contract-1/", {}, "DELETE");
+  await press(page, "Supprimer");
+  await expect(page.getByText("Ce contrat est introuvable.")).toBeVisible();
+  await expect(page.getByText("le serveur ne répond pas")).toHaveCount(0);
 });

@@ -1,3 +1,4 @@
+import { isApiError } from "@/core/api";
 import type { Asked, Write, Writing } from "../act";
 import { type Read, readAgain } from "../read";
 import type { Move } from "./moves";
@@ -15,6 +16,19 @@ type Options = {
   read?: Read<unknown>;
 };
 
+/** What somebody has deleted meanwhile isn't as it was, either. */
+function stillSo(read: Read<unknown>) {
+  const again = readAgain(read);
+  return (
+    again &&
+    (() =>
+      again().catch((error) => {
+        if (isApiError(error) && error.status === 404) return false;
+        throw error;
+      }))
+  );
+}
+
 /**
  * The moves that records share: each has its look and its way to ask.
  *
@@ -27,7 +41,7 @@ export function recordMoves({ ask, send }: Writing, { of, read }: Options = {}) 
     () =>
       typeof first === "function"
         ? first()
-        : ask({ ...standard, ...first, of, about: read && readAgain(read) });
+        : ask({ ...standard, ...first, of, about: read && stillSo(read) });
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
