@@ -74,7 +74,7 @@ on("POST", "/data-exports/", "self", (call) => {
   if (archives.some(isMaking)) {
     throw new Refusal(409, "DATA_EXPORT_RUNNING", {
       fr: "Une archive est déjà en préparation.",
-      ar: "هناك أرشيف قيد الإنتاج.",
+      ar: "هناك أرشيف قيد الإعداد.",
     });
   }
   const bytes = wholeArchive(world, language);

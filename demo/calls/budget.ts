@@ -73,7 +73,7 @@ on("GET", "/budget/{year}/export/", WHOLE_BOOKS, (call) => {
     title: { fr: `Budget ${year}`, ar: `ميزانية ${year}` },
     rows: [...lines, total],
     columns: [
-      { fr: "Catégorie", ar: "الصنف", of: ({ category }, language) => nameIn(language, category) },
+      { fr: "Catégorie", ar: "الفئة", of: ({ category }, language) => nameIn(language, category) },
       { fr: "Prévu", ar: "المتوقع", of: ({ planned }) => (planned === undefined ? null : dirhams(planned)) },
       { fr: "Dépensé", ar: "المصروف", of: ({ spent }) => dirhams(spent) },
       {

@@ -88,7 +88,7 @@ on("POST", "/cash-deposits/", "payments.record", (call) => {
   check({
     payment_ids: !items.length && {
       fr: "Choisissez les espèces à déposer.",
-      ar: "اختر النقد المراد إيداعه.",
+      ar: "اختر النقود المراد إيداعها.",
     },
     deposited_on: items.some(({ receivedOn }) => receivedOn > given.depositedOn) && {
       fr: "Ce jour est avant la remise d’une partie de ces espèces.",

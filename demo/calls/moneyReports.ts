@@ -128,7 +128,7 @@ on("POST", "/reports/expenses/", "expenses.see", (call) => {
   const back = sum(refunds, ({ amount }) => amount);
   return startReport(call, "EXPENSES", { period }, (say) => ({
     title: say({ fr: "Dépenses", ar: "المصاريف" }),
-    head: [DAY, { fr: "Catégorie", ar: "الصنف" }, { fr: "Payé à", ar: "المستفيد" }, AMOUNT, REMARK].map(say),
+    head: [DAY, { fr: "Catégorie", ar: "الفئة" }, { fr: "Payé à", ar: "المستفيد" }, AMOUNT, REMARK].map(say),
     rows: byDay([
       ...expenses.map(
         (expense): DayRow => [
@@ -210,7 +210,7 @@ on("POST", "/reports/yearly-accounts/", WHOLE_BOOKS, (call) => {
     rows: [
       [say(from < opened ? atOpening(opened) : { fr: "Au début", ar: "في البداية" }), dirhams(year.start)],
       [say({ fr: "Payé par les propriétaires", ar: "أداه الملاك" }), dirhams(year.paid)],
-      [say({ fr: "Rendu par les fournisseurs", ar: "أرجعه الموردون" }), dirhams(year.givenBack)],
+      [say({ fr: "Rendu par les fournisseurs", ar: "أرجعه المزوّدون" }), dirhams(year.givenBack)],
       [say({ fr: "Remboursé aux propriétaires", ar: "أُرجع للملاك" }), dirhams(-year.refunded)],
       [say({ fr: "Dépensé", ar: "المصروف" }), dirhams(-year.spent)],
       [say({ fr: "Reste", ar: "الباقي" }), dirhams(year.end)],
@@ -221,7 +221,7 @@ on("POST", "/reports/yearly-accounts/", WHOLE_BOOKS, (call) => {
       [
         say({
           fr: "Dépensé par catégorie, moins ce qui a été rendu",
-          ar: "المصروف حسب الصنف، بعد خصم ما أُرجع",
+          ar: "المصروف حسب الفئة، بعد خصم ما أُرجع",
         }),
       ],
       ...spendingByCategory(world, from, last).flatMap(({ category, net }) =>

@@ -71,7 +71,7 @@ on("POST", "/notices/batch/", "charges.see", (call) => {
   if (!units.length) {
     throw new Refusal(409, "NOTHING_TO_PRINT", {
       fr: "Aucun lot ne correspond : il n’y a pas d’avis à préparer.",
-      ar: "لا وحدة مطابقة: لا إشعار للإنتاج.",
+      ar: "لا وحدة مطابقة: لا إشعار للإعداد.",
     });
   }
   return { batch_id: startBatch(world, { ...asked, building, units, producedBy: session.account.name }).id };

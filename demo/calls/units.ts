@@ -185,6 +185,6 @@ on("POST", "/units/{unit_id}/owners/{owner_id}/make-main-contact/", "owners.chan
   const { unit, owner, others } = ownerOfUnit(call);
   setOwners(unit, [owner, ...others]);
   remember(call, {
-    label: { fr: `${owner.name} est le contact principal`, ar: `${owner.name} هو المخاطَب الرئيسي` },
+    label: { fr: `${owner.name} est le contact principal`, ar: `${owner.name} هو جهة الاتصال الرئيسية` },
   });
 });

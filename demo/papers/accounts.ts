@@ -52,7 +52,7 @@ function notice(world: World, unit: Unit, language: Language): string[] {
 
 /** What is due, on a page for each unit. */
 export function dueNotices(world: World, units: readonly Unit[], language: Language): Paper {
-  const title = writing(language).say({ fr: "Avis des sommes dues", ar: "إشعار بالمبالغ المستحقة" });
+  const title = writing(language).say({ fr: "Avis de paiement", ar: "إشعار الأداء" });
   return paper(
     world,
     [title, units.length === 1 && units[0]?.reference].filter(Boolean).join(" "),
@@ -62,11 +62,11 @@ export function dueNotices(world: World, units: readonly Unit[], language: Langu
 }
 
 const MOVEMENTS: Record<Exclude<LineKind, "YEAR">, Words> = {
-  STARTING_VALUE: { fr: "Solde de départ", ar: "رصيد البداية" },
+  STARTING_VALUE: { fr: "Solde de départ", ar: "الرصيد الافتتاحي" },
   PAYMENT: { fr: "Paiement", ar: "أداء" },
   CORRECTION: { fr: "Correction", ar: "تصحيح" },
   FEE: { fr: "Frais", ar: "مصاريف" },
-  REFUND: { fr: "Remboursement", ar: "إرجاع" },
+  REFUND: { fr: "Remboursement", ar: "استرجاع" },
 };
 
 const BROUGHT_FORWARD = { fr: "Solde reporté", ar: "رصيد مرحّل" };

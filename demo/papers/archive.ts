@@ -28,9 +28,9 @@ const COLUMNS = {
   date: { fr: "Date", ar: "التاريخ" },
   movement: { fr: "Mouvement", ar: "الحركة" },
   year: { fr: "Année", ar: "السنة" },
-  reason: { fr: "Motif", ar: "السبب" },
+  reason: { fr: "Raison", ar: "السبب" },
   amount: { fr: "Montant", ar: "المبلغ" },
-  method: { fr: "Moyen de paiement", ar: "وسيلة الأداء" },
+  method: { fr: "Façon de payer", ar: "طريقة الأداء" },
   reference: { fr: "Référence", ar: "المرجع" },
   receipt: { fr: "Reçu", ar: "الوصل" },
   collection: { fr: "Collecte", ar: "عملية الجمع" },
@@ -43,11 +43,11 @@ const COLUMNS = {
 
 const MOVEMENTS: Record<LineKind, Words> = {
   YEAR: { fr: "Charges de l’année", ar: "واجبات السنة" },
-  STARTING_VALUE: { fr: "Solde de départ", ar: "رصيد البداية" },
+  STARTING_VALUE: { fr: "Solde de départ", ar: "الرصيد الافتتاحي" },
   PAYMENT: { fr: "Paiement", ar: "أداء" },
   CORRECTION: { fr: "Correction", ar: "تصحيح" },
   FEE: { fr: "Frais de banque", ar: "مصاريف بنكية" },
-  REFUND: { fr: "Remboursement", ar: "إرجاع" },
+  REFUND: { fr: "Remboursement", ar: "استرجاع" },
 };
 
 const ACTIVE = { fr: "Actif", ar: "نشطة" };

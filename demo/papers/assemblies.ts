@@ -78,7 +78,7 @@ export function attendanceList(world: World, assembly: Assembly, language: Langu
 
 const TITLES: Record<MoneyPaper["kind"], Words> = {
   MONEY_IN: { fr: "Argent reçu", ar: "الأموال المقبوضة" },
-  MONEY_OUT: { fr: "Dépensé par catégorie", ar: "المصروف حسب الصنف" },
+  MONEY_OUT: { fr: "Dépenses par catégorie", ar: "المصاريف حسب الفئة" },
   WHAT_IS_LEFT: { fr: "Ce qui reste", ar: "ما تبقى" },
   WHO_HAS_NOT_PAID: { fr: "Lots qui n’ont pas payé", ar: "الوحدات التي لم تؤدِّ" },
   YEAR_PLAN: { fr: "Plan de l’année prochaine", ar: "مخطط السنة المقبلة" },

@@ -75,5 +75,5 @@ export const itemLabel = (kind: string, year: number | null): Words =>
     : kind === "FEE"
       ? { fr: "Frais de banque", ar: "مصاريف بنكية" }
       : kind === "STARTING_VALUE"
-        ? { fr: "Solde de départ", ar: "رصيد البداية" }
+        ? { fr: "Solde de départ", ar: "الرصيد الافتتاحي" }
         : { fr: "Correction", ar: "تصحيح" };

@@ -30,7 +30,7 @@ export const MEETINGS = {
     "POST /assemblies/{assembly_id}/papers/who-has-not-paid/": PAPER_MADE,
     "POST /assemblies/{assembly_id}/papers/year-plan/": PAPER_MADE,
     "POST /assemblies/{assembly_id}/invitations/": ["Convocations produites", "أُنتجت الاستدعاءات"],
-    "POST /assemblies/{assembly_id}/attendance-list/": ["Liste d’émargement produite", "أُنتجت لائحة الحضور"],
+    "POST /assemblies/{assembly_id}/attendance-list/": ["Liste d’émargement produite", "أُنتجت ورقة الحضور"],
   }),
   ...about("announcements", {
     "POST /announcements/": ["Annonce préparée", "أُعد الإعلان"],

@@ -27,7 +27,7 @@ export const MONEY = {
     ],
   }),
   ...about("cash-deposits", {
-    "POST /cash-deposits/": ["Espèces déposées à la banque", "أُودع النقد في البنك"],
+    "POST /cash-deposits/": ["Espèces déposées à la banque", "أُودعت النقود في البنك"],
     "POST /cash-deposits/{deposit_id}/cancel/": ["Dépôt annulé", "أُلغي الإيداع"],
   }),
   ...about("expenses", {

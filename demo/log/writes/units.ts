@@ -13,7 +13,7 @@ export const UNITS = {
     "DELETE /units/{unit_id}/owners/{owner_id}/": ["Copropriétaire retiré du lot", "أُزيل مالك من الوحدة"],
     "POST /units/{unit_id}/owners/{owner_id}/make-main-contact/": [
       "Contact principal choisi",
-      "اختير المخاطَب الرئيسي",
+      "اختيرت جهة الاتصال الرئيسية",
     ],
     "POST /units/{unit_id}/reminders/": ["Relance notée", "سُجّل تذكير"],
     "POST /reminders/bulk/": ["Relance notée", "سُجّل تذكير"],

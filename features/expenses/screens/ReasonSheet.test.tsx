@@ -64,7 +64,7 @@ async function open(params: Record<string, string>) {
 
 /** Without the marks that keep amounts and references in their own direction. */
 const plain = (text: string) => text.replace(/[\u2066-\u2069]/g, "").replace(/\s/g, " ");
-const type = (text: string) => fireEvent.changeText(screen.getByLabelText(/^Motif/), text);
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText(/^Raison/), text);
 const submit = () => fireEvent.press(screen.getByTestId("submit"));
 
 test.each([
@@ -131,7 +131,7 @@ test("a reason that is too short is asked for again, and a refused one stays as 
   await type("non");
   await submit();
   expect(await screen.findByText("Déjà remboursée.")).toBeOnTheScreen();
-  expect(screen.getByLabelText(/^Motif/)).toHaveProp("value", "non");
+  expect(screen.getByLabelText(/^Raison/)).toHaveProp("value", "non");
   await submit();
   await waitFor(() => expect(mockBack).toHaveBeenCalled());
   // What it was refused for may have been put right elsewhere: it is a new request.
