@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
 import { amountOf, on, press, written } from "./screen";
-import { todayOf, unitThat } from "./units";
+import { todayOf, unitsOf, unitThat } from "./units";
 
 /** Owes more than any payment of these journeys. */
 const owes = ({ owed }: { owed: number }) => owed >= 500;
@@ -271,4 +271,34 @@ test.describe(() => {
     await expect(page.getByTestId("move-cancel")).toHaveCount(0);
     await expect(page.getByTestId("open-account")).toHaveCount(0);
   });
+});
+
+test("cash chosen for the bank stays chosen while an older payment is recorded", async ({
+  page,
+  colleague,
+}) => {
+  const received_on = await todayOf(colleague);
+  const [unit, ...others] = await unitsOf(colleague);
+  const cash = { amount: "110.00", method: "CASH", receipt_language: "fr", confirm_duplicate: true };
+  const paid = (unit_id = unit?.id, day = received_on) =>
+    colleague("/payments/", { ...cash, unit_id, received_on: day });
+  for (const { id } of others.slice(0, 50)) await paid(id);
+  const { count } = await colleague<{ count: number }>("/undeposited-cash/");
+  await page.goto("/more/cash");
+  await on(page, "choose-all").click();
+  await expect(on(page, "deposit")).toContainText("Déposer");
+
+  // It comes before all others in the till, and moves them on.
+  await paid(unit?.id, `${Number(received_on.slice(0, 4)) - 1}-12-01`);
+  await on(page, "tab-units").click();
+  await on(page, "search").fill(unit?.reference ?? "");
+  await on(page, `unit-${unit?.reference}`).click();
+  await on(page, "move-pay").click();
+  await on(page, "amount").fill("150");
+  await on(page, "submit").click();
+  await expect(on(page, "receipt")).toBeVisible();
+  await on(page, "tab-more").click();
+  await expect(on(page, "deposit")).toContainText(`Déposer ${count} encaissements`);
+  await on(page, "deposit").click();
+  await expect(on(page, "deposit-form")).toContainText(`${count} encaissements`);
 });

@@ -232,3 +232,19 @@ test("notices for all who still owe are prepared in one file, and each is found 
   await press(page, "Imprimer");
   await expect.poll(() => done(page, "printed")).toHaveLength(1);
 });
+
+test("who has paid leaves the list of today also when the line was gone just after", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/reminders");
+  const first = on(page, ROW);
+  const testId = await testIdOf(first);
+  await first.click();
+  await on(page, "move-record").click();
+  await residence.next({ path: "/arrears/", cut: true, times: 2 });
+  await on(page, "submit").click();
+  await expect(page.getByTestId("record-reminder")).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByTestId(testId)).toHaveCount(0, { timeout: 25_000 });
+});

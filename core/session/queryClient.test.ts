@@ -15,6 +15,8 @@ test.each([
   const balance = new QueryObserver(queryClient, {
     queryKey: keys.unit.of("u1"),
     queryFn: read,
+    // A list that follows some work reads on by itself only as long as that lasts.
+    refetchInterval: false,
   });
   const leave = balance.subscribe(() => undefined);
   await jest.advanceTimersByTimeAsync(0);

@@ -1,4 +1,4 @@
-import { QueryClient } from "@tanstack/react-query";
+import { type Query, QueryCache, QueryClient } from "@tanstack/react-query";
 import { isApiError, isRefused } from "../api";
 
 /** Coming back sooner than this is no reason to read everything again. */
@@ -10,8 +10,20 @@ export const REFETCH_AFTER_BACKGROUND_SECONDS = 60;
  */
 export const READ_AGAIN_MS = 15_000;
 
+/** Stands beside the `refetchInterval` of a list that follows some work, so that none can switch it off. */
+function askAgain(error: unknown, query: Query<unknown, unknown, unknown>): void {
+  const { data, fetchMeta } = query.state;
+  // The next page of a list leaves nothing old on screen; whoever scrolls asks for it.
+  if (data === undefined || fetchMeta || !isApiError(error) || error.status !== 0) return;
+  setTimeout(() => {
+    const isLatest = query.state.error === error;
+    if (isLatest && query.isActive()) void query.fetch().catch(() => undefined);
+  }, READ_AGAIN_MS);
+}
+
 /** Everything that was read from the server. */
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache({ onError: askAgain }),
   defaultOptions: {
     // Offline, a call fails and says so; by default it would wait in silence for the connection.
     queries: {
@@ -20,8 +32,6 @@ export const queryClient = new QueryClient({
       staleTime: 30_000,
       gcTime: 300_000,
       networkMode: "always",
-      refetchInterval: ({ state: { data, error } }) =>
-        data !== undefined && isApiError(error) && error.status === 0 && READ_AGAIN_MS,
     },
     mutations: { retry: false, networkMode: "always" },
   },

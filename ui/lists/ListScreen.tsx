@@ -49,8 +49,8 @@ type Props<Item> = {
   fab?: ComponentProps<typeof Fab>;
   /** What the rows answer. Rows that answer something else are shown from their start. */
   question?: string;
-  /** Tells whoever asks which items are in sight. */
-  inSight?: Ref<() => readonly unknown[]>;
+  /** Tells whoever asks which items are in sight, and which are the same. */
+  inSight?: Ref<{ rows(): readonly unknown[]; keyOf(item: Item): string }>;
   loadingMore?: boolean;
   refreshing?: boolean;
   onRefresh?: () => void;
@@ -75,12 +75,15 @@ export function ListScreen<Item>(props: Props<Item>) {
   }, [question]);
   // The list compares its data by identity: a new array each time would measure every row again.
   const entries = useMemo(() => entriesOf(sections, keyOf), [sections, keyOf]);
-  useImperativeHandle(props.inSight, () => () => {
-    const { startIndex, endIndex } = kept.sight();
-    return entries
-      .slice(startIndex, endIndex + 1)
-      .flatMap((entry) => (entry.type === "item" ? entry.item : []));
-  });
+  useImperativeHandle(props.inSight, () => ({
+    rows: () => {
+      const { startIndex, endIndex } = kept.sight();
+      return entries
+        .slice(startIndex, endIndex + 1)
+        .flatMap((entry) => (entry.type === "item" ? entry.item : []));
+    },
+    keyOf,
+  }));
   return (
     <View
       ref={frame}

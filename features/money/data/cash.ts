@@ -4,7 +4,7 @@ import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import { add, compare } from "@/core/format/amounts";
 import { onReset } from "@/core/session/resets";
-import type { Chosen } from "@/shell/kits/list/choice";
+import { type Chosen, makeChoice } from "@/shell/kits/list/choice";
 import { usePages } from "@/shell/kits/list/paged";
 
 /** Cash that came in and is not at the bank yet. */
@@ -45,6 +45,9 @@ export const useUndepositedCash = () =>
   usePages(keys.cash.undeposited(), (page) =>
     api.get("/undeposited-cash/", { query: { ...page, ordering: "received_on" } }),
   );
+
+/** What is ticked in the till. Once it went to the bank, its form lets go of it. */
+export const cashChoice = makeChoice<CashItem>({ keyOf: cashKey, always: true });
 
 type Choice = {
   items: readonly CashItem[];

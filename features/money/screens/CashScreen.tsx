@@ -8,6 +8,7 @@ import { Button, Row, Section, toneTint, useTheme } from "@/ui";
 import {
   type CashItem,
   type CashSummary,
+  cashChoice,
   cashKey,
   useCashSelection,
   useUndepositedCash,
@@ -25,7 +26,7 @@ export function CashScreen() {
   const { openPayment, openReceipt } = useMoneyRecords();
   const handOver = useCashSelection((state) => state.set);
   const cash = useUndepositedCash();
-  const choice = useChoice(cash, { keyOf: cashKey, always: true });
+  const choice = useChoice(cash, cashChoice);
   const { summary } = cash;
 
   const open = ({ id, kind, receipt }: CashItem) => {

@@ -7,7 +7,7 @@ import { CodeField } from "@/shell/kits/form/fields";
 import { useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
 import { DateField, FieldGroup, HeroAmount, HeroSlot, PageTitle, Section, TextField } from "@/ui";
-import { useCashSelection } from "../data/cash";
+import { cashChoice, useCashSelection } from "../data/cash";
 import { depositBody } from "../data/deposits";
 import { CashLines } from "../parts/CashLines";
 
@@ -40,6 +40,7 @@ function DepositForm() {
     notice: ({ amount }) => t("done", { amount: money.full(amount) }),
     next: () => {
       clear();
+      cashChoice.stop();
       goBack();
     },
   });

@@ -47,9 +47,14 @@ test("a row that is gone leaves the choice; one that another view or an unread p
   await act(() => choice.set([a, b, c]));
   await readAgain(read([], { asked: "found" }));
   expect(chosen.current).toMatchObject({ rows: [a, b, c], all: false });
-  // A list that starts anew knows its first page alone.
-  await readAgain(read([a], { complete: false, hasMore: true }));
-  expect(chosen.current.rows).toEqual([a, b, c]);
+  // A list that starts anew knows its first page alone, and a row that has moved may be on none for a moment.
+  for (const rows of [[a], [a, b], [a, b, b]]) {
+    const unsure = read(rows, { complete: false, hasMore: true });
+    await readAgain(unsure);
+    expect(chosen.current.rows).toEqual([a, b, c]);
+    // It reads on until that is known.
+    expect(unsure.loadMore).toHaveBeenCalled();
+  }
   await readAgain(read([a, c]));
   expect(chosen.current).toMatchObject({ rows: [a, c], all: true });
 });
@@ -66,11 +71,11 @@ test("everything is chosen only while every row there is was read", async () => 
 
 test("what was dealt with is chosen by hand alone, and stays chosen beside all others", async () => {
   const { choice, chosen } = await choose(read([a, b, c]), undefined, ({ kind }) => kind === "PAYMENT");
-  await act(async () => choice.set(await choice.all()));
+  await act(async () => choice.all());
   expect(chosen.current).toMatchObject({ rows: [a, c], all: true });
   await act(() => choice.set([b]));
   expect(chosen.current.all).toBe(false);
-  await act(async () => choice.set(await choice.all()));
+  await act(async () => choice.all());
   expect(chosen.current).toMatchObject({ rows: [a, b, c], all: true });
 });
 

@@ -3,7 +3,7 @@ import { ActivityIndicator } from "react-native";
 import { createStore, type StoreApi, useStore } from "zustand";
 import { useErrorText } from "@/core/api";
 import { inLine } from "@/core/messages";
-import { markSession, onReset } from "@/core/session/resets";
+import { onReset } from "@/core/session/resets";
 import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
 import type { Move } from "../record/moves";
 import type { PagedRead } from "./paged";
@@ -19,7 +19,10 @@ type Options<Row> = {
   inAll?: (row: Row) => boolean;
 };
 
-type Listed<Row> = Pick<PagedRead<Row>, "rows" | "complete" | "asked"> & { keys: ReadonlySet<string> };
+type Listed<Row> = Pick<PagedRead<Row>, "rows" | "complete" | "asked"> & {
+  /** A row that moved while the pages were read comes twice among `rows`; here it is one. */
+  keys: ReadonlyMap<string, Row>;
+};
 
 type State<Row> = {
   choosing: boolean;
@@ -30,7 +33,7 @@ type State<Row> = {
 
 /**
  * Rows chosen in a list, for one action on all of them. They stay chosen over views and searches; one that is gone
- * when its list is read again leaves the choice.
+ * leaves the choice as soon as the whole list was read without it.
  */
 export type Choice<Row> = Required<Options<Row>> & {
   state: StoreApi<State<Row>>;
@@ -41,8 +44,11 @@ export type Choice<Row> = Required<Options<Row>> & {
   set: (rows: readonly Row[]) => void;
   /** Keeps up with the list that is shown. */
   follow: (list: PagedRead<Row>) => void;
-  /** Every row of that list that "choose all" takes, read to its end or to the limit, with those chosen by hand. */
-  all: () => Promise<Row[]>;
+  /**
+   * Chooses every row of that list that "choose all" takes, read to its end or to the limit, beside those chosen by hand.
+   * Whoever ends the choosing or leaves its screen meanwhile has chosen nothing.
+   */
+  all: () => Promise<void>;
 };
 
 /** For a choice that a form or a sheet reads too; it stands beside the data. Others are made by `useChoice`. */
@@ -54,10 +60,11 @@ export function makeChoice<Row>({
 }: Options<Row>): Choice<Row> {
   const most = limit ?? Number.POSITIVE_INFINITY;
   const nothing = { choosing: always, chosen: new Map() };
-  const unread: Listed<Row> = { rows: [], complete: false, asked: "", keys: new Set() };
+  const unread: Listed<Row> = { rows: [], complete: false, asked: "", keys: new Map() };
   const state = createStore<State<Row>>(() => ({ ...nothing, listed: unread }));
   const { getState, setState } = state;
   let readAll: PagedRead<Row>["loadAll"] = async () => [];
+  let reading = new AbortController();
 
   const set = (rows: readonly Row[]) => {
     const { asked } = getState().listed;
@@ -75,14 +82,13 @@ export function makeChoice<Row>({
     const { rows, complete, asked } = list;
     const isSame = rows.length === before.rows.length && rows.every((row, at) => row === before.rows[at]);
     if (isSame && before.complete === complete && before.asked === asked) return;
-    const listed = { rows, complete, asked, keys: new Set(rows.map(keyOf)) };
-    // A page that isn't read yet may hold a row that is not among these.
-    const isGone = (key: string, from: string) =>
-      !listed.keys.has(key) &&
-      from === asked &&
-      (complete || (before.asked === asked && before.keys.has(key)));
-    const left = list.state === "ready" ? [...chosen].filter(([key, from]) => !isGone(key, from.asked)) : [];
-    setState({ listed, chosen: list.state === "ready" ? new Map(left) : chosen });
+    const listed = { rows, complete, asked, keys: new Map(rows.map((row) => [keyOf(row), row])) };
+    const isMissing = ([key, from]: [string, { asked: string }]) =>
+      list.state === "ready" && from.asked === asked && !listed.keys.has(key);
+    const missing = [...chosen].filter(isMissing);
+    // A page that isn't read yet may hold them.
+    if (missing.length && !complete) list.loadMore();
+    setState({ listed, chosen: complete ? new Map([...chosen].filter((one) => !isMissing(one))) : chosen });
   };
   return {
     keyOf,
@@ -91,14 +97,23 @@ export function makeChoice<Row>({
     inAll,
     state,
     start: () => setState({ choosing: true, chosen: new Map() }),
-    stop: () => setState(nothing),
+    stop: () => {
+      reading.abort();
+      setState(nothing);
+    },
     toggle,
     set,
     follow,
     all: async () => {
-      const rows = await readAll(most, inAll);
-      const { chosen } = getState();
-      return rows.filter((row) => inAll(row) || chosen.has(keyOf(row))).slice(0, most);
+      reading = new AbortController();
+      const { signal } = reading;
+      try {
+        const rows = await readAll(most, inAll, signal);
+        const { chosen } = getState();
+        if (!signal.aborted) set(rows.filter((row) => inAll(row) || chosen.has(keyOf(row))).slice(0, most));
+      } catch (error) {
+        if (!signal.aborted) throw error;
+      }
     },
   };
 }
@@ -143,7 +158,7 @@ export type Chosen<Row> = {
 
 export function useChosen<Row>(choice: Choice<Row>): Chosen<Row> {
   const { chosen, listed } = useStore(choice.state);
-  const here = listed.rows.filter((row) => chosen.has(choice.keyOf(row)));
+  const here = [...listed.keys].flatMap(([key, row]) => (chosen.has(key) ? [row] : []));
   const elsewhere = [...chosen].filter(([key]) => !listed.keys.has(key)).map(([, { row }]) => row);
   return {
     rows: [...here, ...elsewhere],
@@ -182,14 +197,8 @@ export function ChooseAll<Row>({ choice, all, none }: AllProps<Row>) {
   const chosen = useChosen(choice);
 
   const chooseAll = async () => {
-    const isSameSession = markSession();
     setReading(true);
-    try {
-      const rows = await choice.all();
-      if (isSameSession() && choice.state.getState().choosing) choice.set(rows);
-    } catch (error) {
-      if (isSameSession()) showNotice(errorText(error));
-    }
+    await choice.all().catch((error) => showNotice(errorText(error)));
     setReading(false);
   };
 

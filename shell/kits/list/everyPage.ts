@@ -1,7 +1,8 @@
 import type { PagedList } from "@/core/api";
 
 const PAGE = 100;
-const AT_ONCE = 4;
+/** So many are read at once. */
+export const AT_ONCE = 4;
 
 /** Every row of a list that is only of use as a whole. */
 export async function everyPage<Row>(

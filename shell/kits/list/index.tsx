@@ -1,7 +1,6 @@
 import { Stack } from "expo-router";
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { member } from "@/core/guards";
 import { onLines, useT } from "@/core/messages";
 import { type Fab, type ListSection, SearchBar, SkeletonRows, StateView } from "@/ui";
 import { AppList, useFormClose } from "../../frames";
@@ -9,6 +8,7 @@ import { PartlyLoaded, type Read, ReadFailed, ReadGate, stillThere, useSeenPart 
 import { Header, LargeTitle, TabStart } from "../record/header";
 import { type Move, moves } from "../record/moves";
 import type { ListRead, PagedRead } from "./paged";
+import { idOf } from "./pagesInSight";
 import { useFoundSaid } from "./sayFound";
 import type { useSearch } from "./search";
 import { type Total, TotalHead } from "./total";
@@ -33,9 +33,6 @@ type Content<Item> =
 type Keys<Item> = [Item] extends [{ id: string }]
   ? { keyOf?: (item: Item) => string }
   : { keyOf: (item: Item) => string };
-
-/** One and the same for every list, so that none is laid out again for it. */
-const idOf = (item: unknown): string => String(member(item, "id"));
 
 type Props<Item> = Content<Item> & {
   /** The read that decides between placeholders, failure and emptiness. */

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError } from "@/core/api";
 import { keys } from "@/core/api/keys";
+import { member } from "@/core/guards";
 import { refreshSetup } from "../../refresh";
 import { usePages } from "./paged";
 
@@ -137,48 +138,120 @@ test("all rows are those of one moment, also when one left while they were read"
   await waitFor(() => expect(list.current.complete).toBe(true));
 });
 
+/** A list of one row a page, as the server cuts it when a page is asked for. */
+async function openLong(names: string) {
+  const units = [...names].map(paid);
+  const opened = await open([]);
+  const { list, read } = opened;
+  const answer = async ({ page }: { page: number }) => ({
+    results: units.slice(page - 1, page),
+    count: units.length,
+    page,
+    total_pages: units.length,
+    summary: { total: units.length },
+  });
+  read.mockImplementation(answer);
+  await act(() => list.current.refresh());
+  await waitFor(() => expect(list.current.hasMore).toBe(true));
+  read.mockClear();
+  return {
+    ...opened,
+    units,
+    answer,
+    asked: () => read.mock.calls.map(([{ page }]) => page),
+    shownNames: () => list.current.rows.map(({ name }) => name).join(""),
+  };
+}
+
+const later = () => new Promise((done) => setTimeout(done, 50));
+
 describe("a list that was scrolled far is read again", () => {
   const scrolled = async () => {
-    const opened = await open([[paid("A")], [paid("B")], [paid("C")], [paid("D")]]);
-    const { list, read } = opened;
-    await waitFor(() => expect(list.current.state).toBe("ready"));
-    for (const length of [2, 3, 4]) {
-      await act(async () => list.current.loadMore());
-      await waitFor(() => expect(list.current.rows).toHaveLength(length));
-    }
-    read.mockClear();
-    return { ...opened, asked: () => read.mock.calls.map(([{ page }]) => page) };
+    const opened = await openLong("ABCDEFGH");
+    await act(() => opened.list.current.loadAll());
+    await waitFor(() => expect(opened.shownNames()).toBe("ABCDEFGH"));
+    const { inSight, rows } = opened.list.current;
+    if (inSight)
+      inSight.current = { rows: () => rows.slice(5, 6), keyOf: (row) => String(member(row, "name")) };
+    opened.read.mockClear();
+    return opened;
   };
 
   test("after a write: first what is in sight, and a write doesn't wait for more", async () => {
-    const { list, read, pages, client, leave } = await scrolled();
-    const { inSight, rows } = list.current;
-    if (inSight) inSight.current = () => rows.slice(2, 3);
-    pages[2] = [owing("C")];
-    const answer = read.getMockImplementation();
+    const { list, read, units, answer, client, leave } = await scrolled();
+    units[5] = owing("F");
     const held = new Promise<never>(() => undefined);
-    read.mockImplementation((asked) => (asked.page === 2 ? held : (answer?.(asked) ?? held)));
+    read.mockImplementation((asked) => (asked.page === 2 ? held : answer(asked)));
     await act(() => refreshSetup(client));
-    await waitFor(() => expect(list.current.rows[2]).toEqual(owing("C")));
-    expect(list.current.rows).toHaveLength(4);
+    await waitFor(() => expect(list.current.rows[5]).toEqual(owing("F")));
+    expect(list.current.rows).toHaveLength(8);
     // Whoever leaves before all was read finds none of the old rows when they come back.
     await leave();
     expect(client.getQueryState(keys.units.of())).toMatchObject({ fetchStatus: "idle", isInvalidated: true });
   });
 
+  test.each([
+    ["one that left", (units: Unit[]) => units.splice(2, 1), "ABDEFGH"],
+    ["one that came", (units: Unit[]) => units.unshift(paid("X")), "XABCDEFGH"],
+  ])(
+    "%s moves others between pages, and none of them is missed while the line is gone",
+    async (...[, change, all]) => {
+      const { list, read, units, answer, client, shownNames } = await scrolled();
+      change(units);
+      read.mockImplementation(async (asked) => {
+        if (asked.page === 2) throw new Error("unreachable");
+        return answer(asked);
+      });
+      await act(() => refreshSetup(client));
+      await waitFor(() => expect(list.current.error).toBeTruthy());
+      expect([...shownNames()]).toEqual(expect.arrayContaining([...all]));
+      expect(list.current.complete).toBe(false);
+      read.mockImplementation(answer);
+      await act(() => list.current.refresh());
+      await waitFor(() => expect(shownNames()).toBe(all.slice(0, 8)));
+    },
+  );
+
+  test("before its next page, when it could not be read again", async () => {
+    const { list, read, units, answer, shownNames } = await openLong("ABC");
+    read.mockRejectedValueOnce(new Error("unreachable"));
+    await act(() => list.current.refresh());
+    await waitFor(() => expect(list.current.error).toBeTruthy());
+    units.shift();
+    read.mockImplementation(answer);
+    await act(async () => list.current.loadMore());
+    await waitFor(() => expect(shownNames()).toBe("BC"));
+  });
+
   test("but not to its end once nobody sees it", async () => {
-    const { list, read, leave, asked } = await scrolled();
-    const answer = read.getMockImplementation();
+    const { list, read, answer, leave, asked } = await scrolled();
     const held: { goOn?: () => void } = {};
     read.mockImplementation(async (page) => {
       if (page.page === 2) await new Promise<void>((done) => (held.goOn = done));
-      return answer?.(page) ?? Promise.reject();
+      return answer(page);
     });
     await act(async () => void list.current.refresh());
-    await waitFor(() => expect(asked()).toEqual([1, 2]));
+    await waitFor(() => expect(asked()).toEqual([1, 2, 3, 4, 5]));
     await leave();
     held.goOn?.();
-    await new Promise((done) => setTimeout(done, 50));
-    expect(asked()).toEqual([1, 2]);
+    await later();
+    expect(asked()).toEqual([1, 2, 3, 4, 5]);
   });
+});
+
+test("all rows are read several pages at once, and no further than somebody waits for them", async () => {
+  const { list, read, answer, asked, leave } = await openLong("ABCDEFGHIJKL");
+  const held: { goOn?: () => void } = {};
+  read.mockImplementation(async (page) => {
+    if (page.page === 5) await new Promise<void>((done) => (held.goOn = done));
+    return answer(page);
+  });
+  const stop = new AbortController();
+  await act(async () => void list.current.loadAll(undefined, undefined, stop.signal));
+  await waitFor(() => expect(asked()).toEqual([2, 3, 4, 5, 6, 7, 8]));
+  stop.abort();
+  await leave();
+  held.goOn?.();
+  await later();
+  expect(asked()).toHaveLength(7);
 });

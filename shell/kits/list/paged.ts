@@ -1,9 +1,9 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useRef, useState } from "react";
 import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 import { POLL_MS } from "../poll";
 import type { Read } from "../read";
-import { type InSight, pageOf } from "./pagesInSight";
+import { type InSight, makeAhead, pageOf } from "./pagesInSight";
 
 /** A list read page after page, as a screen needs it. */
 export type ListRead<Row, Summary = unknown> = {
@@ -32,10 +32,10 @@ export type PagedRead<Row, Summary = unknown> = ListRead<Row, Summary> & {
   /** The list that is drawn says here which of its rows are in sight. */
   inSight?: InSight;
   /**
-   * Reads the pages that are left, one after the other, and gives every row; fails with the first that fails. It
-   * stops early once it has as many rows as are wanted, counting those that `counts` names.
+   * Reads the pages that are left, several at once, and gives every row; fails with the first that fails. It stops early
+   * once it has as many rows as are wanted, counting those that `counts` names, and when nobody waits for it any more.
    */
-  loadAll: (most?: number, counts?: (row: Row) => boolean) => Promise<Row[]>;
+  loadAll: (most?: number, counts?: (row: Row) => boolean, signal?: AbortSignal) => Promise<Row[]>;
 };
 
 type Options<Row> = {
@@ -61,13 +61,19 @@ export function usePages<Row, Summary = unknown>(
 ): PagedRead<Row, Summary> {
   const { isWorking } = options;
   const inSight: InSight = useRef(null);
+  const readsAll = useRef(false);
+  const [readAhead] = useState(() => makeAhead<PagedList<Row, Summary>>());
   const readPage = (page: unknown) => read({ page: Number(page), page_size: PAGE_SIZE });
   return useListRead(
     hashKey(key),
     inSight,
     useInfiniteQuery({
       queryKey: key,
-      queryFn: (asked) => readPage(pageOf(asked, 1)),
+      queryFn: (asked) => {
+        const known = asked.client.getQueryData<{ pages: PagedList<Row, Summary>[] }>(key)?.pages ?? [];
+        const last = readsAll.current ? known[0]?.total_pages : known.length;
+        return readAhead(pageOf(asked, 1), last ?? 1, readPage);
+      },
       meta: { pages: { inSight, read: readPage } },
       initialPageParam: 1,
       getNextPageParam: nextPage,
@@ -81,6 +87,7 @@ export function usePages<Row, Summary = unknown>(
         POLL_MS,
     }),
     options.keep,
+    readsAll,
   );
 }
 
@@ -157,6 +164,7 @@ type InfiniteRead<Row, Summary> = {
   isFetching: boolean;
   isFetchingNextPage: boolean;
   isFetchNextPageError: boolean;
+  isRefetchError: boolean;
   fetchNextPage: (options?: { cancelRefetch: boolean }) => Promise<InfiniteRead<Row, Summary>>;
   refetch: () => Promise<{ error: unknown }>;
 };
@@ -166,8 +174,10 @@ function useListRead<Row, Summary>(
   inSight: InSight,
   query: InfiniteRead<Row, Summary>,
   keep: ((row: Row) => boolean) | undefined,
+  /** Says while all pages are being read, so that several are asked for at once. */
+  readsAll: RefObject<boolean> = { current: false },
 ): PagedRead<Row, Summary> {
-  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
+  const { hasNextPage, isFetching, isFetchNextPageError, isRefetchError, fetchNextPage } = query;
   const known = isForbidden(query.error) ? undefined : query.data;
   const first = known?.pages[0];
   const data = query.isPlaceholderData ? undefined : known;
@@ -180,7 +190,8 @@ function useListRead<Row, Summary>(
   // The end of a list is reached once. During another read it is kept in mind, with the length that the list had.
   const length = data && `${asked} ${data.pages.length}`;
   const [ended, setEnded] = useState<string>();
-  const isAwaited = !!length && ended === length && hasNextPage && !isFetchNextPageError;
+  const hasFailed = isFetchNextPageError || (isRefetchError && !isFetching);
+  const isAwaited = !!length && ended === length && hasNextPage && !hasFailed;
   // Nothing to show yet, but more to read: "there is none" would be wrong.
   const isEmptySoFar = !!keep && !!data && !rows.length && hasNextPage && !isFetchNextPageError;
   // The length is part of it, since each page that brings nothing has to ask for the next.
@@ -204,22 +215,31 @@ function useListRead<Row, Summary>(
     asked,
     inSight,
     loadMore: () => {
-      if (isFetching) setEnded(length);
+      if (isFetching || isRefetchError) setEnded(length);
       else if (hasNextPage) void fetchNextPage();
+      // Another page would hide that those before it are old: they are read again first.
+      if (isRefetchError && !isFetching) void query.refetch();
     },
-    loadAll: async (most = Number.POSITIVE_INFINITY, counts = () => true) => {
+    loadAll: async (most = Number.POSITIVE_INFINITY, counts = () => true, signal) => {
       const readOn = async (from: typeof query) => {
         let read = from;
-        while (read.hasNextPage && rowsOf(read.data).filter(counts).length < most) read = await readNext();
+        while (read.hasNextPage && !signal?.aborted && rowsOf(read.data).filter(counts).length < most)
+          read = await readNext();
         return read;
       };
       // A read that is under way ends first: cut short, it would leave its pages as they were.
       const readNext = async () => orThrow(await fetchNextPage({ cancelRefetch: false }));
-      const read = await readOn(query);
-      if (!read.data || read.hasNextPage || fitTogether(read.data)) return rowsOf(read.data);
-      // A row that came or went between two pages has pushed another out of sight: all are read once more.
-      orThrow(await query.refetch());
-      return rowsOf((await readOn(await readNext())).data);
+      readsAll.current = true;
+      try {
+        const read = await readOn(query);
+        if (!read.data || read.hasNextPage || signal?.aborted || fitTogether(read.data))
+          return rowsOf(read.data);
+        // A row that came or went between two pages has pushed another out of sight: all are read once more.
+        orThrow(await query.refetch());
+        return rowsOf((await readOn(await readNext())).data);
+      } finally {
+        readsAll.current = false;
+      }
     },
     refresh: query.refetch,
   };
