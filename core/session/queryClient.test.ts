@@ -1,4 +1,4 @@
-import { QueryObserver } from "@tanstack/react-query";
+import { InfiniteQueryObserver, QueryObserver } from "@tanstack/react-query";
 import { ApiError } from "../api";
 import { keys } from "../api/keys";
 import { queryClient, READ_AGAIN_MS } from "./queryClient";
@@ -27,6 +27,24 @@ test.each([
   read.mockResolvedValue("paid");
   await jest.advanceTimersByTimeAsync(READ_AGAIN_MS);
   expect(balance.getCurrentResult().data).toBe(shown);
+  leave();
+  queryClient.clear();
+});
+
+test("the next page of a list waits for whoever scrolls; what is there already isn't old", async () => {
+  jest.useFakeTimers();
+  const read = jest.fn().mockResolvedValueOnce("first").mockRejectedValue(lost);
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: keys.units.of(),
+    queryFn: read,
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+  });
+  const leave = list.subscribe(() => undefined);
+  await jest.advanceTimersByTimeAsync(0);
+  void list.fetchNextPage();
+  await jest.advanceTimersByTimeAsync(3 * READ_AGAIN_MS);
+  expect(read).toHaveBeenCalledTimes(3);
   leave();
   queryClient.clear();
 });
