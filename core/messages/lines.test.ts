@@ -33,6 +33,7 @@ test.each<[rtl: boolean, what: string, line: () => string, written: string]>([
   [true, "a Latin value", () => labelled("البلد", "Maroc"), "البلد: \u2068Maroc\u2069"],
   [true, "a Latin name above a text", () => above("Otis", "يبقى."), "\u200f\u2068Otis\u2069\nيبقى."],
   [true, "a number in groups", () => numbered("الوصل", "2026-14"), "الوصل \u20682026-14\u2069"],
+  [true, "an address that nobody gave", () => inAddress("", null), ""],
   [true, "a Latin address", () => inAddress("12, rue X", "Rabat"), "\u200f\u206812, rue X, Rabat\u2069"],
   [
     true,

@@ -25,9 +25,9 @@ export const onLines = (...parts: readonly Part[]): string => parts.filter(Boole
 /** Things of one kind, such as the references of several units, as they may stand in a sentence. */
 export const inList = (...items: readonly Part[]): string => join(items, isRtl() ? "، " : ", ");
 
-/** What stands alone, such as a reference: its groups of digits would change places in Arabic. */
+/** What stands alone, such as a reference: its groups of digits would change places in Arabic. Nothing stays nothing. */
 export const byItself = (value: string): string =>
-  isRtl() && !ARABIC.test(value) ? RIGHT_TO_LEFT + isolate(value) : value;
+  isRtl() && value !== "" && !ARABIC.test(value) ? RIGHT_TO_LEFT + isolate(value) : value;
 
 /** An address runs as its own letters do. */
 export const inAddress = (...parts: readonly Part[]): string =>
