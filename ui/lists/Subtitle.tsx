@@ -4,7 +4,7 @@ import { BEYOND, DOT, FACTS_FRAME, Fact, FactsLine } from "../text/Joined";
 import { Text } from "../text/Text";
 import { metrics, spacing, typeScale } from "../theme/scale";
 import { useTheme } from "../theme/theme";
-import { type NotePlace, notePlace } from "./notePlace";
+import { notePlace } from "./notePlace";
 
 /** About a line of a row. */
 const SHORT_FACT = 32;
@@ -15,7 +15,7 @@ type Props = {
   text: string;
   /** At most; all of them without it. */
   lines?: number;
-  /** Stands at the end of the first line that has room for it. */
+  /** Stands at the end of the first written line that has room for it, else before them all. */
   note?: ReactNode;
 };
 
@@ -75,15 +75,15 @@ type NotedProps = { written: readonly (readonly string[])[]; lines?: number; not
 function Noted({ written, lines, note }: NotedProps) {
   const frame = useRef<HostInstance>(null);
   const end = useRef<HostInstance>(null);
-  const [place, setPlace] = useState<NotePlace | null>({ line: 0, after: written[0]?.length ?? 0 });
+  const [place, setPlace] = useState(0);
   // In another width or text size the lines break elsewhere.
   useWindowDimensions();
   useTheme();
   useLayoutEffect(() => {
     // Where nothing is laid out, in a test, it stays where it was put.
     if (!frame.current || !end.current || !("children" in frame.current)) return;
-    const next = measured(frame.current, end.current, written.length);
-    if (next?.line !== place?.line || next?.after !== place?.after) setPlace(next);
+    const next = measured(frame.current, end.current);
+    if (next !== place) setPlace(next);
   });
   const ending = (
     <View key="note" ref={end} style={NOTE}>
@@ -92,22 +92,16 @@ function Noted({ written, lines, note }: NotedProps) {
   );
   return (
     <View ref={frame} style={FACTS_FRAME}>
+      {place < 0 && ending}
       {written.map((facts, line) => (
-        <Line
-          key={facts.join(DOT)}
-          facts={facts}
-          lines={lines}
-          note={place?.line === line && ending}
-          after={place?.after}
-        />
+        <Line key={facts.join(DOT)} facts={facts} lines={lines} note={place === line && ending} />
       ))}
-      {!place && ending}
     </View>
   );
 }
 
-function measured(frame: HostInstance, end: HostInstance, lines: number): NotePlace | null {
-  const written = [...frame.children].slice(0, lines);
+function measured(frame: HostInstance, end: HostInstance): number {
+  const written = [...frame.children].filter((box) => box !== end);
   const widthOf = (box: (typeof written)[number]) => box.getBoundingClientRect().width;
   return notePlace(
     written.map((line) => [...line.children].filter((box) => box !== end).map(widthOf)),
@@ -116,26 +110,22 @@ function measured(frame: HostInstance, end: HostInstance, lines: number): NotePl
   );
 }
 
-type LineProps = { facts: readonly string[]; lines?: number; note?: ReactNode; after?: number };
+type LineProps = { facts: readonly string[]; lines?: number; note?: ReactNode };
 
-function Line({ facts, lines, note, after }: LineProps) {
-  const drawn = facts.map((fact, index) => (
-    <Fact
-      // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
-      key={index}
-      text={fact}
-      variant="subhead"
-      tone="secondary"
-      numberOfLines={isShort(fact) ? undefined : lines}
-    />
-  ));
-  return (
-    <FactsLine variant="subhead">
-      {drawn.slice(0, after)}
-      {note}
-      {after !== undefined && drawn.slice(after)}
-    </FactsLine>
-  );
-}
+const Line = ({ facts, lines, note }: LineProps) => (
+  <FactsLine variant="subhead">
+    {facts.map((fact, index) => (
+      <Fact
+        // biome-ignore lint/suspicious/noArrayIndexKey: two facts may be alike
+        key={index}
+        text={fact}
+        variant="subhead"
+        tone="secondary"
+        numberOfLines={isShort(fact) ? undefined : lines}
+      />
+    ))}
+    {note}
+  </FactsLine>
+);
 
 const NOTE: ViewStyle = { marginStart: "auto", paddingStart: spacing.xs, alignItems: "flex-end", gap: 2 };
