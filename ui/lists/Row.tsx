@@ -197,7 +197,7 @@ function endsOf({ value, valueTone = "secondary", ltrValue = true, ...row }: Row
   return [
     value && (
       <View key="value" style={MARKED}>
-        {row.valueMark && <View style={MARK}>{row.valueMark}</View>}
+        {row.valueMark}
         {/* One long word, such as an address, breaks in place of running into the title. */}
         <Text tone={valueTone} tabular ltr={ltrValue} align={align} style={{ flexShrink: 1 }}>
           {value}
@@ -234,9 +234,7 @@ const UNDER: ViewStyle = { alignItems: "flex-start", gap: 2 };
 const VALUE: ViewStyle = { alignItems: "flex-end", gap: 2, maxWidth: "50%" };
 /** A billion on the smallest phone. */
 const FIGURE: ViewStyle = { maxWidth: "65%" };
-const MARKED: ViewStyle = { flexDirection: "row", alignItems: "center", maxWidth: "100%" };
-/** Nearer than words would stand: the title needs the room. */
-const MARK: ViewStyle = { marginStart: -6, marginEnd: 6 };
+const MARKED: ViewStyle = { flexDirection: "row", alignItems: "center", gap: 6, maxWidth: "100%" };
 const TILE: ViewStyle = {
   width: metrics.iconTile,
   height: metrics.iconTile,
