@@ -138,6 +138,7 @@ test.describe(() => {
   test("rights in Arabic read from the right, and are kept as a role", async ({ page }) => {
     await page.goto("/more/staff/staff-2");
     await on(page, "move-access").click();
+    await expect(on(page, "access-form")).toContainText("هشام بنيس");
     const [name, turn] = [
       on(page, "access-form").getByText("عرض", { exact: true }).first(),
       right(page, "units.see"),

@@ -14,7 +14,7 @@ type Props = { member: CreatedMember; secret: SecretOnce<CreatedMember> };
 export function CreatedStaff({ member, secret }: Props) {
   const t = useT("syndics.team.create.done");
   const done = useT("mobile.office")("done");
-  const title = t("title", { name: member.name });
+  const title = t("title", { name: member.display_name });
   return (
     <FormFrame
       foot={

@@ -67,7 +67,7 @@ function AccessForm({ staff, reader, sections }: Props) {
       hint={effect}
       testID="access-form"
     >
-      <SectionHeader title={staff.name} />
+      <SectionHeader title={staff.display_name} />
       {(standing === "self" || standing === "admin") && (
         <View style={{ marginHorizontal: metrics.screenMargin, marginTop: spacing.md }}>
           <Banner icon="info" message={t(`blocked.${standing}`)} boxed />

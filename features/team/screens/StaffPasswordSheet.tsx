@@ -20,7 +20,7 @@ export function StaffPasswordSheet() {
   );
 }
 
-function NewPassword({ staff: { id, name } }: { staff: StaffMember }) {
+function NewPassword({ staff: { id, display_name: name } }: { staff: StaffMember }) {
   const t = useT("syndics.team.member.password");
   const title = t("title", { name });
   const secret = useSecret<TemporaryPassword>();

@@ -18,7 +18,7 @@ export function StaffSecondStepSheet() {
   );
 }
 
-function ClearForm({ staff: { id, name } }: { staff: StaffMember }) {
+function ClearForm({ staff: { id, display_name: name } }: { staff: StaffMember }) {
   const t = useT("syndics.team.member.secondStep");
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
