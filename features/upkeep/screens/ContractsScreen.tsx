@@ -92,6 +92,7 @@ function useCost(summary: ContractListSummary | undefined): Total | false {
     amount,
     context: inLine(
       words("running", { count: active + endingSoon }),
+      endingSoon > 0 && words("ofWhichEnding", { count: endingSoon }),
       next ? t("nextDeadline", { date: date(next, "long") }) : t("noDeadline"),
     ),
   };
