@@ -178,3 +178,22 @@ test("a wrong expense is cancelled and replaced, and its proofs go along", async
   await on(page, "replaced-by").click();
   await expect(expense).toContainText(written(77));
 });
+
+test("only who sees all buildings learns that a category is unused, and may delete it", async ({ page }) => {
+  const unused = () => page.getByTestId(/^category-/).filter({ hasText: "Décorations de fête" });
+  await page.goto("/more/expense-categories");
+  await expect(unused()).toContainText("Aucune dépense");
+  await unused().click();
+  await expect(shown(page, "Supprimer")).toBeVisible();
+
+  await page.route("**/v1/me/", async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), all_buildings: false } });
+  });
+  await page.reload();
+  await expect(shown(page, "Dépenses · pour vos immeubles")).toBeVisible();
+  await expect(unused()).not.toContainText("Aucune dépense");
+  await unused().click();
+  await expect(shown(page, "Désactiver")).toBeVisible();
+  await expect(page.getByText("Supprimer")).toHaveCount(0);
+});

@@ -4,6 +4,7 @@ import { sheetHref } from "@/shell/addresses";
 import { useConfirmedWrite } from "@/shell/kits/act";
 import { moves, useMoveMenu } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
+import { useMe } from "@/shell/me";
 import type { NameKind } from "../data/names";
 
 /** Something that the residence names in both languages, for itself. */
@@ -18,12 +19,16 @@ type Options = {
 
 const TEXTS = { category: "mobile.corrections.categories", job: "mobile.corrections.workers" } as const;
 
-/** Opens the menu of a category or a job: only one that was never used can be deleted. */
+/**
+ * Opens the menu of a category or a job: only one that was never used can be deleted, and staff of some buildings can't
+ * know what the others use.
+ */
 export function useNamedMenu({ kind, words, calls }: Options) {
   const t = useT(TEXTS[kind]);
   const router = useRouter();
   const openMenu = useMoveMenu();
   const write = useConfirmedWrite();
+  const seesAll = useMe().data?.all_buildings;
 
   return ({ id, name, is_active }: Named, isUsed: boolean) => {
     const record = recordMoves(write, { of: id });
@@ -40,7 +45,8 @@ export function useNamedMenu({ kind, words, calls }: Options) {
               done: t("offDone"),
             })
           : record.switchOn(t("switchOn"), { call: () => calls.on(id), done: t("onDone") }),
-        !isUsed &&
+        seesAll &&
+          !isUsed &&
           record.remove(t("delete"), {
             title: words.deleteTitle(name),
             body: words.deleteBody,

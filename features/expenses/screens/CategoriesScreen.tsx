@@ -5,6 +5,7 @@ import type { DecimalString } from "@/core/format";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { sheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
+import { useCounted, usePartTitle } from "@/shell/kits/list/total";
 import { CountedViews } from "@/shell/kits/list/views";
 import { moves } from "@/shell/kits/record/moves";
 import { useCan, useThisYear } from "@/shell/me";
@@ -27,6 +28,7 @@ export function CategoriesScreen() {
   const categories = useCategories(view);
   const year = useThisYear();
   const spending = useCategorySpending(year);
+  const rowsTitle = usePartTitle(useT("syndics.nav")("expenses"));
   const openMenu = useCategoryMenu();
   const add = () => router.push(sheetHref("/corrections-name", { kind: "category" }));
   return (
@@ -35,6 +37,7 @@ export function CategoriesScreen() {
       header={moves(mayRecord && { key: "add", icon: "add", label: t("add"), run: add })}
       list={categories}
       rows={categories.rows}
+      rowsTitle={rowsTitle}
       renderRow={(category) => (
         <CategoryRow
           category={category}
@@ -104,12 +107,13 @@ type RowProps = {
 function CategoryRow({ category, spent, year, onPress }: RowProps) {
   const t = useT("mobile.corrections.categories");
   const money = useMoney();
+  const counted = useCounted();
   const { id, name, expense_count: count, from_starting_list: isGiven } = category;
   return (
     <Row
       icon="tag"
       title={name}
-      subtitle={inLine(t("expenses", { count }), isGiven && t("starting"))}
+      subtitle={inLine(counted(count, t("expenses", { count })), isGiven && t("starting"))}
       value={spent && money.full(spent)}
       valueNote={t("thisYear", { year: String(year) })}
       onPress={onPress}

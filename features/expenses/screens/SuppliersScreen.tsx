@@ -6,7 +6,7 @@ import { supplierFormHref, useWorkRecords } from "@/shell/addresses";
 import { useListExport } from "@/shell/files";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
-import { useSummedPart } from "@/shell/kits/list/total";
+import { usePartTitle } from "@/shell/kits/list/total";
 import { moves, useMenuButton } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { activePayees, type PayeeListItem, usePayeeSpending, usePayees } from "../data/payees";
@@ -23,7 +23,7 @@ export function SuppliersScreen() {
   const search = useSearch();
   const payees = usePayees(search.settled);
   const spending = usePayeeSpending(payees.rows);
-  const part = useSummedPart();
+  const rowsTitle = usePartTitle(t("thisYear"));
   const exported = useListExport(
     (format, lang) =>
       api.get("/payees/export/", { query: { format, lang, ...activePayees(search.settled) } }),
@@ -43,7 +43,7 @@ export function SuppliersScreen() {
       busy={exported.busy}
       list={payees}
       rows={payees.rows}
-      rowsTitle={part && inLine(t("thisYear"), part)}
+      rowsTitle={rowsTitle}
       renderRow={(payee) => <SupplierRow payee={payee} spent={spending.get(payee.id)} />}
       search={{ ...search, placeholder: t("search") }}
       noMatch={(query) => ({ title: t("none", { query }) })}

@@ -6,7 +6,7 @@ import { sheetHref, supplierFormHref, useWorkRecords, workerFormHref } from "@/s
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/list/paged";
 import { useSearch } from "@/shell/kits/list/search";
-import type { Total } from "@/shell/kits/list/total";
+import { type Total, useCounted, usePartTitle } from "@/shell/kits/list/total";
 import { useCan } from "@/shell/me";
 import { Avatar, Row, SegmentedControl } from "@/ui";
 import {
@@ -105,12 +105,14 @@ function Employers({ tools, search }: SearchProps) {
   const router = useRouter();
   const mayAdd = useCan()("payees.create");
   const employers = useEmployers(search.settled);
+  const rowsTitle = usePartTitle(useT("syndics.workers.figures")("current"));
   const fab = useAdd("employers", mayAdd, () => router.push(supplierFormHref({ employer: true })));
   return (
     <ListFrame
       title={title}
       list={employers}
       rows={employers.rows}
+      rowsTitle={rowsTitle}
       renderRow={(employer) => <Employer employer={employer} />}
       search={{ ...search, placeholder: t("search") }}
       tools={tools}
@@ -125,6 +127,7 @@ function Employers({ tools, search }: SearchProps) {
 
 function Employer({ employer }: { employer: EmployerRow }) {
   const t = useT("mobile.corrections.workers");
+  const counted = useCounted();
   const off = useT("syndics.workers.employers.list")("off");
   const { openSupplier } = useWorkRecords();
   const { id, name, contact_name, phone, current_workers: count, is_active } = employer;
@@ -133,7 +136,7 @@ function Employer({ employer }: { employer: EmployerRow }) {
       leading={<Avatar name={name} size={40} />}
       title={name}
       subtitle={inLine(contact_name, phone && formatPhone(phone))}
-      value={t("inPostCount", { count })}
+      value={counted(count, t("inPostCount", { count }))}
       ltrValue={false}
       valueTone={is_active ? "default" : "secondary"}
       valueNote={is_active ? undefined : off}
@@ -150,12 +153,14 @@ function Jobs({ tools }: Props) {
   const mayChange = useCan()("payees.change");
   const openMenu = useJobMenu();
   const jobs = wholeList(useJobs());
+  const rowsTitle = usePartTitle(useT("syndics.workers.figures")("current"));
   const fab = useAdd("jobs", mayChange, () => router.push(sheetHref("/corrections-name", { kind: "job" })));
   return (
     <ListFrame
       title={title}
       list={jobs}
       rows={jobs.rows}
+      rowsTitle={rowsTitle}
       renderRow={(job) => <Job job={job} onPress={openMenu && (() => openMenu(job))} />}
       tools={tools}
       firstUse={{ icon: "work", title: empty }}
@@ -168,13 +173,14 @@ function Jobs({ tools }: Props) {
 
 function Job({ job, onPress }: { job: WorkerJob; onPress?: () => void }) {
   const t = useT("mobile.corrections.workers");
+  const counted = useCounted();
   const { id, name, name_ar, current_workers: count, is_active } = job;
   return (
     <Row
       icon="work"
       title={name}
       subtitle={name_ar === name ? undefined : name_ar}
-      value={t("inPostCount", { count })}
+      value={counted(count, t("inPostCount", { count }))}
       ltrValue={false}
       valueTone={is_active ? "default" : "secondary"}
       valueNote={is_active ? undefined : t("off")}

@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { setupReasonHref } from "@/shell/addresses";
+import { useSummedPart } from "@/shell/kits/list/total";
 import { Facts } from "@/shell/kits/record/facts";
 import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { Section } from "@/ui";
@@ -13,7 +14,7 @@ export function AmountFigures({ amounts }: { amounts: UnitTypeAmounts }) {
   const { current_year: year } = amounts;
   return (
     <Facts
-      title={t("figures")}
+      title={inLine(t("figures"), useSummedPart())}
       list={[
         [t("unitsFollowing"), String(amounts.units_following_default)],
         [t("unitsOwn"), String(amounts.units_with_own_amount)],

@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { inLine, useMoney, useT } from "@/core/messages";
 import { amountFormHref, unitTypeHref } from "@/shell/addresses";
+import { useCounted } from "@/shell/kits/list/total";
 import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { useMaySetAmount } from "../data/amounts";
 import type { UnitTypeRecord } from "../data/unitTypes";
@@ -11,6 +12,7 @@ export function UnitTypeRow({ type }: { type: UnitTypeRecord }) {
   const t = useT("mobile.setup.buildings");
   const setAmountWord = useT("syndics.unitTypes")("setAmount");
   const money = useMoney();
+  const counted = useCounted();
   const router = useRouter();
   const maySetAmount = useMaySetAmount();
   const { setAmount, change } = useTypeMoves();
@@ -26,7 +28,7 @@ export function UnitTypeRow({ type }: { type: UnitTypeRecord }) {
       icon="tag"
       title={display_name}
       subtitle={inLine(
-        t("units", { count: unit_count }),
+        counted(unit_count, t("units", { count: unit_count })),
         !!next_change?.amount &&
           t("nextChange", { year: String(next_change.from_year), amount: money.full(next_change.amount) }),
       )}

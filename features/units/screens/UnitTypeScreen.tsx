@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { keys } from "@/core/api/keys";
 import { useMoney, useT } from "@/core/messages";
 import { amountFormHref, useGoBack, useParams } from "@/shell/addresses";
+import { useCounted } from "@/shell/kits/list/total";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { MoveButtons, moves, useMenuButton } from "@/shell/kits/record/moves";
@@ -90,6 +91,7 @@ function Content({ type }: { type: UnitTypeRecord }) {
 function AmountHero({ amounts, unitCount }: { amounts: UnitTypeAmounts; unitCount: number }) {
   const t = useT("mobile.setup.type");
   const money = useMoney();
+  const counted = useCounted();
   const { current_year, amount_this_year: amount, amount_next_year: next } = amounts;
   const changes = next !== null && next !== amount;
   return (
@@ -101,7 +103,7 @@ function AmountHero({ amounts, unitCount }: { amounts: UnitTypeAmounts; unitCoun
         context={
           changes
             ? t("nextYear", { year: String(current_year + 1), amount: money.full(next) })
-            : t("units", { count: unitCount })
+            : counted(unitCount, t("units", { count: unitCount }))
         }
       />
     </HeroSlot>

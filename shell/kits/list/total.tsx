@@ -20,6 +20,18 @@ export function useSummedPart(): string | undefined {
   return useMe().data?.all_buildings === false ? t("ofYourBuildings") : undefined;
 }
 
+/** Over the rows of what the residence shares, where each tells what it was counted or summed up to. */
+export function usePartTitle(counted: string): string | undefined {
+  const part = useSummedPart();
+  return part && inLine(counted, part);
+}
+
+/** Staff of some buildings are never told that there are none of something: the others may have some. */
+export function useCounted(): (count: number, words: string) => string {
+  const part = useSummedPart();
+  return (count, words) => (count > 0 || !part ? words : "");
+}
+
 /** The figure that a list adds up to. Its place is kept while it is read, so that nothing moves under a finger. */
 export function TotalHead({ total }: { total: Total | "loading" }) {
   const money = useMoney();
