@@ -4,6 +4,7 @@ export {
   type FieldErrors,
   fieldError,
   isApiError,
+  isGone,
   isOutdated,
   isRefused,
   isUnanswered,

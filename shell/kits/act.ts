@@ -9,6 +9,7 @@ import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { askFirst, type Question } from "../question";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
+import { type Again, whyNot } from "./again";
 
 export type Write<Answer> = {
   /** The id of the record, where one screen writes on several: each is locked on its own. */
@@ -26,7 +27,7 @@ export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<A
      * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question and after it:
      * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`
      */
-    about?: (() => Promise<boolean>) | null;
+    about?: Again | null;
   };
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
@@ -112,14 +113,11 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
 
   /** Whether it still stands as the user has read it. */
-  const stands = (of: string, about: () => Promise<boolean>) =>
+  const stands = (of: string, about: Again) =>
     locked(of, async () => {
       const isSameSession = markSession();
-      const why = await about().then(
-        (isSame) => (isSame ? undefined : words("news")),
-        () => words("unread"),
-      );
-      if (why && isSameSession()) showNotice(why);
+      const why = await whyNot(about);
+      if (why && isSameSession()) showNotice(words(why));
       return !why && isSameSession() && navigation.isFocused();
     });
 

@@ -1,14 +1,12 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ComponentProps, ReactNode } from "react";
-import { ApiError, isApiError, useErrorText } from "@/core/api";
+import { ApiError, isApiError, isGone, useErrorText } from "@/core/api";
 import { member } from "@/core/guards";
 import { useT } from "@/core/messages";
 import { metrics, Row, Section, SkeletonRows, StateView, SummaryBlock, Text, toneTint, useTheme } from "@/ui";
 import { useGoBack, useToldOnTheWay } from "../addresses";
 import { useMe } from "../me";
-
-/** Reads once more what a form changes, and tells whether it still stands as it did. */
-export type Again = () => Promise<boolean>;
+import type { Again } from "./again";
 
 /** What a screen needs to know of any read: a query, or several taken together. */
 export type Read<T> = {
@@ -79,10 +77,6 @@ export function useReference(error: unknown): string | undefined {
 
 /** What an address names isn't there. */
 export const NOT_FOUND = new ApiError({ status: 404, code: "NOT_FOUND" });
-
-/** The record was deleted, or the account may not see it: another try changes nothing. */
-export const isGone = (error: unknown): boolean =>
-  isApiError(error) && (error.status === 404 || error.status === 403);
 
 /** A record that was deleted meanwhile, or that the account may no longer see, goes off the screen. */
 export const stillThere = <T,>(read: Read<T>): Read<T> =>

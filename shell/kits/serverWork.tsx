@@ -1,8 +1,9 @@
 import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
+import { isGone } from "@/core/api";
 import type { Refresh } from "../refresh";
 import { POLL_MS, poll } from "./poll";
-import { isGone, type Read } from "./read";
+import type { Read } from "./read";
 
 type Listed<Row> = { state: { data?: { results: readonly Row[] }; error: unknown } };
 

@@ -27,7 +27,7 @@ export type DocumentEdit = {
 };
 
 /** What the fields need of either form. */
-export type DocumentForm = Pick<FormOf<DocumentEdit>, "draft" | "opened" | "change" | "field">;
+export type DocumentForm = Pick<FormOf<DocumentEdit>, "draft" | "now" | "change" | "field">;
 
 export type DocumentDraft = DocumentEdit & {
   /** Null until somebody chose: the category decides. */

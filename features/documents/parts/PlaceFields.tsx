@@ -9,7 +9,7 @@ import { FieldGroup, MenuPicker, PickerField } from "@/ui";
 import { DOCUMENT_ANCHOR, type DocumentForm } from "../data/documentDraft";
 
 /** Whom a document concerns: everybody, a building or a unit, as far as the user's rights reach. */
-export function PlaceFields({ form: { draft, opened, change, field } }: { form: DocumentForm }) {
+export function PlaceFields({ form: { draft, now, change, field } }: { form: DocumentForm }) {
   const t = useT("mobile.fileDocument");
   const router = useRouter();
   const maySeeUnits = useCan()("units.see");
@@ -19,7 +19,7 @@ export function PlaceFields({ form: { draft, opened, change, field } }: { form: 
   useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     // A document keeps its place, also when it is one that the user gives to no other.
-    RESIDENCE: me?.all_buildings || opened.anchor === "RESIDENCE",
+    RESIDENCE: me?.all_buildings || now.anchor === "RESIDENCE",
     BUILDING: !!buildings?.results.length || draft.anchor === "BUILDING",
     UNIT: maySeeUnits || draft.unit !== null,
   };

@@ -31,7 +31,7 @@ function EditForm({ document }: { document: ResidenceDocument }) {
     edits: true,
     together: [["anchor", "building", "unit"]],
   });
-  const changes = documentEditChanges(edit.opened, edit.draft);
+  const changes = documentEditChanges(edit.now, edit.draft);
   const isChanged = Object.keys(changes).length > 0;
   const form = useForm(edit, {
     names: { date: "document_date" },
@@ -42,7 +42,7 @@ function EditForm({ document }: { document: ResidenceDocument }) {
     refresh: refreshDocuments,
     notice: () => t("saved"),
   });
-  const widens = widensToAll(edit.opened, edit.draft, document.visible_to_owners);
+  const widens = widensToAll(edit.now, edit.draft, document.visible_to_owners);
   return (
     <FormPage
       title={t("title")}

@@ -1,5 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
+import { isGone } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import {
   type AccountNotice,
@@ -7,7 +8,6 @@ import {
   unreadNotices,
   useAccountNotices,
 } from "@/features/vendor/data/notices";
-import { isGone } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 
 /**

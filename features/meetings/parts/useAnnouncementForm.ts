@@ -48,7 +48,7 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
 
   const save = async (sent: AnnouncementDraft) => {
     try {
-      const id = await saver.save(sent, edit.opened);
+      const id = await saver.save(sent, edit.now);
       // From here on this is what the server holds, whatever becomes of the next request.
       edit.keep(sent);
       return id;
@@ -59,11 +59,11 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
     }
   };
   const keep = async (sent: AnnouncementDraft): Promise<Done> => {
-    const outcome = await saver.keeping(sent, edit.opened);
+    const outcome = await saver.keeping(sent, edit.now);
     return { id: await save(sent), outcome };
   };
   const correct = async (sent: AnnouncementDraft): Promise<Done> => {
-    const outcome = saver.correcting(sent, edit.opened);
+    const outcome = saver.correcting(sent, edit.now);
     return { id: await save(sent), outcome };
   };
   const publish = async (sent: AnnouncementDraft): Promise<Done> => {

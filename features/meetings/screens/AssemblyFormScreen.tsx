@@ -69,7 +69,7 @@ function EditAssembly({ assembly }: { assembly: Assembly }) {
   const form = useForm(edit, {
     issues: issuesOf(edit.draft),
     names: { year: "year_shown" },
-    body: () => factsPatch(edit.opened, edit.draft),
+    body: () => factsPatch(edit.now, edit.draft),
     send: async (body, idempotencyKey) => {
       if (Object.keys(body).length === 0) return;
       await api.patch("/assemblies/{assembly_id}/", {

@@ -23,7 +23,7 @@ type Props = {
 
 /** Money received from an owner: for which unit, how much, how, and by whom. */
 export function MoneyFields({ form, unit, quick, gift = false, cancelledOn }: Props) {
-  const { draft, opened, change, field } = form;
+  const { draft, now, change, field } = form;
   const t = useT("mobile.record");
   const method = useT("syndics.home.method");
   const money = useMoney();
@@ -75,7 +75,7 @@ export function MoneyFields({ form, unit, quick, gift = false, cancelledOn }: Pr
           label={t("method")}
           {...field("method")}
           options={METHODS.map((key) => ({ key, label: method(key), icon: METHOD_ICONS[key] }))}
-          onChange={(chosen) => change(withMethod(draft, chosen, { opened, today }))}
+          onChange={(chosen) => change(withMethod(draft, chosen, { opened: now, today }))}
         />
         {draft.method === "CHEQUE" && (
           <CodeField label={t("chequeNumber")} {...field("reference")} maxLength={40} />

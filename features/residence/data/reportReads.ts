@@ -1,10 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, isApiError } from "@/core/api";
+import { api, isApiError, isGone } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { useJob } from "@/shell/files";
 import { everyPage } from "@/shell/kits/list/everyPage";
 import { usePages } from "@/shell/kits/list/paged";
-import { isGone } from "@/shell/kits/read";
 import { useFollowed } from "@/shell/kits/serverWork";
 import type { ReportBodies } from "./reportChoices";
 import { isKind, isRunning, KIND_PATHS, type ReportRecord } from "./reports";

@@ -50,13 +50,13 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
       ["manager_kind", "manager_name", "manager_name_ar", "manager_ice", "manager_rc"],
     ],
   });
-  const { draft, opened, change } = edit;
-  const changes = profileChanges(opened, draft);
+  const { draft, now, change } = edit;
+  const changes = profileChanges(now, draft);
   const isChanged = Object.keys(changes).length > 0;
   const isNamed = (details: ProfileDraft) => !missingDetails(details).includes("name");
   const form = useForm(edit, {
     // Screens and questions call the residence by it. One that has none yet can get it later.
-    issues: { name: isNamed(opened) && !isNamed(draft) && nameMissing },
+    issues: { name: isNamed(now) && !isNamed(draft) && nameMissing },
     body: () => changes,
     send: (body, idempotencyKey) => api.patch("/residence/", { body, idempotencyKey }),
     refresh: refreshResidence,

@@ -22,7 +22,7 @@ function ContactForm({ staff }: { staff: StaffMember }) {
   const t = useT("syndics.team.member.edit");
   const required = useT("syndics.team.create.identity")("required");
   const edit = useDraft(contactOf(staff), { edits: true, together: [["name", "nameAr"]] });
-  const changes = contactChanges(edit.opened, edit.draft);
+  const changes = contactChanges(edit.now, edit.draft);
   const form = useForm(edit, {
     issues: {
       name: !edit.draft.name.trim() && required,

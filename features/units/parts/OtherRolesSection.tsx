@@ -1,4 +1,5 @@
 import { type Href, useRouter } from "expo-router";
+import { isGone } from "@/core/api";
 import { inList, useLanguage, useT } from "@/core/messages";
 import {
   newMandateFromHref,
@@ -11,7 +12,7 @@ import {
   useUnitRecords,
   workerHref,
 } from "@/shell/addresses";
-import { FailedRow, isGone } from "@/shell/kits/read";
+import { FailedRow } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import type { PermissionCode } from "@/shell/permissions";
 import { Row, Section, showMenu } from "@/ui";

@@ -76,9 +76,9 @@ function Upkeep({ form, machine }: Props) {
   const t = useT("syndics.equipment.form");
   const words = useT("mobile.upkeep.equipmentForm");
   const date = useDate();
-  const { draft, opened, field } = form;
+  const { draft, now, field } = form;
   const [interval, next] = [field("interval"), field("next")];
-  const offered = offeredNext(machine, opened, draft);
+  const offered = offeredNext(machine, now, draft);
   return (
     <>
       <FieldGroup title={t("blocks.maintenance")} footer={t("maintainerHelp")}>

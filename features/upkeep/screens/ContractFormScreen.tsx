@@ -58,7 +58,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
     ],
   });
   const body = contractBody(edit.draft);
-  const changes = changesOf(contractBody(edit.opened), body);
+  const changes = changesOf(contractBody(edit.now), body);
   const form = useForm(edit, {
     names: {
       payee: "payee_id",

@@ -64,7 +64,7 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
     unchanged: machine && t("nothing"),
     ...(machine
       ? {
-          body: () => equipmentChanges(edit.opened, edit.draft),
+          body: () => equipmentChanges(edit.now, edit.draft),
           send: async (body: Partial<EquipmentBody>, idempotencyKey: string) => {
             const path = { equipment_id: machine.id };
             await api.patch("/equipment/{equipment_id}/", { path, body, idempotencyKey });

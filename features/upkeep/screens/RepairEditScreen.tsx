@@ -45,7 +45,7 @@ function EditForm({ repair, equipment }: Props) {
   const done = repair.status === "DONE";
   // What the repair is about stays a choice after it was switched off.
   const own = repair.equipment && { ...repair.equipment, building: null };
-  const changes = editChanges(edit.opened, edit.draft, done);
+  const changes = editChanges(edit.now, edit.draft, done);
   const form = useForm(edit, {
     names: { ...PLACE_NAMES, ...REPAIRED_NAMES },
     body: () => changes,

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, isGone } from "@/core/api";
 import { useT } from "@/core/messages";
 import { repairHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
@@ -8,7 +8,7 @@ import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits
 import { BuildingField } from "@/shell/kits/form/buildingField";
 import { FilesSection } from "@/shell/kits/form/fields";
 import { choicesWith } from "@/shell/kits/form/options";
-import { isGone, optional, type Read, together } from "@/shell/kits/read";
+import { optional, type Read, together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshRepairs } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, TextField } from "@/ui";

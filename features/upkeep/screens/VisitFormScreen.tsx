@@ -68,7 +68,7 @@ function CorrectVisit({ machine, visit }: Props & { visit: ServiceVisit }) {
   const edit = useDraft(visitDraftOf(visit), { edits: true, together: [["performer", "name"]] });
   const form = useForm(edit, {
     names: VISIT_NAMES,
-    body: () => visitChanges(edit.opened, edit.draft),
+    body: () => visitChanges(edit.now, edit.draft),
     unchanged: nothing,
     send: (body, idempotencyKey) =>
       api.patch("/equipment/{equipment_id}/services/{service_id}/", {

@@ -37,8 +37,8 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
     edits: true,
     together: [["legal_name", "ice", "tax_id"]],
   });
-  const { draft, opened } = edit;
-  const changes = billingChanges(opened, draft);
+  const { draft, now } = edit;
+  const changes = billingChanges(now, draft);
   const isChanged = Object.keys(changes).length > 0;
   const form = useForm(edit, {
     issues: Object.fromEntries(billingIssues(draft).map((field) => [field, t("required")])),

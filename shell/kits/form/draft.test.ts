@@ -1,4 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { unseen } from "./decision";
 import { changesOf, followList, useDraft } from "./draft";
 
 test("a form follows what it starts from until something is typed", async () => {
@@ -20,9 +21,9 @@ test("an edit form follows its record in every field that nobody touched", async
   });
   await act(async () => result.current.change({ name: "El Alami" }));
   await rerender({ ...record, phone: "0699", note: "Rappeler" });
-  const { draft, opened } = result.current;
+  const { draft, now } = result.current;
   expect(draft).toEqual({ name: "El Alami", phone: "0699", note: "Rappeler" });
-  expect(changesOf(opened, draft)).toEqual({ name: "El Alami" });
+  expect(changesOf(now, draft)).toEqual({ name: "El Alami" });
 });
 
 test.each([
@@ -42,9 +43,9 @@ test.each([
   await rerender({ ...record, amount: "21600", period: "YEAR" });
   expect(result.current.draft).toMatchObject(expected);
   const isMet = "amount" in typed;
-  expect(result.current.met().map(({ field }) => field)).toEqual(isMet ? ["amount", "period"] : []);
+  expect(unseen(result.current)).toEqual(isMet ? ["amount", "period"] : []);
   await act(async () => result.current.look());
-  expect(result.current.met()).toEqual([]);
+  expect(unseen(result.current)).toEqual([]);
 });
 
 test("an edit form follows its record tick by tick where a field holds several", async () => {
@@ -69,15 +70,28 @@ test("what was saved is no change any more, what was typed meanwhile is", async 
   expect(result.current.dirty).toBe(true);
 });
 
+test("what a colleague changed while a form was saved that stays open is not taken for the user's", async () => {
+  const record = { day: "5", note: "" };
+  const { result, rerender } = await renderHook((start: typeof record) => useDraft(start, { edits: true }), {
+    initialProps: record,
+  });
+  await act(async () => result.current.change({ note: "Vu" }));
+  const sent = result.current.draft;
+  await rerender({ ...record, day: "10" });
+  await act(async () => result.current.keep(sent));
+  expect(result.current).toMatchObject({ draft: { day: "10", note: "Vu" }, dirty: false });
+});
+
 test("what the server writes otherwise than the user did is nobody else's", async () => {
   const record = { amount: "400,00", name: "Alami" };
   const { result, rerender } = await renderHook((start: typeof record) => useDraft(start, { edits: true }), {
     initialProps: record,
   });
-  await act(async () => result.current.keep({ amount: "500", name: "El  Alami " }));
+  await act(async () => result.current.change({ amount: "500", name: "El  Alami " }));
+  await act(async () => result.current.keep(result.current.draft));
   await act(async () => result.current.change({ amount: "600", name: "Alaoui" }));
   await rerender({ amount: "500,00", name: "El Alami" });
-  expect(result.current.met()).toEqual([]);
+  expect(unseen(result.current)).toEqual([]);
 });
 
 test.each([

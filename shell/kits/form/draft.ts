@@ -42,48 +42,39 @@ type Options<Draft> = {
   lists?: (now: Draft, opened: Draft, start: Draft) => Partial<Draft>;
 };
 
-/** What a form has to follow its record by. */
-type Held<Draft> = {
+/** What a form knows of its record. */
+export type Held<Draft> = {
   /** The record as it was last read. */
-  opened: Draft;
-  /** The same, as it was when the user began to change it. */
-  seen: Draft;
+  now: Draft;
   draft: Draft;
+  /** Where the user typed: what they know the record to hold there. */
+  seen: Partial<Draft>;
 };
 
-/** What somebody else has put into a field that the user changes. */
-export type Met = { field: string; theirs: unknown };
-
 /**
- * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from what
- * the form opened with. Until something is typed the form follows its start: a record that was read anew, or the new
- * day after a night.
+ * What a form holds while it is open. Every edit replaces the draft; `dirty` tells whether anything differs from the
+ * record. Until something is typed the form follows its start: a record that was read anew, or the new day after a night.
  */
 export function useDraft<Draft extends object>(start: Draft, options: Options<Draft> = {}) {
-  const { edits = false } = options;
-  const [held, setHeld] = useState({ start, opened: start, seen: start, draft: start, typed: 0, edits });
-  const { draft, opened, seen, typed } = held;
-  const dirty = !same(draft, opened);
-  if ((edits || !dirty) && !same(start, held.start))
-    setHeld({
-      ...followed(held, start, options),
-      // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
-      ...(!held.edits && { seen: start }),
-      start,
-      opened: start,
-      typed,
-      edits,
-    });
+  const { edits = false, together = [] } = options;
+  const [held, setHeld] = useState(() => ({ ...opened(start), start, typed: 0, edits }));
+  const { draft, now, seen, typed } = held;
+  const dirty = !same(draft, now);
+  if ((edits || !dirty) && !same(start, held.start)) {
+    const next = followed(held, start, options);
+    // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
+    setHeld({ ...held, ...(edits && !held.edits ? looked(next, together) : next), start, edits });
+  }
 
-  const set = (next: Draft | ((now: Draft) => Draft)) =>
-    setHeld((now) => ({
-      ...now,
-      draft: typeof next === "function" ? next(now.draft) : next,
-      typed: now.typed + 1,
+  const set = (next: Draft | ((before: Draft) => Draft)) =>
+    setHeld((before) => ({
+      ...before,
+      ...typedIn(before, typeof next === "function" ? next(before.draft) : next, together),
+      typed: before.typed + 1,
     }));
   /** `<TextField label={t("name")} {...field("name")} />`; that of a form (`useForm`) also says what is wrong. */
   const field = <Name extends keyof Draft & string>(name: Name): FieldOf<Draft[Name]> => {
-    const change = (value: Draft[Name]) => set((now) => ({ ...now, [name]: value }));
+    const change = (value: Draft[Name]) => set((before) => ({ ...before, [name]: value }));
     return {
       name,
       testID: written(name.replace(/Id$/, ""), "-"),
@@ -94,31 +85,21 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
   };
   return {
     draft,
+    /** The record as it was last read: an edit sends what differs from it (`changesOf`). */
+    now,
+    seen,
     field,
-    /** What the form opened with, as it was last read: an edit sends what differs from it (`changesOf`). */
-    opened,
     set,
     /** Changes some fields: `change({ method, reference: "" })`. */
-    change: (fields: Partial<Draft>) => set((now) => ({ ...now, ...fields })),
+    change: (fields: Partial<Draft>) => set((before) => ({ ...before, ...fields })),
     /** Grows with every edit: tells what the user changed from what only followed the record. */
     typed,
     edits,
-    /** What was saved is no longer a change. What was typed since then is. */
-    keep: (saved: Draft) => setHeld((now) => ({ ...now, opened: saved, seen: saved })),
     dirty,
-    /** The fields that the user changes and somebody else has changed since. What this form `sent` is nobody else's. */
-    met: (sent?: Draft): Met[] =>
-      fieldsOf(draft)
-        .filter((name) => !isAlike(seen[name], opened[name]) && !isAlike(draft[name], opened[name]))
-        .filter((name) => !sent || !isAlike(sent[name], opened[name]))
-        .map((field) => ({ field, theirs: opened[field] })),
-    /** The user was told of them. */
-    look: () => setHeld((now) => ({ ...now, seen: now.opened })),
-    /** The record holds what was changed in it by a draft that was sent; all of it, where that was `whole` new. */
-    holds: (sent: { draft: Draft; opened: Draft }, whole: boolean): boolean => {
-      const after = whole ? sent.draft : followed({ ...sent, seen: sent.opened }, opened, options).draft;
-      return isSameRecord(after, opened);
-    },
+    /** What was saved is no longer a change. What was typed since then is. */
+    keep: (saved: Draft) => setHeld((before) => ({ ...before, ...kept(before, saved, together, edits) })),
+    /** The user was told what the record holds. */
+    look: () => setHeld((before) => ({ ...before, ...looked(before, together) })),
   };
 }
 
@@ -128,37 +109,93 @@ export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 export const fieldsOf = <Fields extends object>(fields: Fields) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-/** The new start with what was typed in it, and what the user has seen of that start. */
-function followed<Draft extends object>(
-  { draft, opened, seen }: Held<Draft>,
+type Together<Draft> = readonly (readonly (keyof Draft)[])[];
+
+const groupOf = <Draft>(name: keyof Draft, together: Together<Draft>): readonly (keyof Draft)[] =>
+  together.find((names) => names.includes(name)) ?? [name];
+
+/** The fields in which two drafts differ, each with those that say one thing with it. */
+const apart = <Draft extends object>(one: Draft, other: Draft, together: Together<Draft>) =>
+  fieldsOf({ ...one, ...other }).filter((name) =>
+    groupOf(name, together).some((each) => !same(one[each], other[each])),
+  );
+
+const pick = <Draft extends object>(from: Partial<Draft>, names: readonly (keyof Draft)[]): Partial<Draft> =>
+  Object.fromEntries(names.map((name) => [name, from[name]])) as Partial<Draft>;
+
+export const opened = <Draft>(record: Draft): Held<Draft> => ({ now: record, draft: record, seen: {} });
+
+/** What is put back to what the record holds is the user's no more. */
+export function typedIn<Draft extends object>(
+  { now, draft: before, seen }: Held<Draft>,
+  draft: Draft,
+  together: Together<Draft> = [],
+): Held<Draft> {
+  const changed = apart(draft, before, together);
+  const mine = apart(draft, now, together).filter((name) => changed.includes(name));
+  const others = fieldsOf(seen).filter((name) => mine.includes(name) || !changed.includes(name));
+  return { now, draft, seen: { ...pick(now, mine), ...pick(seen, others) } };
+}
+
+/** The user was told: what they knew otherwise, they know as it is now. */
+function looked<Draft extends object>(held: Held<Draft>, together: Together<Draft>): Held<Draft> {
+  const { now, draft, seen } = held;
+  const isNews = (name: keyof Draft) =>
+    groupOf(name, together).some((each) => !isAlike(seen[each], now[each]));
+  const mine = apart(draft, now, together).filter((name) => name in seen && isNews(name));
+  const known = fieldsOf(seen).filter((name) => !isNews(name));
+  return { ...held, seen: { ...pick(seen, known), ...pick(now, mine) } };
+}
+
+/** Of a record only what the user typed was theirs to save: a colleague's change may have come in meanwhile. */
+function kept<Draft extends object>(
+  held: Held<Draft>,
+  saved: Draft,
+  together: Together<Draft>,
+  edits: boolean,
+) {
+  const now = edits ? { ...held.now, ...pick<Draft>(saved, fieldsOf(held.seen)) } : saved;
+  return { now, seen: pick<Draft>(now, apart(held.draft, now, together)) };
+}
+
+/**
+ * The record was read again. What nobody touched follows it; what the user typed stays, be it what the record holds by now
+ * or something else. Ticks, such as the rights of a member, follow one by one: only those that the user set or took away
+ * are the user's. Where more than ticks has changed among what belongs together, those of two people make no sense that
+ * either has meant: the record's take their place.
+ */
+export function followed<Draft extends object>(
+  { now, draft: typed, seen }: Held<Draft>,
   start: Draft,
-  { together = [], lists }: Options<Draft>,
-): Pick<Held<Draft>, "draft" | "seen"> {
-  const groupOf = (name: keyof Draft) => together.find((names) => names.includes(name)) ?? [name];
-  const differs = (name: keyof Draft, from: Draft) =>
-    groupOf(name).some((each) => !same(draft[each], from[each]));
-  const typed = fieldsOf(draft).filter((name) => differs(name, opened));
-  const unseen = typed.filter((name) => differs(name, start) && !isTicks(draft[name]));
-  const entries = typed.map((name) => [name, ticked(draft[name], opened[name], start[name])]);
-  return {
-    draft: { ...start, ...Object.fromEntries(entries), ...lists?.(draft, opened, start) },
-    seen: { ...start, ...Object.fromEntries(unseen.map((name) => [name, seen[name]])) },
-  };
+  { together = [], lists }: Options<Draft> = {},
+): Held<Draft> {
+  const draft = { ...start, ...pick<Draft>({ ...typed, ...lists?.(typed, now, start) }, fieldsOf(seen)) };
+  const next = { now: start, draft, seen: { ...seen } };
+  const changed = apart(start, now, together).filter((name) => name in seen);
+  for (const names of new Set(changed.map((name) => groupOf(name, together)))) {
+    const isAll = (one: Partial<Draft>, other: Partial<Draft>) =>
+      names.every((name) => isAlike(one[name], other[name]));
+    const isStill = (name: keyof Draft) => same(draft[name], now[name]) && same(start[name], now[name]);
+    const moved = names.filter((name) => !isStill(name));
+    const areTicks = (name: keyof Draft) => [draft, now, start].every((each) => isTicks(each[name]));
+    if (isAll(draft, start)) Object.assign(next.seen, pick(draft, names));
+    else if (moved.every(areTicks) && isAll(seen, now) && !isAll(draft, now)) {
+      for (const name of moved)
+        Object.assign(next.draft, { [name]: ticked(draft[name], now[name], start[name]) });
+      Object.assign(next.seen, pick(start, names));
+    } else if (moved.some(areTicks)) Object.assign(next.draft, pick(start, names));
+  }
+  return next;
 }
 
 const isTicks = (value: unknown): value is readonly string[] => Array.isArray(value) && value.every(isText);
 
-/**
- * A field of several ticks, such as the rights of a member, follows the record tick by tick: only those that the user
- * set or took away are the user's. They stand in the order of their text.
- */
-function ticked(now: unknown, opened: unknown, start: unknown): unknown {
-  if (!isTicks(now) || !isTicks(opened) || !isTicks(start)) return now;
-  return followList(now, opened, start).sort();
-}
+/** They stand in the order of their text. */
+const ticked = (now: unknown, opened: unknown, start: unknown): unknown =>
+  isTicks(now) && isTicks(opened) && isTicks(start) ? followList(now, opened, start).sort() : now;
 
 /** The same value, though the server writes a text otherwise than it was typed. */
-const isAlike = (one: unknown, other: unknown): boolean =>
+export const isAlike = (one: unknown, other: unknown): boolean =>
   same(one, other) || (isText(one) && isText(other) && asKept(one) === asKept(other));
 
 /** A form that was just saved holds its texts as they were typed, until the record is read again. */
@@ -196,9 +233,6 @@ export function followList<Row>(
   const isStart = all.length === start.length && all.every((row) => start.includes(row));
   return isStart ? [...start] : all;
 }
-
-/** All that a body still holds was in another one already. */
-export const isPartOf = (body: object, whole: object) => !Object.keys(changesOf(whole, body)).length;
 
 /** The body of an edit: only the values that differ from those the form opened with. */
 export function changesOf<Body extends object>(before: Body, after: Body): Partial<Body> {

@@ -241,9 +241,9 @@ describe("an edit whose answer was lost", () => {
     const form = await renderHook(
       (start: Values) => {
         const edit = useDraft(start, { edits: true });
-        const { opened, draft } = edit;
+        const { now, draft } = edit;
         const typed = { ...draft, name: draft.name.trim() };
-        const body = () => (isWhole ? typed : changesOf(opened, typed));
+        const body = () => (isWhole ? typed : changesOf(now, typed));
         return useForm<Values, Partial<Values>, unknown>(edit, {
           body,
           send: patch,
@@ -274,19 +274,20 @@ describe("an edit whose answer was lost", () => {
   }
 
   const done = { ...record, name: "El Alami", phone: "0699" };
-  test.each<[string, boolean, Values]>([
-    ["was done", false, done],
-    ["was done, and a colleague went on", false, { ...done, note: "Rappeler" }],
-    ["was done, and is written as the server does", false, { ...done, phone: "06 99" }],
-    ["was not done", false, record],
-    ["held the whole record", true, done],
-  ])("goes out again as it was: it %s", async (_what, isWhole, readAgain) => {
+  test.each<[string, boolean, Values, number]>([
+    ["is saved once it was done", false, done, 1],
+    ["is saved once it was done, and a colleague went on", false, { ...done, note: "Rappeler" }, 1],
+    ["is saved once it was done, in the server's writing", false, { ...done, phone: "06 99" }, 1],
+    ["is saved once it was done with the whole record", true, done, 1],
+    ["goes out again as it was if it was not done", false, record, 2],
+  ])("%s", async (_what, isWhole, readAgain, times) => {
     const { result, press } = await lose(isWhole, readAgain);
     expect(result.current).toMatchObject({ lost: "submit", told: { isLost: true } });
     await press();
-    expect(patch).toHaveBeenCalledTimes(2);
-    expect(patch.mock.calls[1]).toEqual(patch.mock.calls[0]);
+    expect(patch).toHaveBeenCalledTimes(times);
+    expect(patch.mock.lastCall).toEqual(patch.mock.calls[0]);
     expect(mockBack).toHaveBeenCalledTimes(1);
+    expect(showNotice).toHaveBeenCalledTimes(times === 1 ? 1 : 0);
   });
 
   test("is another one once it was changed, or would put a colleague's change back", async () => {
@@ -406,31 +407,16 @@ describe("an edit reads its record before it sends: it", () => {
     expect(result.current).toMatchObject({ draft: { note: "Vu" }, unanswered: false, repeats: false });
   });
 
-  test.each<[string, Member, Member, boolean]>([
-    ["goes out again as it was, if nothing came of it", record, { ...record, note: "Vu" }, true],
-    ["goes out again as it was, if it was done", { ...record, note: "Vu" }, { ...record, note: "Vu" }, true],
-    [
-      "brings no right back that a colleague took away",
-      { rights: ["a"], note: "" },
-      { rights: ["a"], note: "Vu" },
-      false,
-    ],
-    [
-      "is done, and leaves a colleague's rights as they are",
-      { rights: ["a"], note: "Vu" },
-      { rights: ["a"], note: "Vu" },
-      false,
-    ],
-  ])("whose answer was lost %s", async (_what, now, expected, asItWas) => {
+  test("whose answer was lost brings no right back that a colleague took away", async () => {
     const { press, change } = await open();
     await change({ note: "Vu" });
     put.mockRejectedValueOnce(lost);
     await press();
-    readMember.mockResolvedValue(now);
+    readMember.mockResolvedValue({ rights: ["a"], note: "" });
     await press();
     const [[, first] = [], [body, second] = []] = put.mock.calls;
-    expect(body).toEqual(expected);
-    expect(second === first).toBe(asItWas);
+    expect(body).toEqual({ rights: ["a"], note: "Vu" });
+    expect(second).not.toBe(first);
     expect(mockBack).toHaveBeenCalledTimes(1);
   });
 
@@ -488,9 +474,12 @@ test("figures that a form goes by are read again, and looked at again where they
   // What would be done now is worked out from them.
   expect(refresh).toHaveBeenCalledTimes(1);
   await press();
+  // They have changed again while the answer was awaited: by a colleague, or by this very request.
+  about.mockResolvedValueOnce(false);
   await press();
-  // What may have been recorded is asked for as it was: the figures may well be its own by now.
-  expect(about).toHaveBeenCalledTimes(2);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(lines()).toEqual([expect.stringContaining("les voici à jour")]);
+  await press();
   expect(keysSent()[1]).toBe(keysSent()[0]);
 });
 

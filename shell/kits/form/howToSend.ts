@@ -3,6 +3,7 @@ import { type Attempt, worksInARow } from "@/core/api/submission";
 import { type NoticeAction, showNotice } from "@/ui";
 import type { Question } from "../../question";
 import type { Refresh } from "../../refresh";
+import type { Again } from "../again";
 import type { Issues } from "./draft";
 
 type Notice = string | { message: string; action?: NoticeAction };
@@ -40,7 +41,7 @@ export type Way<Draft, Body, Answer> = {
    * What it replaces or goes by, where the form doesn't hold that itself: figures in sight, read again before it is sent. If
    * they have changed, another look comes first. `about: readAgain(contract)`
    */
-  about?: (() => Promise<boolean>) | null;
+  about?: Again | null;
   /** Asked before it is sent, once the record was read again. */
   ask?: Question;
   /**

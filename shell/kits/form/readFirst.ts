@@ -1,8 +1,8 @@
 import { notifyManager } from "@tanstack/react-query";
 import { createContext, use, useEffect, useEffectEvent, useRef, useState } from "react";
+import { isGone } from "@/core/api";
 import { markSession } from "@/core/session/resets";
-import { type Again, isGone } from "../read";
-import type { Met } from "./draft";
+import { type Again, inTime } from "../again";
 
 /** How the gate over a form reads once more what that changes. */
 export const ReadAgain = createContext<Again | null>(null);
@@ -13,6 +13,9 @@ export const ReadAgain = createContext<Again | null>(null);
  * with no.
  */
 type Why = "changed" | "news" | "left" | "unread" | "unchanged" | "kept";
+
+/** What somebody else has put into a field that the user changes. */
+type Met = { field: string; theirs: unknown };
 
 export class NotSent extends Error {
   constructor(
@@ -29,7 +32,7 @@ export class NotSent extends Error {
  */
 export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Form> {
   const again = use(ReadAgain);
-  const settled = useSettled(form);
+  const drawn = useOnceDrawn(form);
   if (edits && !again) throw new Error("A form that edits stands in a gate over the record that it changes.");
   return async () => {
     if (!edits || !again) return form;
@@ -37,35 +40,14 @@ export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Fo
     const isSame = await inTime(again()).catch((error) => {
       throw isGone(error) ? error : new NotSent("unread");
     });
-    const now = (isSameSession() && (await settled())) || (isSame && form);
+    const now = (isSameSession() && (await drawn())) || (isSame && form);
     if (!isSameSession() || !now) throw new NotSent("left");
     return now;
   };
 }
 
-/** The same for what a form only goes by: rejects where it no longer stands as it did. */
-export async function stillStands(again: Again): Promise<void> {
-  const isSame = await inTime(again()).catch((error) => {
-    // Whoever may not see it goes by nothing.
-    if (!isGone(error)) throw new NotSent("unread");
-    return true;
-  });
-  if (!isSame) throw new NotSent("news");
-}
-
-/** A read is tried twice: on a dead line that would hold the form longer than sending it does. */
-const PATIENCE_MS = 30_000;
-
-function inTime<T>(work: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, PATIENCE_MS);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
-}
-
 /** Gives the value as it is once everything that was read has reached the screen; nothing once that was left. */
-function useSettled<T>(value: T): () => Promise<T | undefined> {
+function useOnceDrawn<T>(value: T): () => Promise<T | undefined> {
   const tell = useRef<(value?: T) => void>(undefined);
   const [asked, setAsked] = useState(0);
   const answer = useEffectEvent(() => tell.current?.(value));

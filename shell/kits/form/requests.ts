@@ -1,25 +1,27 @@
 import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
-import { type ApiError, isRefused, isUnanswered } from "@/core/api";
+import { type ApiError, isGone, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
 import { isMeant } from "../../question";
-import { isGone } from "../read";
-import { type DraftOf, fieldsOf, isPartOf, isSameRecord, same, wrongFields } from "./draft";
+import { type Again, whyNot } from "../again";
+import { decide, hasArrived, unseen } from "./decision";
+import { type DraftOf, fieldsOf, isAlike, same, wrongFields } from "./draft";
 import { type AnyWay, formWorks } from "./howToSend";
-import { NotSent, stillStands, useReadFirst } from "./readFirst";
+import { NotSent, useReadFirst } from "./readFirst";
 
-type Sent<Draft> = {
+type Request<Draft> = {
   way: string;
   body: object;
   confirmed: boolean;
+  /** Sends it with its key. */
   attempt: Attempt;
+  /** The record that it goes out over, and what that holds afterwards. */
+  now: Draft;
   draft: Draft;
-  /** The record as the form knew it. */
-  opened: Draft;
   /** Tells whether the user changed anything since. */
   typed: string;
-  /** All that was in sight was sent, not only what the user had changed. */
-  whole: boolean;
+  /** What it goes by, as that stood then. */
+  about?: Again | null;
 };
 
 /** The form as it is drawn. */
@@ -27,111 +29,121 @@ type Form<Draft extends object> = {
   edit: DraftOf<Draft>;
   /** Another text after every change, be it of a field or of a file. */
   typed: string;
-  /** There is something to send, also where the draft is as it was. */
-  dirty: boolean;
   wayOf: (name?: string) => AnyWay<Draft>;
 };
 
 /** The form has words or a question of its own for this refusal. */
-type IsKnown = (refusal: ApiError, way: string, body: object) => boolean;
+type IsKnown = (refusal: ApiError, request: { way: string; body: object }) => boolean;
+
+/** In place of the server's answer: the record holds already all that was to be sent. */
+export const DONE = Symbol("done");
 
 /**
- * The requests of a form, one at a time, so that nothing is recorded twice. What was sent without an answer goes out
- * again as it was, its confirmation included, until the user changes something; then nobody knows what became of it.
+ * The requests of a form, one at a time, so that nothing is recorded twice. What was sent without an answer (`lost`) goes
+ * out again as it was, its confirmation included, until the user changes something; then nobody knows what became of it.
  *
- * An edit reads its record first, each time: what goes out is made of the record as it stands then.
+ * An edit reads its record first, each time: what goes out is made of the record as it stands then (`decide`).
  */
-export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsKnown) {
+export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: IsKnown) {
   const { edit, typed, wayOf } = form;
   const [workOf, setWorks] = useState(formWorks);
-  const [last, setLast] = useState<Sent<Draft>>();
-  const [unanswered, setUnanswered] = useState<Sent<Draft>>();
+  const [last, setLast] = useState<Request<Draft>>();
+  const [lost, setLost] = useState<Request<Draft>>();
   const running = useRef(false);
   const readFirst = useReadFirst(form, edit.edits);
 
-  const made = (way: string, body: object, confirmed: boolean, now = form): Sent<Draft> => ({
-    way,
-    body,
-    confirmed,
-    attempt: workOf(way, body),
-    draft: now.edit.draft,
-    opened: now.edit.opened,
-    typed: now.typed,
-    whole: now.wayOf(way).unchanged === null,
-  });
+  const isAsked = lost && (lost.typed === typed || same(wayOf(lost.way).body(lost.confirmed), lost.body));
+  const repeated = isAsked ? lost : undefined;
+  const isOpen = !!lost && !hasArrived(lost, edit.now) && (!!repeated || edit.dirty);
 
-  /** What is left to send, now that the record was read again. */
-  const renewed = (asked: Sent<Draft>, now: Form<Draft>): Sent<Draft> => {
-    const { way: name, confirmed } = asked;
-    const { edit: read, wayOf: wayNow } = now;
-    const way = wayNow(name);
-    const isLost = asked === lost;
-    const isNews = !isSameRecord(read.opened, edit.opened);
-    // What was done without an answer, and seen since, may have been taken back: its old answer would be no longer true.
-    const isAsKnown = !isNews && isSameRecord(read.opened, asked.opened);
-    const stop = (...why: ConstructorParameters<typeof NotSent>) => {
-      // The user looks at the record: whatever they send then is new work.
-      read.look();
-      setUnanswered(undefined);
-      setWorks(formWorks);
-      return new NotSent(...why);
-    };
-    if (isLost && isAsKnown) return asked;
-    // A draft that was only to be kept is published by now, say.
-    if (!isLost && way.does !== wayOf(name).does) throw stop("news", read.met());
-    if (way.leaves !== undefined) {
-      const after = { ...read.opened, ...way.leaves };
-      if (isAsKnown || (isLost && same(after, read.opened))) return asked;
-      throw stop("news");
-    }
-
+  const made = (name: string, confirmed: boolean, now = form): Request<Draft> => {
+    const way = now.wayOf(name);
     const body = way.body(confirmed);
-    const before = unanswered?.way === name ? unanswered : undefined;
-    // It was done. Asking again only brings its answer.
-    if (before && (isLost || before.typed === now.typed) && read.holds(before, before.whole))
-      return isPartOf(body, before.body) ? before : made(name, body, confirmed, now);
-    // What an earlier try may have recorded is no colleague's.
-    const met = read.met(before?.draft);
-    if (met.length || (asked.whole && !isAsKnown)) throw stop(read.dirty ? "changed" : "news", met);
-    if (way.unchanged !== null && (!now.dirty || !fieldsOf(body).length))
-      throw isNews ? stop("news") : new NotSent("unchanged");
-    // What the user typed no longer fits the rest.
-    if (isNews && wrongFields(way.issues).length) throw stop("changed");
-    return same(body, asked.body) ? asked : made(name, body, confirmed, now);
+    const isSame = lost?.way === name && same(lost.body, body);
+    return {
+      way: name,
+      body,
+      confirmed,
+      attempt: isSame ? lost.attempt : workOf(name, body),
+      now: now.edit.now,
+      draft: { ...now.edit.draft, ...way.leaves },
+      typed: now.typed,
+      about: way.about,
+    };
   };
 
-  /** What goes out, and the form that it is made of. */
-  const readAgain = async (asked: Sent<Draft>) => {
+  /** Reads again all that a request rests on. Gives it as it is to go out, and the form; nothing where that is done. */
+  const looked = async (request: Request<Draft>, shown: Form<Draft>) => {
+    const { way: name, confirmed } = request;
     const now = await readFirst().catch((error) => {
       // A record that was to go is gone.
-      if (asked === lost && wayOf(asked.way).leaves === null && isGone(error)) return form;
+      if (request === repeated && wayOf(name).leaves === null && isGone(error)) return shown;
       throw error;
     });
-    const sent = edit.edits ? renewed(asked, now) : asked;
-    return { sent, way: now.wayOf(sent.way) };
+    const way = now.wayOf(name);
+    const next = edit.edits ? made(name, confirmed, now) : request;
+    if (edit.edits) {
+      const decision = decide({
+        shown: shown.edit,
+        read: now.edit,
+        lost,
+        isWhole: way.unchanged === null,
+        leaves: way.leaves,
+        isEmpty: !fieldsOf(next.body).length,
+        isWrong: wrongFields(way.issues).length > 0,
+      });
+      if (decision === "done") return null;
+      if (decision === "unchanged") throw new NotSent("unchanged");
+      now.edit.look();
+      if (decision === "show") {
+        // Whatever the user sends then is new work.
+        setLost(undefined);
+        setWorks(formWorks);
+        const { draft, now: record, dirty } = now.edit;
+        const met = unseen(now.edit, lost).filter((name) => !isAlike(draft[name], record[name]));
+        throw new NotSent(
+          dirty ? "changed" : "news",
+          met.map((field) => ({ field, theirs: record[field] })),
+        );
+      }
+    }
+    if (way.does !== shown.wayOf(name).does && !(lost && hasArrived(lost, now.edit.now)))
+      throw new NotSent("news");
+    const about = lost?.about ?? way.about;
+    const why = about && (await whyNot(about));
+    // It was seen, and may be this form's own work: that keeps its key.
+    if (why === "news") setLost((request) => request && { ...request, about: null });
+    if (why) throw new NotSent(why);
+    return { request: next, form: now };
   };
 
   const write = useMutation({
-    mutationFn: async (asked: Sent<Draft>) => {
-      let { sent, way } = await readAgain(asked);
-      if (way.about && asked !== lost) await stillStands(way.about);
-      if (way.ask && asked !== lost) {
-        if (!(await isMeant(way.ask))) throw new NotSent("kept");
+    mutationFn: async (asked: Request<Draft>) => {
+      let ready = await looked(asked, form);
+      const ask = ready?.form.wayOf(asked.way).ask;
+      if (ready && ask && asked !== repeated) {
+        if (!(await isMeant(ask))) throw new NotSent("kept");
         // The phone may have lain there with the question open.
-        ({ sent, way } = await readAgain(sent));
+        ready = await looked(ready.request, ready.form);
       }
-      setLast(sent);
+      if (!ready) {
+        setLost(undefined);
+        return DONE;
+      }
+      const { request } = ready;
+      const way = ready.form.wayOf(request.way);
+      setLast(request);
       try {
-        const answer = await sent.attempt(
-          (key) => way.send(sent.body, key),
-          (refusal) => isKnown(refusal, sent.way, sent.body),
+        const answer = await request.attempt(
+          (key) => way.send(request.body, key),
+          (refusal) => isKnown(refusal, request),
         );
-        setUnanswered(undefined);
+        setLost(undefined);
         return answer;
       } catch (error) {
-        if (isUnanswered(error)) setUnanswered(sent);
+        if (isUnanswered(error)) setLost(request);
         else if (isRefused(error))
-          setUnanswered((other) => (other?.attempt === sent.attempt ? undefined : other));
+          setLost((other) => (other?.attempt === request.attempt ? undefined : other));
         throw error;
       }
     },
@@ -139,27 +151,12 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
     gcTime: 0,
   });
 
-  // If its work was done, the record read since leaves an edit less to send, or nothing. What a colleague changed
-  // meanwhile makes a body that holds the whole record another one.
-  const isStillAsked = ({ way, body, confirmed, typed: before }: Sent<Draft>) => {
-    const now = wayOf(way).body(confirmed);
-    return same(now, body) || (typed === before && (!edit.edits || isPartOf(now, body)));
-  };
-  const lost = unanswered && isStillAsked(unanswered) ? unanswered : undefined;
-  // Whatever became of that request, the form holds nothing any more that isn't saved.
-  const isMoot =
-    !!unanswered &&
-    !lost &&
-    (!edit.dirty || (edit.edits && !fieldsOf(wayOf(unanswered.way).body(false)).length));
-
   /** Rejects with the server's refusal, or with `NotSent`. Nothing else goes out until then, or until `release`. */
-  const send = async (way: string, body: object, confirmed: boolean): Promise<unknown> => {
-    const isRepeat = lost?.way === way && lost.body === body;
-    const asked = isRepeat ? lost : made(way, body, confirmed);
+  const send = async (request: Request<Draft>): Promise<unknown> => {
     running.current = true;
-    setLast(asked);
+    setLast(request);
     try {
-      return await write.mutateAsync(asked);
+      return await write.mutateAsync(request);
     } catch (error) {
       running.current = false;
       throw error;
@@ -169,6 +166,8 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
   return {
     write,
     send,
+    /** What a press of this way sends: once more what got no answer, if the form still holds that. */
+    requestOf: (way: string, confirmed: boolean) => (repeated?.way === way ? repeated : made(way, confirmed)),
     /** What was sent last, or is being sent. */
     last,
     isRunning: () => running.current,
@@ -176,11 +175,8 @@ export function useSending<Draft extends object>(form: Form<Draft>, isKnown: IsK
       running.current = false;
     },
     /** What the next press of its way repeats. */
-    lost,
-    /** No answer has told yet what became of a request. */
-    isUnanswered: !!unanswered,
-    /** What may have been recorded, and is no longer what the form holds. */
-    isInDoubt: !!unanswered && !lost && !isMoot,
-    isMoot,
+    repeated,
+    /** Something may have been recorded, and nobody knows. */
+    isOpen,
   };
 }

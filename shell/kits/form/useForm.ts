@@ -13,7 +13,7 @@ import { type DraftOf, type FieldOf, same, wrongFields } from "./draft";
 import { type AnyWay, tell, type Way } from "./howToSend";
 import { NotSent } from "./readFirst";
 import { type FieldNames, refusalsOf } from "./refusals";
-import { useSending } from "./requests";
+import { DONE, useRequests } from "./requests";
 
 type Files = {
   uploads: readonly QueuedUpload[];
@@ -30,7 +30,7 @@ type Options<Draft, Body, Answer> = Way<Draft, Body, Answer> &
 const MAIN = "submit";
 
 /**
- * The whole life of a form: what it lacks, what is sent (`useSending`), what the server refuses of it (`refusalsOf`), and
+ * The whole life of a form: what it lacks, what is sent (`useRequests`), what the server refuses of it (`refusalsOf`), and
  * where a success leads.
  */
 export function useForm<Draft extends object, Body extends object, Answer, Other extends string = never>(
@@ -50,7 +50,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const whyNotSent = ({ why }: NotSent, way: AnyWay<Draft>): string | null => {
     if (why === "kept") return null;
     // It may have been done all the same.
-    if (why === "unread" && sending.isUnanswered) return words("unansweredBody");
+    if (why === "unread" && requests.isOpen) return words("unansweredBody");
     return (why === "unchanged" && way.unchanged) || words(why);
   };
   /** The app's own words for a refusal; null where nothing is left to say. */
@@ -63,14 +63,15 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const [tried, setTried] = useState<string>();
   const isOpen = useIsOpen();
   const dirty = edit.dirty || uploads.length > 0;
-  const sending = useSending(
-    { edit, typed: [edit.typed, ...uploads.map(({ key }) => key)].join(), dirty, wayOf },
-    (refusal, name, body) =>
-      explained(refusal, wayOf(name), body) !== undefined ||
-      !!wayOf(name).overrule?.(refusal) ||
+  const typed = [edit.typed, ...uploads.map(({ key }) => key)].join();
+  const requests = useRequests(
+    { edit, typed, wayOf },
+    (refusal, { way, body }) =>
+      explained(refusal, wayOf(way), body) !== undefined ||
+      !!wayOf(way).overrule?.(refusal) ||
       refusalsOf(refusal, options, { draft, body }).all.length > 0,
   );
-  const { write, last, lost, isInDoubt } = sending;
+  const { write, last, repeated } = requests;
   const { submittedAt } = write;
   const lastWay = wayOf(last?.way);
   const now = { draft, body: last && write.error ? lastWay.body(last.confirmed) : {} };
@@ -81,21 +82,22 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const error = isPast ? null : write.error;
   const overruled = isPast ? null : doubt;
 
-  const run = async (name: string, body: object, confirmed: boolean) => {
-    if (sending.isRunning()) return;
+  const run = async (name: string, confirmed: boolean) => {
+    if (requests.isRunning()) return;
     const way = wayOf(name);
     const isSameSession = markSession();
+    const request = requests.requestOf(name, confirmed);
     let answer: unknown;
     try {
-      answer = await sending.send(name, body, confirmed);
+      answer = await requests.send(request);
     } catch (failure) {
-      if (isSameSession()) refused(failure, name, body);
+      if (isSameSession()) refused(failure, name, request.body);
       return;
     }
     if (!isSameSession()) return;
     haptic.success();
     void way.refresh(client);
-    tell(way.notice?.(answer));
+    tell(answer === DONE ? words("done") : way.notice?.(answer));
   };
 
   const refused = (failure: unknown, name: string, body: object) => {
@@ -109,17 +111,16 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     // What sending would do now is worked out from other figures.
     if (failure instanceof NotSent && failure.why === "news" && way.about) void way.refresh(client);
     if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
-    if (question && "title" in question) askFirst(question, () => void run(name, way.body(true), true));
+    if (question && "title" in question) askFirst(question, () => void run(name, true));
   };
 
   const press = (name: string, insists: boolean) => {
     // What the answer says stands under the keyboard, and what is typed from now on would go with the form.
     Keyboard.dismiss();
     setTried(name);
-    if (lost?.way === name) return void run(name, lost.body, lost.confirmed);
-    const way = wayOf(name);
-    if (waits || wrongFields(way.issues).length) return haptic.error();
-    void run(name, way.body(insists), insists);
+    const isRepeat = repeated?.way === name;
+    if (!isRepeat && (waits || wrongFields(wayOf(name).issues).length)) return haptic.error();
+    void run(name, insists);
   };
 
   // Leaving waits until the form knows that it is saved, so that its own guard lets it go.
@@ -129,24 +130,22 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     const { way: name, body, draft: sent } = last;
     const way = wayOf(name);
     if (way.stays) {
-      sending.release();
+      requests.release();
       setTried(undefined);
       edit.keep(sent);
     }
-    if (way.next) way.next(write.data, body);
+    if (way.next && write.data !== DONE) way.next(write.data, body);
     else if (!way.stays) goBack();
   });
   useEffect(() => {
     if (saved && submittedAt) finish();
   }, [saved, submittedAt]);
 
-  // The record was read again, and holds what the form does.
-  const isAsTyped = edit.edits && !edit.dirty;
   const issueOf = (name: keyof Draft): string | undefined =>
-    (tried && !lost && wayOf(tried).issues?.[name]) || undefined;
+    (tried && !repeated && wayOf(tried).issues?.[name]) || undefined;
 
   const notSent = error instanceof NotSent ? error : undefined;
-  const isIdle = notSent?.why === "unchanged" && last?.draft === draft;
+  const isIdle = notSent?.why === "unchanged" && last?.typed === typed;
   /** What a colleague has put there while the user changed it, as long as it is still to be looked at. */
   const metIn = <Name extends keyof Draft & string>(name: Name) => {
     const met = notSent?.met.find(({ field }) => field === name);
@@ -155,9 +154,11 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     );
   };
 
+  /** What may have been recorded is no longer what the form holds. */
+  const isInDoubt = requests.isOpen && !repeated;
   const reason = (): string | undefined => {
-    if (!error || notSent || overruled || (isUnanswered(error) && sending.isMoot)) return undefined;
-    if (isInDoubt && isUnanswered(error)) return words("unansweredBody");
+    if (!error || notSent || overruled) return undefined;
+    if (isUnanswered(error) && !repeated) return isInDoubt ? words("unansweredBody") : undefined;
     const own = last && explained(error, lastWay, last.body);
     return own === undefined ? errorText(error) : (own ?? undefined);
   };
@@ -180,11 +181,11 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     saved: saved && !lastWay.stays,
     error,
     /** Sending now repeats the request whose answer was lost: the work can't be done twice. */
-    repeats: !!lost,
+    repeats: !!repeated,
     /** The way that does. */
-    lost: lost?.way,
+    lost: repeated?.way,
     /** Something may have been recorded: whoever leaves must know. */
-    unanswered: (!!lost && !isAsTyped) || isInDoubt,
+    unanswered: requests.isOpen,
     told: {
       waits:
         (tried && waits) ||
@@ -194,7 +195,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       unchanged: isIdle && tried ? (wayOf(tried).unchanged ?? words("unchanged")) : undefined,
       doubt: overruled && "anyway" in overruled ? overruled : undefined,
       refusal: reason(),
-      isLost: !!lost && isUnanswered(error),
+      isLost: !!repeated && isUnanswered(error),
       isAtWork: isApiError(error) && error.isAtWork,
       inDoubt: isInDoubt && isUnanswered(error) ? words("unansweredBrief") : undefined,
       issues: refusals.fields.flatMap((field) => {

@@ -1,0 +1,120 @@
+import { decide } from "./decision";
+import { followed, opened, typedIn } from "./draft";
+
+type Record = { name: string; note: string; all: boolean; rights: readonly string[] };
+type Fields = Partial<Record>;
+type Case = {
+  /** What the user typed, after the request that got no answer. */
+  typed?: Fields;
+  /** What that request had changed. */
+  lost?: Fields;
+  /** What the record holds when it is read again, after what the screen has shown of that already. */
+  read?: Fields;
+  shown?: Fields;
+} & Pick<Parameters<typeof decide>[0], "isWhole" | "leaves" | "isEmpty" | "isWrong">;
+
+const record: Record = { name: "Alami", note: "", all: false, rights: ["a", "b", "c"] };
+const together = [["all", "rights"]] as const;
+
+function pressed({ typed = {}, lost, shown, read, ...way }: Case) {
+  const sent = lost && { now: record, draft: { ...record, ...lost } };
+  const before = typedIn(opened(record), { ...record, ...lost }, together);
+  const inSight = followed(before, { ...record, ...shown }, { together });
+  const form = typedIn(inSight, { ...inSight.draft, ...typed }, together);
+  const again = followed(form, { ...record, ...shown, ...read }, { together });
+  return { again, does: decide({ shown: form, read: again, lost: sent, ...way }) };
+}
+
+const mine = { note: "Vu" };
+const theirs = { note: "Rappeler" };
+
+test.each<[string, Case, ReturnType<typeof decide>]>([
+  ["the record is as it was", { typed: mine }, "send"],
+  ["it has changed elsewhere", { typed: mine, read: { name: "Alaoui" } }, "send"],
+  [
+    "it has changed elsewhere, and what was typed goes no longer with that",
+    { typed: mine, read: { name: "Alaoui" }, isWrong: true },
+    "show",
+  ],
+  ["it holds something else where the user typed", { typed: mine, read: theirs }, "show"],
+  ["both typed the same", { typed: mine, read: mine }, "done"],
+  [
+    "both typed the same, and the user something else besides",
+    { typed: { ...mine, name: "Alaoui" }, read: mine },
+    "send",
+  ],
+  ["only the case of a letter was typed", { typed: { name: "ALAMI" } }, "send"],
+
+  ["nothing was typed", {}, "unchanged"],
+  ["nothing was typed, and the record has changed", { read: theirs }, "show"],
+  ["what was typed makes no difference", { typed: { note: " " }, isEmpty: true }, "unchanged"],
+
+  ["a lost request did not arrive", { lost: mine }, "send"],
+  ["a lost request arrived", { lost: mine, read: mine }, "done"],
+  ["a lost request arrived, as the screen knows", { lost: mine, shown: mine }, "done"],
+  [
+    "a lost request arrived, and the user typed on",
+    { lost: mine, typed: { note: "Vu hier" }, read: mine },
+    "send",
+  ],
+  ["a lost request arrived, and a colleague went over it", { lost: mine, read: theirs }, "show"],
+  ["the same, and the screen had known that it arrived", { lost: mine, shown: mine, read: theirs }, "show"],
+  [
+    "a colleague took back what the screen had known to have arrived",
+    { lost: mine, shown: mine, read: { note: "" } },
+    "show",
+  ],
+
+  ["two took away other rights", { typed: { rights: ["a", "b"] }, read: { rights: ["b", "c"] } }, "send"],
+  ["two took away the same right", { typed: { rights: ["a", "b"] }, read: { rights: ["a", "b"] } }, "done"],
+  [
+    "one right was taken away, and a colleague gave all",
+    { typed: { rights: ["a", "b"] }, read: { all: true } },
+    "show",
+  ],
+  [
+    "all were given, and a colleague took some away",
+    { typed: { all: true }, read: { rights: ["a"] } },
+    "show",
+  ],
+  ["the same, with something else typed", { typed: { all: true, ...mine }, read: { rights: ["a"] } }, "show"],
+  [
+    "a colleague gave a right back whose loss had arrived",
+    { lost: { rights: ["a"] }, shown: { rights: ["a"] }, read: { rights: ["a", "b"] } },
+    "show",
+  ],
+
+  ["all in sight is published as it was read", { isWhole: true }, "send"],
+  [
+    "all in sight is published, and the record has changed",
+    { isWhole: true, typed: mine, read: { name: "Alaoui" } },
+    "show",
+  ],
+  [
+    "all in sight is published, and was saved by a lost request",
+    { isWhole: true, lost: mine, read: mine },
+    "send",
+  ],
+  ["it is taken away as it was in sight", { leaves: null }, "send"],
+  ["it is taken away, and has changed", { leaves: null, read: theirs }, "show"],
+  [
+    "a note is taken away that is gone already",
+    { leaves: { note: "" }, shown: theirs, read: { note: "" } },
+    "done",
+  ],
+  ["a note is taken away that has changed", { leaves: { note: "" }, shown: mine, read: theirs }, "show"],
+])("%s", (_what, given, expected) => {
+  expect(pressed(given).does).toBe(expected);
+});
+
+test("what a colleague has decided of the rights takes the place of what was ticked", () => {
+  const given = { all: true, rights: ["a", "b", "c", "d"] };
+  expect(pressed({ typed: { rights: ["a", "b"] }, read: given }).again.draft).toMatchObject(given);
+  expect(pressed({ typed: { all: true }, read: { rights: ["a"] } }).again.draft).toMatchObject({
+    all: false,
+    rights: ["a"],
+  });
+  expect(pressed({ typed: { rights: ["a", "b"] }, read: { rights: ["b", "c"] } }).again.draft.rights).toEqual(
+    ["b"],
+  );
+});
