@@ -233,3 +233,53 @@ test("a record is deleted by the name that it has by now", async ({ page, collea
   await expect(page.getByText("Ce contrat est introuvable.")).toBeVisible();
   await expect(page.getByText("le serveur ne répond pas")).toHaveCount(0);
 });
+
+test("a yearly amount that is sent again on a bad line replaces no colleague's unseen", async ({
+  page,
+  colleague,
+}) => {
+  const address = "/unit-types/type-1/amounts/";
+  const read = () => colleague<{ current_year: number; amount_next_year: string }>(address);
+  const from_year = (await read()).current_year + 1;
+  await page.goto("/setup/amount?type=type-1");
+  await on(page, "amount").fill("5000");
+  await page.route(`**${address}`, (route) => route.abort());
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  await colleague(address, { amount: "4800.00", from_year, note: "" });
+  await page.unroute(`**${address}`);
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "effect")).toContainText("sera remplacé");
+  expect(await read()).toMatchObject({ amount_next_year: "4800.00" });
+  await on(page, "submit").click();
+  await expect(page.getByTestId("amount-form")).toBeHidden();
+  expect(await read()).toMatchObject({ amount_next_year: "5000.00" });
+});
+
+test("whoever changes rights sees first what a colleague has decided of them", async ({
+  page,
+  colleague,
+}) => {
+  const change = (body: object) => colleague("/team/staff-2/access/", body, "PUT");
+  const read = () => colleague<{ is_syndic_admin: boolean; permissions: string[] }>("/team/staff-2/");
+  const { permissions } = await read();
+  await page.goto("/office/access?id=staff-2");
+  await on(page, "right-documents.see").click();
+  await change({ can_do_everything: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "effect")).toContainText("Peut tout faire");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("Rien n’a changé");
+  expect(await read()).toMatchObject({ is_syndic_admin: true });
+
+  await change({ permissions, all_buildings: true });
+  await page.goto("/office/access?id=staff-2");
+  await on(page, "rights-mode").click();
+  await on(page, "rights-mode-everything").click();
+  await change({ permissions: ["units.see"], all_buildings: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  expect(await read()).toMatchObject({ is_syndic_admin: false, permissions: ["units.see"] });
+});

@@ -9,15 +9,14 @@ const EDITS = [
   ["/corrections/supplier?id=payee-1", "name", "Ascenseurs du Rif", "/payees/{payee_id}/"],
 ] as const;
 
-test("a change whose answer was lost is asked about by the next press, and not made twice", async ({
+test("a change whose answer was lost is known to be saved by the next press, and not made twice", async ({
   page,
   residence,
 }) => {
   test.slow();
-  const sent: { key: string | undefined; body: string | null }[] = [];
+  const sent: string[] = [];
   page.on("request", (request) => {
-    if (request.method() === "PATCH")
-      sent.push({ key: request.headers()["idempotency-key"], body: request.postData() });
+    if (request.method() === "PATCH") sent.push(request.url());
   });
   for (const [address, field, value, path] of EDITS) {
     sent.length = 0;
@@ -36,8 +35,8 @@ test("a change whose answer was lost is asked about by the next press, and not m
     await expect(on(page, "refusal")).toBeVisible();
     await on(page, "submit").click();
     await expect(input).toBeHidden();
-    expect(sent).toHaveLength(2);
-    expect(sent[1]).toEqual(sent[0]);
+    await expect(on(page, "notice")).toContainText("C’est enregistré");
+    expect(sent).toHaveLength(1);
   }
 });
 
