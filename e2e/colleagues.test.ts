@@ -243,10 +243,15 @@ test("a yearly amount that is sent again on a bad line replaces no colleague's u
   const from_year = (await read()).current_year + 1;
   await page.goto("/setup/amount?type=type-1");
   await on(page, "amount").fill("5000");
-  await page.route(`**${address}`, (route) => route.abort());
+  // The form reads the amounts again by itself once the line is back: that alone shows nobody what was planned.
+  await page.route(`**${address}`, async (route) => {
+    if (route.request().method() === "GET") return route.fallback();
+    await colleague(address, { amount: "4800.00", from_year, note: "" });
+    await route.abort();
+  });
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toBeVisible();
-  await colleague(address, { amount: "4800.00", from_year, note: "" });
+  await page.waitForLoadState("networkidle");
   await page.unroute(`**${address}`);
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("les voici à jour");

@@ -110,8 +110,8 @@ function EditUnit({ unit, rows }: EditProps) {
       ["use", "occupantName", "occupantPhone"],
       ["creation", "startSide", "startAmount", "history"],
     ],
-    lists: ({ history }, opened, start) => ({
-      history: followList(history, opened.history, start.history, (row) => historyBody([row])),
+    lists: ({ history }, now, start) => ({
+      history: followList(history, now.history, start.history, (row) => historyBody([row])),
     }),
   });
   const { draft } = edit;

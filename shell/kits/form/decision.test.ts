@@ -11,18 +11,20 @@ type Case = {
   /** What the record holds when it is read again, after what the screen has shown of that already. */
   read?: Fields;
   shown?: Fields;
-} & Pick<Parameters<typeof decide>[0], "isWhole" | "leaves" | "isEmpty" | "isWrong">;
+  /** What is sent, if it isn't the draft. */
+  body?: object;
+} & Parameters<typeof decide>[0]["way"];
 
 const record: Record = { name: "Alami", note: "", all: false, rights: ["a", "b", "c"] };
 const together = [["all", "rights"]] as const;
 
-function pressed({ typed = {}, lost, shown, read, ...way }: Case) {
+function pressed({ typed = {}, lost, shown, read, body = record, ...way }: Case) {
   const sent = lost && { now: record, draft: { ...record, ...lost } };
   const before = typedIn(opened(record), { ...record, ...lost }, together);
   const inSight = followed(before, { ...record, ...shown }, { together });
   const form = typedIn(inSight, { ...inSight.draft, ...typed }, together);
   const again = followed(form, { ...record, ...shown, ...read }, { together });
-  return { again, does: decide({ shown: form, read: again, lost: sent, ...way }) };
+  return { again, does: decide({ shown: form, read: again, lost: sent, way, body }) };
 }
 
 const mine = { note: "Vu" };
@@ -33,7 +35,7 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
   ["it has changed elsewhere", { typed: mine, read: { name: "Alaoui" } }, "send"],
   [
     "it has changed elsewhere, and what was typed goes no longer with that",
-    { typed: mine, read: { name: "Alaoui" }, isWrong: true },
+    { typed: mine, read: { name: "Alaoui" }, issues: { name: "Faux." } },
     "show",
   ],
   ["it holds something else where the user typed", { typed: mine, read: theirs }, "show"],
@@ -47,7 +49,7 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
 
   ["nothing was typed", {}, "unchanged"],
   ["nothing was typed, and the record has changed", { read: theirs }, "show"],
-  ["what was typed makes no difference", { typed: { note: " " }, isEmpty: true }, "unchanged"],
+  ["what was typed makes no difference", { typed: { note: " " }, body: {} }, "unchanged"],
 
   ["a lost request did not arrive", { lost: mine }, "send"],
   ["a lost request arrived", { lost: mine, read: mine }, "done"],
@@ -84,15 +86,15 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
     "show",
   ],
 
-  ["all in sight is published as it was read", { isWhole: true }, "send"],
+  ["all in sight is published as it was read", { unchanged: null }, "send"],
   [
     "all in sight is published, and the record has changed",
-    { isWhole: true, typed: mine, read: { name: "Alaoui" } },
+    { unchanged: null, typed: mine, read: { name: "Alaoui" } },
     "show",
   ],
   [
     "all in sight is published, and was saved by a lost request",
-    { isWhole: true, lost: mine, read: mine },
+    { unchanged: null, lost: mine, read: mine },
     "send",
   ],
   ["it is taken away as it was in sight", { leaves: null }, "send"],

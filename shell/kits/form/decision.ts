@@ -1,4 +1,5 @@
-import { fieldsOf, type Held, isAlike, isSameRecord, same } from "./draft";
+import { fieldsOf, type Held, isAlike, isSameIn, same, wrongFields } from "./draft";
+import type { AnyWay } from "./howToSend";
 
 /** A request without an answer: the record that it went out over, and what that holds if it arrived. */
 export type Lost<Draft> = Pick<Held<Draft>, "now" | "draft">;
@@ -9,37 +10,36 @@ type Pressed<Draft> = {
   /** The same, now that its record was read again. */
   read: Held<Draft>;
   lost?: Lost<Draft>;
-  /** All that is in sight is sent, whether the user typed it or not. */
-  isWhole?: boolean;
-  /** What the record holds afterwards, where that isn't the draft; null where it is gone. */
-  leaves?: object | null;
-  /** What was typed makes no difference to what is sent. */
-  isEmpty?: boolean;
-  /** What was typed no longer goes with the rest. */
-  isWrong?: boolean;
+  way: Pick<AnyWay<Draft>, "unchanged" | "leaves" | "issues">;
+  body: object;
 };
 
 /**
  * What a press of a form does that changes a record: it sends; it is done already; it first shows what a colleague has
  * changed; or it says that there is nothing to save.
  */
-export function decide<Draft extends object>(
-  pressed: Pressed<Draft>,
-): "send" | "done" | "show" | "unchanged" {
-  const { shown, read, lost, isWhole, leaves, isEmpty, isWrong } = pressed;
+export function decide<Draft extends object>({
+  shown,
+  read,
+  lost,
+  way: { unchanged, leaves, issues },
+  body,
+}: Pressed<Draft>): "send" | "done" | "show" | "unchanged" {
   const { now, draft, seen } = read;
-  const isNews = !isSameRecord(now, shown.now);
-  if (leaves && isNews && isSameRecord({ ...now, ...leaves }, now)) return "done";
+  const isNews = !isSameIn(now, shown.now);
+  if (leaves && isNews && isSameIn({ ...now, ...leaves }, now)) return "done";
   if (unseen(read, lost).length) return "show";
-  if (isWhole || leaves !== undefined) return isSameRecord(draft, shown.draft) ? "send" : "show";
+  // The whole record goes out, or away.
+  if (unchanged === null || leaves !== undefined) return isSameIn(draft, shown.draft) ? "send" : "show";
 
   const typed = fieldsOf(seen);
   const isHeld = typed.length
     ? typed.every((name) => same(draft[name], seen[name]))
-    : !!lost && isSameRecord(lost.draft, now);
+    : lost && isSameIn(lost.draft, now);
   if (isHeld) return "done";
-  if (!typed.length || isEmpty) return isNews ? "show" : "unchanged";
-  return isNews && isWrong ? "show" : "send";
+  if (!typed.length || !fieldsOf(body).length) return isNews ? "show" : "unchanged";
+  // What the user typed may no longer fit the rest.
+  return isNews && wrongFields(issues).length ? "show" : "send";
 }
 
 /** Where the user typed, and the record holds neither what they know of nor what they have sent. */

@@ -39,7 +39,7 @@ type Options<Draft> = {
    */
   together?: readonly (readonly (keyof Draft)[])[];
   /** How lists follow the record row by row (`followList`), so that two people can add to one. */
-  lists?: (now: Draft, opened: Draft, start: Draft) => Partial<Draft>;
+  lists?: (draft: Draft, now: Draft, start: Draft) => Partial<Draft>;
 };
 
 /** What a form knows of its record. */
@@ -56,14 +56,14 @@ export type Held<Draft> = {
  * record. Until something is typed the form follows its start: a record that was read anew, or the new day after a night.
  */
 export function useDraft<Draft extends object>(start: Draft, options: Options<Draft> = {}) {
-  const { edits = false, together = [] } = options;
+  const { edits = false, together } = options;
   const [held, setHeld] = useState(() => ({ ...opened(start), start, typed: 0, edits }));
   const { draft, now, seen, typed } = held;
   const dirty = !same(draft, now);
   if ((edits || !dirty) && !same(start, held.start)) {
     const next = followed(held, start, options);
     // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
-    setHeld({ ...held, ...(edits && !held.edits ? looked(next, together) : next), start, edits });
+    setHeld({ ...held, ...(edits && !held.edits ? known(next, together) : next), start, edits });
   }
 
   const set = (next: Draft | ((before: Draft) => Draft)) =>
@@ -96,10 +96,17 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
     typed,
     edits,
     dirty,
-    /** What was saved is no longer a change. What was typed since then is. */
-    keep: (saved: Draft) => setHeld((before) => ({ ...before, ...kept(before, saved, together, edits) })),
+    /**
+     * What was saved is no longer a change. What was typed since then is. Of a record only what the user typed was theirs to
+     * save: a colleague's change may have come in meanwhile.
+     */
+    keep: (saved: Draft) =>
+      setHeld((before) => {
+        const now = edits ? { ...before.now, ...pick<Draft>(saved, fieldsOf(before.seen)) } : saved;
+        return { ...before, ...known({ ...before, now }, together) };
+      }),
     /** The user was told what the record holds. */
-    look: () => setHeld((before) => ({ ...before, ...looked(before, together) })),
+    look: () => setHeld((before) => ({ ...before, ...known(before, together) })),
   };
 }
 
@@ -109,9 +116,9 @@ export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 export const fieldsOf = <Fields extends object>(fields: Fields) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-type Together<Draft> = readonly (readonly (keyof Draft)[])[];
+type Together<Draft> = Options<Draft>["together"];
 
-const groupOf = <Draft>(name: keyof Draft, together: Together<Draft>): readonly (keyof Draft)[] =>
+const groupOf = <Draft>(name: keyof Draft, together: Together<Draft> = []): readonly (keyof Draft)[] =>
   together.find((names) => names.includes(name)) ?? [name];
 
 /** The fields in which two drafts differ, each with those that say one thing with it. */
@@ -120,70 +127,56 @@ const apart = <Draft extends object>(one: Draft, other: Draft, together: Togethe
     groupOf(name, together).some((each) => !same(one[each], other[each])),
   );
 
-const pick = <Draft extends object>(from: Partial<Draft>, names: readonly (keyof Draft)[]): Partial<Draft> =>
-  Object.fromEntries(names.map((name) => [name, from[name]])) as Partial<Draft>;
+const pick = <Fields extends object>(from: Partial<Fields>, names: readonly (keyof Fields)[]) =>
+  Object.fromEntries(names.map((name) => [name, from[name]])) as Partial<Fields>;
 
 export const opened = <Draft>(record: Draft): Held<Draft> => ({ now: record, draft: record, seen: {} });
+
+/** The user knows the record as it is now: what differs from that is theirs. */
+const known = <Draft extends object>(
+  { now, draft }: Held<Draft>,
+  together: Together<Draft>,
+): Held<Draft> => ({
+  now,
+  draft,
+  seen: pick(now, apart(draft, now, together)),
+});
 
 /** What is put back to what the record holds is the user's no more. */
 export function typedIn<Draft extends object>(
   { now, draft: before, seen }: Held<Draft>,
   draft: Draft,
-  together: Together<Draft> = [],
+  together?: Together<Draft>,
 ): Held<Draft> {
   const changed = apart(draft, before, together);
-  const mine = apart(draft, now, together).filter((name) => changed.includes(name));
-  const others = fieldsOf(seen).filter((name) => mine.includes(name) || !changed.includes(name));
-  return { now, draft, seen: { ...pick(now, mine), ...pick(seen, others) } };
-}
-
-/** The user was told: what they knew otherwise, they know as it is now. */
-function looked<Draft extends object>(held: Held<Draft>, together: Together<Draft>): Held<Draft> {
-  const { now, draft, seen } = held;
-  const isNews = (name: keyof Draft) =>
-    groupOf(name, together).some((each) => !isAlike(seen[each], now[each]));
-  const mine = apart(draft, now, together).filter((name) => name in seen && isNews(name));
-  const known = fieldsOf(seen).filter((name) => !isNews(name));
-  return { ...held, seen: { ...pick(seen, known), ...pick(now, mine) } };
-}
-
-/** Of a record only what the user typed was theirs to save: a colleague's change may have come in meanwhile. */
-function kept<Draft extends object>(
-  held: Held<Draft>,
-  saved: Draft,
-  together: Together<Draft>,
-  edits: boolean,
-) {
-  const now = edits ? { ...held.now, ...pick<Draft>(saved, fieldsOf(held.seen)) } : saved;
-  return { now, seen: pick<Draft>(now, apart(held.draft, now, together)) };
+  const { seen: mine } = known({ now, draft, seen }, together);
+  const still = fieldsOf(seen).filter((name) => name in mine || !changed.includes(name));
+  return { now, draft, seen: { ...mine, ...pick(seen, still) } };
 }
 
 /**
  * The record was read again. What nobody touched follows it; what the user typed stays, be it what the record holds by now
  * or something else. Ticks, such as the rights of a member, follow one by one: only those that the user set or took away
- * are the user's. Where more than ticks has changed among what belongs together, those of two people make no sense that
- * either has meant: the record's take their place.
+ * are the user's. Where more than ticks has changed in what belongs together, that would make what neither has meant, so
+ * the record's values take the place of all.
  */
 export function followed<Draft extends object>(
   { now, draft: typed, seen }: Held<Draft>,
   start: Draft,
-  { together = [], lists }: Options<Draft> = {},
+  { together, lists }: Options<Draft> = {},
 ): Held<Draft> {
   const draft = { ...start, ...pick<Draft>({ ...typed, ...lists?.(typed, now, start) }, fieldsOf(seen)) };
-  const next = { now: start, draft, seen: { ...seen } };
-  const changed = apart(start, now, together).filter((name) => name in seen);
-  for (const names of new Set(changed.map((name) => groupOf(name, together)))) {
-    const isAll = (one: Partial<Draft>, other: Partial<Draft>) =>
-      names.every((name) => isAlike(one[name], other[name]));
-    const isStill = (name: keyof Draft) => same(draft[name], now[name]) && same(start[name], now[name]);
-    const moved = names.filter((name) => !isStill(name));
-    const areTicks = (name: keyof Draft) => [draft, now, start].every((each) => isTicks(each[name]));
-    if (isAll(draft, start)) Object.assign(next.seen, pick(draft, names));
-    else if (moved.every(areTicks) && isAll(seen, now) && !isAll(draft, now)) {
-      for (const name of moved)
-        Object.assign(next.draft, { [name]: ticked(draft[name], now[name], start[name]) });
+  const next = { now: start, draft: { ...draft }, seen: { ...seen } };
+  const news = apart(start, now, together).filter((name) => name in seen);
+  for (const names of new Set(news.map((name) => groupOf(name, together)))) {
+    const changed = names.filter((name) => !same(draft[name], now[name]) || !same(start[name], now[name]));
+    const ticks = changed.filter((name) => [draft, now, start].every((each) => isTicks(each[name])));
+    if (isSameIn<Draft>(draft, start, names)) Object.assign(next.seen, pick(draft, names));
+    else if (ticks.length === changed.length && !isSameIn<Draft>(draft, now, names)) {
+      const merged = ticks.map((name) => [name, ticked(draft[name], now[name], start[name])]);
+      Object.assign(next.draft, Object.fromEntries(merged));
       Object.assign(next.seen, pick(start, names));
-    } else if (moved.some(areTicks)) Object.assign(next.draft, pick(start, names));
+    } else if (ticks.length) Object.assign(next.draft, pick(start, names));
   }
   return next;
 }
@@ -191,16 +184,19 @@ export function followed<Draft extends object>(
 const isTicks = (value: unknown): value is readonly string[] => Array.isArray(value) && value.every(isText);
 
 /** They stand in the order of their text. */
-const ticked = (now: unknown, opened: unknown, start: unknown): unknown =>
-  isTicks(now) && isTicks(opened) && isTicks(start) ? followList(now, opened, start).sort() : now;
+const ticked = (draft: unknown, now: unknown, start: unknown): unknown =>
+  isTicks(draft) && isTicks(now) && isTicks(start) ? followList(draft, now, start).sort() : draft;
 
 /** The same value, though the server writes a text otherwise than it was typed. */
 export const isAlike = (one: unknown, other: unknown): boolean =>
   same(one, other) || (isText(one) && isText(other) && asKept(one) === asKept(other));
 
-/** A form that was just saved holds its texts as they were typed, until the record is read again. */
-export const isSameRecord = <Draft extends object>(one: Draft, other: Draft): boolean =>
-  fieldsOf(one).every((name) => isAlike(one[name], other[name]));
+/** The same record, or the same in some of its fields. */
+export const isSameIn = <Draft extends object>(
+  one: Partial<Draft>,
+  other: Partial<Draft>,
+  names: readonly (keyof Draft)[] = fieldsOf(one),
+): boolean => names.every((name) => isAlike(one[name], other[name]));
 
 function asKept(text: string): string {
   const phone = text.replace(/[\s.()-]/g, "").replace(/^(\+|00)212(?=\d{9}$)/, "0");
@@ -213,17 +209,17 @@ function asKept(text: string): string {
  * away. Rows are known by what they say, as the server may give them new ids whenever the list is saved.
  */
 export function followList<Row>(
+  draft: readonly Row[],
   now: readonly Row[],
-  opened: readonly Row[],
   start: readonly Row[],
   says: (row: Row) => unknown = (row) => row,
 ): Row[] {
-  const [known, theirs] = [[...opened], [...start]];
+  const [known, theirs] = [[...now], [...start]];
   const take = (rows: Row[], row: Row) => {
     const place = rows.findIndex((each) => same(says(each), says(row)));
     return place < 0 ? [] : rows.splice(place, 1);
   };
-  const rows = now.flatMap((row) => {
+  const rows = draft.flatMap((row) => {
     const wasThere = take(known, row).length > 0;
     const there = take(theirs, row);
     return there.length || wasThere ? there : [row];
@@ -236,6 +232,8 @@ export function followList<Row>(
 
 /** The body of an edit: only the values that differ from those the form opened with. */
 export function changesOf<Body extends object>(before: Body, after: Body): Partial<Body> {
-  const changed = fieldsOf(after).filter((name) => !same(after[name], before[name]));
-  return Object.fromEntries(changed.map((name) => [name, after[name]])) as Partial<Body>;
+  return pick<Body>(
+    after,
+    fieldsOf(after).filter((name) => !same(after[name], before[name])),
+  );
 }

@@ -29,6 +29,8 @@ type Sending = {
   way?: string;
   /** The way whose answer was lost. */
   lost?: string;
+  /** The record holds by now what the user typed. */
+  held?: boolean;
   saved: boolean;
   told: Told;
 };
@@ -136,7 +138,7 @@ type SendButtonProps<Way extends string> = Pick<
   ComponentProps<typeof Button>,
   "label" | "variant" | "disabled"
 > & {
-  form: Pick<Sending, "sending" | "way" | "lost" | "saved"> & { submit: (way?: Way) => void };
+  form: Pick<Sending, "sending" | "way" | "lost" | "held" | "saved"> & { submit: (way?: Way) => void };
   /** Which way the form is sent; the main one unless told otherwise. */
   way?: Way;
   local?: boolean;
@@ -158,8 +160,8 @@ export function SendButton<Way extends string>({
     form.submit(way);
   };
   const isThis = form.sending && (form.way ?? "submit") === (way ?? "submit");
-  // What was sent already can be asked about, also when the record has it by now.
-  const isAsked = isThis || form.lost === (way ?? "submit");
+  // What is saved already can still be pressed, though nothing is left to change: the form closes then.
+  const isAsked = isThis || form.lost === (way ?? "submit") || (form.held && !way);
   return (
     <Button
       {...button}

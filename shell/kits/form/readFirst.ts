@@ -8,19 +8,17 @@ import { type Again, inTime } from "../again";
 export const ReadAgain = createContext<Again | null>(null);
 
 /**
- * Why a form kept what it was to send to itself: a colleague has changed what the user changes (`met`), or the record while
+ * Why a form kept what it was to send to itself: a colleague has changed what the user changes, or the record while
  * the user changed nothing (`news`) or was leaving; it couldn't be read; nothing was changed; or a question was answered
  * with no.
  */
 type Why = "changed" | "news" | "left" | "unread" | "unchanged" | "kept";
 
-/** What somebody else has put into a field that the user changes. */
-type Met = { field: string; theirs: unknown };
-
 export class NotSent extends Error {
   constructor(
     readonly why: Why,
-    readonly met: readonly Met[] = [],
+    /** The fields where a colleague did. */
+    readonly met: readonly string[] = [],
   ) {
     super(why);
   }

@@ -4,20 +4,17 @@ import { type ApiError, isGone, isRefused, isUnanswered } from "@/core/api";
 import type { Attempt } from "@/core/api/submission";
 import { isMeant } from "../../question";
 import { type Again, whyNot } from "../again";
-import { decide, hasArrived, unseen } from "./decision";
-import { type DraftOf, fieldsOf, isAlike, same, wrongFields } from "./draft";
+import { decide, hasArrived, type Lost, unseen } from "./decision";
+import { type DraftOf, same } from "./draft";
 import { type AnyWay, formWorks } from "./howToSend";
 import { NotSent, useReadFirst } from "./readFirst";
 
-type Request<Draft> = {
+type Request<Draft> = Lost<Draft> & {
   way: string;
   body: object;
   confirmed: boolean;
   /** Sends it with its key. */
   attempt: Attempt;
-  /** The record that it goes out over, and what that holds afterwards. */
-  now: Draft;
-  draft: Draft;
   /** Tells whether the user changed anything since. */
   typed: string;
   /** What it goes by, as that stood then. */
@@ -32,9 +29,6 @@ type Form<Draft extends object> = {
   wayOf: (name?: string) => AnyWay<Draft>;
 };
 
-/** The form has words or a question of its own for this refusal. */
-type IsKnown = (refusal: ApiError, request: { way: string; body: object }) => boolean;
-
 /** In place of the server's answer: the record holds already all that was to be sent. */
 export const DONE = Symbol("done");
 
@@ -44,7 +38,11 @@ export const DONE = Symbol("done");
  *
  * An edit reads its record first, each time: what goes out is made of the record as it stands then (`decide`).
  */
-export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: IsKnown) {
+export function useRequests<Draft extends object>(
+  form: Form<Draft>,
+  /** The form has words or a question of its own for this refusal. */
+  isKnown: (refusal: ApiError, request: { way: string; body: object }) => boolean,
+) {
   const { edit, typed, wayOf } = form;
   const [workOf, setWorks] = useState(formWorks);
   const [last, setLast] = useState<Request<Draft>>();
@@ -54,7 +52,7 @@ export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: Is
 
   const isAsked = lost && (lost.typed === typed || same(wayOf(lost.way).body(lost.confirmed), lost.body));
   const repeated = isAsked ? lost : undefined;
-  const isOpen = !!lost && !hasArrived(lost, edit.now) && (!!repeated || edit.dirty);
+  const unanswered = !!lost && !hasArrived(lost, edit.now) && (!!repeated || edit.dirty);
 
   const made = (name: string, confirmed: boolean, now = form): Request<Draft> => {
     const way = now.wayOf(name);
@@ -83,15 +81,7 @@ export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: Is
     const way = now.wayOf(name);
     const next = edit.edits ? made(name, confirmed, now) : request;
     if (edit.edits) {
-      const decision = decide({
-        shown: shown.edit,
-        read: now.edit,
-        lost,
-        isWhole: way.unchanged === null,
-        leaves: way.leaves,
-        isEmpty: !fieldsOf(next.body).length,
-        isWrong: wrongFields(way.issues).length > 0,
-      });
+      const decision = decide({ shown: shown.edit, read: now.edit, lost, way, body: next.body });
       if (decision === "done") return null;
       if (decision === "unchanged") throw new NotSent("unchanged");
       now.edit.look();
@@ -99,12 +89,7 @@ export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: Is
         // Whatever the user sends then is new work.
         setLost(undefined);
         setWorks(formWorks);
-        const { draft, now: record, dirty } = now.edit;
-        const met = unseen(now.edit, lost).filter((name) => !isAlike(draft[name], record[name]));
-        throw new NotSent(
-          dirty ? "changed" : "news",
-          met.map((field) => ({ field, theirs: record[field] })),
-        );
+        throw new NotSent(now.edit.dirty ? "changed" : "news", unseen(now.edit, lost));
       }
     }
     if (way.does !== shown.wayOf(name).does && !(lost && hasArrived(lost, now.edit.now)))
@@ -177,6 +162,6 @@ export function useRequests<Draft extends object>(form: Form<Draft>, isKnown: Is
     /** What the next press of its way repeats. */
     repeated,
     /** Something may have been recorded, and nobody knows. */
-    isOpen,
+    unanswered,
   };
 }

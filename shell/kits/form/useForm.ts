@@ -9,7 +9,7 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../../addresses";
 import { type QueuedUpload, uploadsBusy } from "../../files/uploads";
 import { askFirst } from "../../question";
-import { type DraftOf, type FieldOf, same, wrongFields } from "./draft";
+import { type DraftOf, type FieldOf, isAlike, same, wrongFields } from "./draft";
 import { type AnyWay, tell, type Way } from "./howToSend";
 import { NotSent } from "./readFirst";
 import { type FieldNames, refusalsOf } from "./refusals";
@@ -50,7 +50,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const whyNotSent = ({ why }: NotSent, way: AnyWay<Draft>): string | null => {
     if (why === "kept") return null;
     // It may have been done all the same.
-    if (why === "unread" && requests.isOpen) return words("unansweredBody");
+    if (why === "unread" && requests.unanswered) return words("unansweredBody");
     return (why === "unchanged" && way.unchanged) || words(why);
   };
   /** The app's own words for a refusal; null where nothing is left to say. */
@@ -148,14 +148,13 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const isIdle = notSent?.why === "unchanged" && last?.typed === typed;
   /** What a colleague has put there while the user changed it, as long as it is still to be looked at. */
   const metIn = <Name extends keyof Draft & string>(name: Name) => {
-    const met = notSent?.met.find(({ field }) => field === name);
-    return (
-      met && { value: met.theirs as Draft[Name], words: (theirs: string) => words("theirs", { theirs }) }
-    );
+    const value = edit.now[name];
+    if (!notSent?.met.includes(name) || isAlike(value, draft[name])) return undefined;
+    return { value, words: (theirs: string) => words("theirs", { theirs }) };
   };
 
   /** What may have been recorded is no longer what the form holds. */
-  const isInDoubt = requests.isOpen && !repeated;
+  const isInDoubt = requests.unanswered && !repeated;
   const reason = (): string | undefined => {
     if (!error || notSent || overruled) return undefined;
     if (isUnanswered(error) && !repeated) return isInDoubt ? words("unansweredBody") : undefined;
@@ -184,8 +183,10 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     repeats: !!repeated,
     /** The way that does. */
     lost: repeated?.way,
+    /** The record holds by now what the user typed. */
+    held: edit.edits && !edit.dirty && Object.keys(edit.seen).length > 0,
     /** Something may have been recorded: whoever leaves must know. */
-    unanswered: requests.isOpen,
+    unanswered: requests.unanswered,
     told: {
       waits:
         (tried && waits) ||
