@@ -212,6 +212,15 @@ test.each([
   },
 );
 
+test("a lost request that the server has a doubt about then goes out confirmed", async () => {
+  const { press } = await open();
+  send.mockRejectedValueOnce(lost).mockRejectedValueOnce(duplicate);
+  await press();
+  await press();
+  await confirm();
+  expect(sent()).toEqual([{ amount: "5" }, { amount: "5" }, { amount: "5", confirmed: true }]);
+});
+
 test("a form that was changed after a lost answer says that it may be recorded, and finds back to it", async () => {
   const { result, press, type, lines } = await open();
   const maybe = expect.stringContaining("peut-être fait");

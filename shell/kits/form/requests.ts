@@ -66,7 +66,6 @@ export function useRequests<Draft extends object>(
       now: now.edit.now,
       draft: { ...now.edit.draft, ...way.leaves },
       typed: now.typed,
-      about: way.about,
     };
   };
 
@@ -99,7 +98,7 @@ export function useRequests<Draft extends object>(
     // It was seen, and may be this form's own work: that keeps its key.
     if (why === "news") setLost((request) => request && { ...request, about: null });
     if (why) throw new NotSent(why);
-    return { request: next, form: now };
+    return { request: { ...next, about: way.about }, form: now };
   };
 
   const write = useMutation({
@@ -152,7 +151,8 @@ export function useRequests<Draft extends object>(
     write,
     send,
     /** What a press of this way sends: once more what got no answer, if the form still holds that. */
-    requestOf: (way: string, confirmed: boolean) => (repeated?.way === way ? repeated : made(way, confirmed)),
+    requestOf: (way: string, confirmed: boolean) =>
+      repeated?.way === way && repeated.confirmed === confirmed ? repeated : made(way, confirmed),
     /** What was sent last, or is being sent. */
     last,
     isRunning: () => running.current,

@@ -118,8 +118,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     // What the answer says stands under the keyboard, and what is typed from now on would go with the form.
     Keyboard.dismiss();
     setTried(name);
-    const isRepeat = repeated?.way === name;
-    if (!isRepeat && (waits || wrongFields(wayOf(name).issues).length)) return haptic.error();
+    if (repeated?.way === name) return void run(name, repeated.confirmed);
+    if (waits || wrongFields(wayOf(name).issues).length) return haptic.error();
     void run(name, insists);
   };
 
