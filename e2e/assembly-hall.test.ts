@@ -195,6 +195,6 @@ test.describe("in Arabic", () => {
     await sheet.getByTestId("attendance").click();
     await sheet.getByTestId("attendance-PRESENT").click();
     await on(page, "submit").click();
-    await expect(on(page, "line-A4")).toContainText("حضور");
+    await expect(on(page, "line-A4")).toContainText("حاضر");
   });
 });

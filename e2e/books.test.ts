@@ -158,7 +158,7 @@ test("an owner is given back what was paid in advance, with the paper to sign", 
   await on(page, "refund-all").click();
   await expect(on(page, "effect")).toContainText("ne doit rien");
   await on(page, "submit").click();
-  await expect(page.getByText("Écrivez le motif.")).toBeVisible();
+  await expect(page.getByText("Écrivez la raison.")).toBeVisible();
   await on(page, "reason").fill("Lot vendu");
   await on(page, "submit").click();
 
