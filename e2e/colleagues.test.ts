@@ -243,9 +243,10 @@ test("a yearly amount that is sent again on a bad line replaces no colleague's u
   const from_year = (await read()).current_year + 1;
   await page.goto("/setup/amount?type=type-1");
   await on(page, "amount").fill("5000");
-  // The form reads the amounts again by itself once the line is back: that alone shows nobody what was planned.
+  // It arrives, and a colleague plans another one before the form has read the amounts again by itself.
   await page.route(`**${address}`, async (route) => {
     if (route.request().method() === "GET") return route.fallback();
+    await route.fetch();
     await colleague(address, { amount: "4800.00", from_year, note: "" });
     await route.abort();
   });
@@ -287,4 +288,24 @@ test("whoever changes rights sees first what a colleague has decided of them", a
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("les voici à jour");
   expect(await read()).toMatchObject({ is_syndic_admin: false, permissions: ["units.see"] });
+});
+
+test("a renewal that is sent again goes on from the price that a colleague has set since", async ({
+  page,
+  colleague,
+}) => {
+  const price = { expected_amount: "2000.00", amount_period: "MONTHLY" };
+  await page.goto("/contract-renew?id=contract-1");
+  await page.route("**/renew/", (route) => route.abort());
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toBeVisible();
+  await colleague("/contracts/contract-1/", price, "PATCH");
+  await page.unroute("**/renew/");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "amount")).toHaveValue(/^2\s000,00$/);
+  await on(page, "submit").click();
+  await expect(page.getByTestId("contract-renew")).toBeHidden();
+  const { next_contract_id: next } = await colleague<{ next_contract_id: string }>("/contracts/contract-1/");
+  expect(await colleague(`/contracts/${next}/`)).toMatchObject(price);
 });

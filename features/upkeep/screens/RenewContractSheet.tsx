@@ -2,8 +2,8 @@ import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { contractHref, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
+import { same } from "@/shell/kits/form/draft";
 import { AmountField } from "@/shell/kits/form/fields";
-import { readAgain } from "@/shell/kits/read";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
 import { DateField, FieldGroup, MenuPicker } from "@/ui";
@@ -31,7 +31,10 @@ function RenewForm({ contract }: { contract: Contract }) {
   const money = useMoney();
   const tab = useRecordTab();
   const goOn = useGoOn();
-  const start = renewalStart(contract, useToday());
+  const today = useToday();
+  const start = renewalStart(contract, today);
+  const { refetch } = useContract(contract.id);
+  const goesBy = (from: Contract) => [renewalStart(from, today), renewalDraftOf(from, money.figure)];
   const edit = useDraft(renewalDraftOf(contract, money.figure));
   const form = useForm(edit, {
     names: { amount: "expected_amount", period: "amount_period" },
@@ -44,8 +47,11 @@ function RenewForm({ contract }: { contract: Contract }) {
         idempotencyKey,
         needs: "id",
       }),
-    // It goes on from the price and the end that are in sight.
-    about: readAgain(useContract(contract.id)),
+    // It goes on from the price and the end that are in sight. That it is renewed may be this form's own work.
+    about: async () => {
+      const { data } = await refetch({ throwOnError: true });
+      return same(data && goesBy(data), goesBy(contract));
+    },
     refresh: refreshContracts,
     notice: () => t("done"),
     next: ({ id }) => goOn(contractHref(tab, id)),
@@ -53,7 +59,10 @@ function RenewForm({ contract }: { contract: Contract }) {
   return (
     <SheetPage
       title={t("title", { title: contract.title })}
-      body={t("description", { payee: contract.payee.name, date: date(start, "long") })}
+      body={t("description", {
+        payee: contract.payee.name,
+        date: date(start, "long"),
+      })}
       form={form}
       submit={t("submit")}
       hint={t("kept")}

@@ -475,7 +475,7 @@ describe("an edit reads its record before it sends: it", () => {
 
 test("figures that a form goes by are read again, and looked at again where they have changed", async () => {
   const about = jest.fn(async () => true).mockResolvedValueOnce(false);
-  const { press, lines } = await open({ about });
+  const { result, press, lines } = await open({ about });
   send.mockRejectedValueOnce(lost);
   await press();
   expect(send).not.toHaveBeenCalled();
@@ -488,8 +488,10 @@ test("figures that a form goes by are read again, and looked at again where they
   await press();
   expect(send).toHaveBeenCalledTimes(1);
   expect(lines()).toEqual([expect.stringContaining("les voici à jour")]);
+  expect(result.current.unanswered).toBe(true);
+  // Whoever goes on means it: the answer to the first request would say nothing of what a colleague did after it.
   await press();
-  expect(keysSent()[1]).toBe(keysSent()[0]);
+  expect(keysSent()[1]).not.toBe(keysSent()[0]);
 });
 
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { type ApiError, isGone, isRefused, isUnanswered } from "@/core/api";
-import type { Attempt } from "@/core/api/submission";
+import { type Attempt, oneWork } from "@/core/api/submission";
 import { isMeant } from "../../question";
 import { type Again, whyNot } from "../again";
 import { decide, hasArrived, type Lost, unseen } from "./decision";
@@ -95,8 +95,9 @@ export function useRequests<Draft extends object>(
       throw new NotSent("news");
     const about = lost?.about ?? way.about;
     const why = about && (await whyNot(about));
-    // It was seen, and may be this form's own work: that keeps its key.
-    if (why === "news") setLost((request) => request && { ...request, about: null });
+    // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
+    if (why === "news")
+      setLost((request) => request && { ...request, about: null, typed: "", attempt: oneWork() });
     if (why) throw new NotSent(why);
     return { request: { ...next, about: way.about }, form: now };
   };
