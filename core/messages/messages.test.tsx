@@ -54,14 +54,6 @@ describe.each([
     const none = "{count, plural, =0 {aucun} one {# lot} other {# lots}} de {name}";
     expect(writeMessage(none, "fr", { count: 0, name: "Sara" })).toBe("aucun de Sara");
   });
-
-  test("what is typed as a count is counted, or stands as it is", () => {
-    expect(["12", "0", "1-"].map((count) => writeMessage(ARABIC, "ar", { count }))).toEqual([
-      "12 كثير",
-      "صفر",
-      "1- آخر",
-    ]);
-  });
 });
 
 test("a select without a branch for the value takes the other one; a year is not grouped, a count is", () => {

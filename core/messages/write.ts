@@ -49,8 +49,7 @@ export function writeMessage(message: string, language: Language, values: RichVa
             const number = Number(values[element.value]);
             const { options } = element;
             const branch = options[`=${number}`] ?? options[pluralOf(language, number)] ?? options.other;
-            // What is still being typed may be no number: it stands as it is.
-            return write(branch?.value ?? [], textOf(number || values[element.value], language));
+            return write(branch?.value ?? [], Number.isNaN(number) ? "" : formatNumber(number, language));
           }
           case TYPE.select: {
             const branch = element.options[String(values[element.value])] ?? element.options.other;

@@ -96,7 +96,7 @@ function RuleForm({ policy }: { policy: ReminderPolicy }) {
       </FieldGroup>
       <Section footer={t("card.intervalHelp")}>
         <Row
-          title={t("card.days", { n: draft.interval.trim() || "0" })}
+          title={t("card.days", { n: ruleBody(draft).interval_days })}
           trailing={
             <View style={{ flexDirection: "row" }}>
               <IconButton icon="minus" label={t("card.less")} onPress={step(-1)} testID="less" />

@@ -1,6 +1,6 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
-import { byItself, useMoment, useT } from "@/core/messages";
+import { byItself, onLines, useMoment, useT } from "@/core/messages";
 import { supportSessionHref, useRecordTab } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { Banner, Row, Section, SegmentedControl } from "@/ui";
@@ -58,7 +58,7 @@ function SessionRow({ session }: { session: SupportSession }) {
     <Row
       icon="supportAgent"
       title={t("panel.by", { name })}
-      subtitle={[moment.full(started_at), byItself(reason)].join("\n").trim()}
+      subtitle={onLines(moment.full(started_at), byItself(reason))}
       wholeSubtitle
       value={t.has(`status.${status}`) ? t(`status.${status}`) : status}
       valueTone={status === "OPEN" ? "brand" : "secondary"}
