@@ -170,8 +170,8 @@ test.describe(() => {
     colleague,
   }) => {
     await page.goto("/units/unit-imports");
-    await send(page, ["Z1", "Duplex", "", "Amina Essaidi", -1500]);
-    await expect(on(page, "preview-Z1")).toBeVisible();
+    await send(page, ["Z1", "Duplex", "", "Amina Essaidi", -1500], ["Z2", "Duplex", "", "Omar Tazi"]);
+    await expect(on(page, "unit-import")).toContainText(/Lignes de l’année\D*0/);
     await on(page, "confirm").click();
     await expect(on(page, "dialog")).not.toContainText("doivent comprendre");
     await confirm(page, "Annuler");
@@ -179,6 +179,8 @@ test.describe(() => {
     await colleague("/residence/start/", {});
     await on(page, "confirm").click();
     await expect(on(page, "holds-year")).toContainText(/doivent comprendre l’année 20\d\d/);
+    // The one without a balance is charged the year.
+    await expect(on(page, "unit-import")).toContainText(/Lignes de l’année\D*1/);
     await on(page, "confirm").click();
     await expect(on(page, "dialog")).toContainText(/doivent comprendre l’année 20\d\d/);
     await confirm(page, "Importer les lots");

@@ -4,6 +4,7 @@ import { useDate, useT } from "@/core/messages";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { FootSummary } from "@/shell/kits/form";
+import { readAgain } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { Facts } from "@/shell/kits/record/facts";
 import { useMe } from "@/shell/me";
@@ -85,12 +86,14 @@ function nextStep(unitImport: UnitImport) {
   return (status === "REJECTED" || status === "FAILED" || is_expired) && <Again />;
 }
 
-function Confirm({ unitImport: { id, ready_expires_at } }: { unitImport: UnitImport }) {
+function Confirm({ unitImport }: { unitImport: UnitImport }) {
+  const { id, ready_expires_at } = unitImport;
   const t = useT("mobile.setup.import");
   const date = useDate();
   const { busy, ask, refusal } = useWrite(refreshSetup, "inPlace", t("keep"));
   const online = useOnline();
   const me = useMe();
+  const isSame = readAgain(useUnitImport(id));
   const { year, waits } = useBooks();
   const balances = waits ? "" : t("holdsYear", { year });
   const confirm = () =>
@@ -98,8 +101,12 @@ function Confirm({ unitImport: { id, ready_expires_at } }: { unitImport: UnitImp
       title: t("confirmTitle"),
       body: balances ? `${t("confirmBody")}\n\n${balances}` : t("confirmBody"),
       submit: t("confirm"),
-      // Whoever checked the workbook may not know that the residence has started since: its balances mean something else then.
-      about: async () => waitingOf((await me.refetch({ throwOnError: true })).data) === waits,
+      // Whoever checked the workbook may not know that the residence has started since: its balances mean something else
+      // then, and units without one are charged the year.
+      about: async () => {
+        const [user, same] = await Promise.all([me.refetch({ throwOnError: true }), isSame?.()]);
+        return waitingOf(user.data) === waits && same !== false;
+      },
       call: () =>
         api.post("/unit-imports/{unit_import_id}/confirm/", { path: { unit_import_id: id }, body: {} }),
     });
