@@ -19,6 +19,7 @@ import {
 export function DecisionSheet() {
   const { assembly, decision: id } = useParams("assembly", "decision");
   const t = useT("syndics.assemblies.decisions.dialog");
+  const removed = useT("syndics.assemblies.decisions")("removed");
   // A new one needs no other: nobody waits for them to write it down.
   const decision = partOf(useAssemblyDecisions(id ? assembly : ""), (all) =>
     all.find((each) => each.id === id),
@@ -27,7 +28,7 @@ export function DecisionSheet() {
     <SheetGate
       title={t(id ? "titleEdit" : "titleNew")}
       read={together(given(useAssembly(assembly)), !!id && decision)}
-      notFound={useT("syndics.assemblies.decisions")("removed")}
+      notFound={id ? removed : undefined}
     >
       {([of, changed]) => <DecisionForm assembly={of} decision={changed ?? null} />}
     </SheetGate>
