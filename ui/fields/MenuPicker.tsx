@@ -42,7 +42,7 @@ export function MenuPicker<Key extends string | number | boolean>(props: Props<K
     props.error,
     props.theirs,
     // One that isn't offered yet is not the same as none.
-    (theirs) => options.find(({ key }) => key === theirs)?.label ?? (theirs ? undefined : placeholder),
+    (theirs) => options.find(({ key }) => key === theirs)?.label ?? (theirs ? undefined : ""),
   );
   return (
     <View style={{ paddingTop: spacing.xxs }}>

@@ -14,7 +14,11 @@ import { faultOf, type Theirs } from "./theirs";
 type Picked = string | { reference: string } | { name: string } | null;
 
 const shownAs = (picked?: Picked) =>
-  picked && typeof picked === "object" ? ("reference" in picked ? picked.reference : picked.name) : picked;
+  picked && typeof picked === "object"
+    ? "reference" in picked
+      ? picked.reference
+      : picked.name
+    : (picked ?? "");
 
 type Props = {
   name?: string;
@@ -36,7 +40,7 @@ export function PickerField(props: Props) {
   const line = useId();
   const value = shownAs(props.value);
   const shown = value || placeholder;
-  const error = faultOf(props.error, props.theirs, (theirs) => shownAs(theirs) || placeholder);
+  const error = faultOf(props.error, props.theirs, shownAs);
   return (
     <View style={{ paddingTop: spacing.xxs }}>
       <Touchable
