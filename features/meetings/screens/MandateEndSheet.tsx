@@ -23,6 +23,8 @@ function EndForm({ mandate: { id, name, position, ended_on } }: { mandate: Board
   const today = useToday();
   const edit = useDraft({ endedOn: ended_on ?? today }, { edits: true });
   const form = useForm(edit, {
+    // The seat may be somebody else's by now.
+    does: name,
     unchanged: ended_on ? undefined : null,
     body: () => ({ ended_on: edit.draft.endedOn }),
     send: (body, idempotencyKey) =>

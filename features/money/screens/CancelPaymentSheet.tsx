@@ -35,6 +35,7 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
   const router = useRouter();
   const can = useCan();
   const { id } = payment;
+  const read = usePayment(id);
   const preview = useCancellationPreview(id);
   const edit = useDraft({ reason: "", bankFee: "" });
   const reason = edit.draft.reason.trim();
@@ -45,6 +46,11 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
     issues: {
       reason: !reason && t("reasonMissing"),
       bankFee: bankFee !== undefined && !isPositive(bankFee) && t("feeWrong"),
+    },
+    // Only a cheque that was cashed meanwhile counts in the account.
+    about: async () => {
+      const { data: now } = await read.refetch({ throwOnError: true });
+      return !now || isCancelled(now) || isWaiting(now) === isWaiting(payment);
     },
     body: () => ({ reason, ...(bankFee && { bank_fee: bankFee }) }),
     send: (body, idempotencyKey) =>
