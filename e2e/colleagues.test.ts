@@ -1,5 +1,6 @@
 import { formatDate } from "../core/format";
 import { addDays } from "../core/format/days";
+import type { Reader } from "../tools/lib/phone.mjs";
 import { expect, test } from "./journey";
 import { confirm, on, press } from "./screen";
 import { todayOf } from "./units";
@@ -232,6 +233,76 @@ test("a record is deleted by the name that it has by now", async ({ page, collea
   await press(page, "Supprimer");
   await expect(page.getByText("Ce contrat est introuvable.")).toBeVisible();
   await expect(page.getByText("le serveur ne répond pas")).toHaveCount(0);
+});
+
+const SEAT = { position_id: "position-1", started_on: "2026-01-01", ended_on: null, note: "" };
+
+/** Somebody who doesn't hold the first seat of the board. */
+async function anotherOwner(colleague: Reader) {
+  const { owner: seated } = await colleague<{ owner: { id: string } }>("/board/members/mandate-1/");
+  const { results } = await colleague<{ results: { id: string; name: string }[] }>(
+    "/board/candidates/owners/",
+  );
+  const other = results.find(({ id }) => id !== seated.id);
+  return { owner_id: other?.id ?? "", owner: other?.name ?? "" };
+}
+
+test("what is deleted from its list is named as it is by now", async ({ page, colleague }) => {
+  const name = "Zéphyr";
+  const names = { name_fr: name, name_ar: "" };
+  const { owner_id, owner } = await anotherOwner(colleague);
+  for (const [list, tab, row, record, change, called] of [
+    ["/more/board", "", "mandate-mandate-1", "/board/members/mandate-1/", { ...SEAT, owner_id }, owner],
+    ["/more/board", "view-positions", "position-position-1", "/board/positions/position-1/", names, name],
+    ["/more/buildings", "", "building-building-1", "/buildings/building-1/", { name }, name],
+    ["/more/buildings?segment=types", "", "type-type-1", "/unit-types/type-1/", { name }, name],
+    ["/more/expense-categories", "", "category-category-1", "/expense-categories/category-1/", names, name],
+    ["/more/workers", "workers-view-jobs", "job-job-1", "/worker-jobs/job-1/", names, name],
+    ["/people/roles", "", "role-role-1", "/team/roles/role-1/", { name }, name],
+  ] as const) {
+    await page.goto(list);
+    if (tab) await on(page, tab).click();
+    const ask = async (meanwhile?: () => Promise<unknown>) => {
+      await on(page, row).click({ delay: 700 });
+      await expect(on(page, "menu-choice-0")).toBeVisible();
+      await meanwhile?.();
+      await page
+        .getByText(/^(Supprimer|Désactiver)$/)
+        .locator("visible=true")
+        .last()
+        .click();
+    };
+    await ask(() => colleague(record, change, "PATCH"));
+    await expect(page.getByText("les voici à jour")).toBeVisible();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await ask();
+    await expect(page.getByRole("dialog")).toContainText(called);
+  }
+});
+
+test("a sheet does nothing else than it says, whatever a colleague has changed", async ({
+  page,
+  colleague,
+}) => {
+  const { results } = await colleague<{ results: { id: string }[] }>("/waiting-cheques/");
+  const cheque = `/payments/${results[0]?.id}/`;
+  await page.goto(`/cancel-payment?id=${results[0]?.id}`);
+  await expect(on(page, "effect")).toContainText("n’a pas encore compté");
+  await on(page, "reason").fill("Erreur de saisie");
+  await colleague(`${cheque}mark-cashed/`, { cashed_on: await todayOf(colleague), receipt_language: "fr" });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "effect")).toContainText("Solde du lot après");
+  expect(await colleague(cheque)).toMatchObject({ status: "RECORDED" });
+
+  const { owner_id, owner } = await anotherOwner(colleague);
+  await page.goto("/mandate-end?id=mandate-1");
+  await expect(on(page, "submit")).toBeVisible();
+  await colleague("/board/members/mandate-1/", { ...SEAT, owner_id }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "mandate-end")).toContainText(owner);
+  expect(await colleague("/board/members/mandate-1/")).toMatchObject({ ended_on: null });
 });
 
 test("a yearly amount that is sent again on a bad line replaces no colleague's unseen", async ({

@@ -9,7 +9,7 @@ import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { askFirst, type Question } from "../question";
 import { type Refresh, refreshCorrections, refreshSetup } from "../refresh";
-import { type Again, whyNot } from "./again";
+import { type Again, rowAgain, whyNot } from "./again";
 
 export type Write<Answer> = {
   /** The id of the record, where one screen writes on several: each is locked on its own. */
@@ -25,9 +25,10 @@ export type Write<Answer> = {
 export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer> & {
     /**
      * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question and after it:
-     * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`
+     * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`, or the row
+     * of a list as the server gave it.
      */
-    about?: Again | null;
+    about?: Again | { id: string } | null;
   };
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
@@ -38,6 +39,12 @@ type Telling = Words | "notice" | "inPlace";
 /** What the server refuses field by field: there is no field on screen that would show it. */
 const reasonsOf = (error: unknown): string[] =>
   isApiError(error) ? Object.values(error.errors).flatMap((list) => list.map(({ message }) => message)) : [];
+
+/** What somebody has deleted meanwhile isn't as it was, either. */
+function isGoneToo(error: unknown): false {
+  if (isApiError(error) && error.status === 404) return false;
+  throw error;
+}
 
 /**
  * Writes of one press: `send` runs at once, `ask` asks first. One at a time for each record: done, refreshed and told, or
@@ -116,14 +123,16 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const stands = (of: string, about: Again) =>
     locked(of, async () => {
       const isSameSession = markSession();
-      const why = await whyNot(about);
+      const why = await whyNot(() => about().catch(isGoneToo));
       if (why && isSameSession()) showNotice(words(why));
       return !why && isSameSession() && navigation.isFocused();
     });
 
   // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
   const ask = async <Answer>(write: Asked<Answer>) => {
-    const { of = "", about } = write;
+    const { of = "" } = write;
+    const about =
+      write.about && (typeof write.about === "function" ? write.about : rowAgain(client, write.about));
     if (running.current.has(of)) return;
     if (about && !(await stands(of, about))) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {

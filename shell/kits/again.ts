@@ -1,7 +1,26 @@
+import type { Query, QueryClient } from "@tanstack/react-query";
 import { isGone } from "@/core/api";
+import { member } from "@/core/guards";
+import { same } from "./form/draft";
+import { isLong, readInSight } from "./list/pagesInSight";
 
 /** Reads once more what a press rests on, and tells whether it still stands as it did. */
 export type Again = () => Promise<boolean>;
+
+/** Reads the lists again that show this row, and tells whether they still say the same of it. */
+export const rowAgain =
+  (client: QueryClient, row: object): Again =>
+  async () => {
+    const isShown = ({ state }: Query) => rowsOf(state.data).some((each) => same(each, row));
+    const lists = client.getQueryCache().findAll({ type: "active", predicate: isShown });
+    await Promise.all(lists.map((list) => (isLong(list) ? readInSight(client, list) : list.fetch())));
+    return lists.length > 0 && lists.every(isShown);
+  };
+
+function rowsOf(data: unknown): unknown[] {
+  const pages = member(data, "pages");
+  return (Array.isArray(pages) ? pages : [data]).flatMap((page) => member(page, "results") ?? []);
+}
 
 /** Why a press has to wait that only goes by something, if it does: that has changed, or can't be read. */
 export const whyNot = (about: Again): Promise<"news" | "unread" | undefined> =>

@@ -30,8 +30,9 @@ export function useNamedMenu({ kind, words, calls }: Options) {
   const write = useConfirmedWrite();
   const seesAll = useMe().data?.all_buildings;
 
-  return ({ id, name, is_active }: Named, isUsed: boolean) => {
-    const record = recordMoves(write, { of: id });
+  return (row: Named, isUsed: boolean) => {
+    const { id, name, is_active } = row;
+    const record = recordMoves(write, { of: id, row });
     openMenu(
       name,
       moves(

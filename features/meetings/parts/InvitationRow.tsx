@@ -53,6 +53,7 @@ export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
     const remove = () =>
       write.ask({
         of: id,
+        about: line,
         title: t("removeLine"),
         body: nameOfLine(line),
         submit: t("removeLine"),

@@ -10,10 +10,11 @@ import { useCan } from "@/shell/me";
 import type { BoardMember } from "../data/board";
 
 /** What can be done with a mandate. One that has ended can't end again. */
-export function useMandateMoves({ id, name, is_current }: BoardMember): Move[] {
+export function useMandateMoves(mandate: BoardMember): Move[] {
+  const { id, name, is_current } = mandate;
   const t = useT("mobile.setup.board");
   const router = useRouter();
-  const record = recordMoves(useAct());
+  const record = recordMoves(useAct(), { row: mandate });
   const list = moves(
     record.edit(t("edit"), () => router.push(mandateFormHref(id))),
     is_current && {
@@ -33,11 +34,12 @@ export function useMandateMoves({ id, name, is_current }: BoardMember): Move[] {
 }
 
 /** What can be done with a position. Switched off, it keeps its mandates and takes no new ones. */
-export function usePositionMoves({ id, name, is_active }: BoardPosition): Move[] {
+export function usePositionMoves(position: BoardPosition): Move[] {
+  const { id, name, is_active } = position;
   const t = useT("mobile.setup.board");
   const router = useRouter();
   const act = useAct();
-  const record = recordMoves(act);
+  const record = recordMoves(act, { row: position });
   const path = { position_id: id };
   const switchOff = () =>
     void act.send({

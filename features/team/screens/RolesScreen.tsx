@@ -69,7 +69,7 @@ function useRoleMoves(codes: readonly string[]): (role: SavedRole) => Move[] {
       done: ({ name }) => t("replaced", { name }),
     });
   return (role) => {
-    const record = recordMoves(write, { of: role.id });
+    const record = recordMoves(write, { of: role.id, row: role });
     const differs = setOf(role.codes).join() !== setOf(codes).join();
     return moves(
       codes.length > 0 &&

@@ -15,7 +15,7 @@ export function BuildingRow({ building }: { building: BuildingRecord }) {
   const t = useT("mobile.setup.buildings");
   const router = useRouter();
   const can = useCan();
-  const record = recordMoves(useAct());
+  const record = recordMoves(useAct(), { row: building });
   const seeUnits = useSeeUnits();
   const { id, name, floors, unit_count, unit_types } = building;
   return (

@@ -16,7 +16,7 @@ export function useTypeMoves(left?: () => void, read?: Read<unknown>) {
   const words = useT("syndics.unitTypes");
   const router = useRouter();
   const can = useCan();
-  const record = recordMoves(useAct(), { read });
+  const act = useAct();
   const maySetAmount = useMaySetAmount();
   const mayChange = can("units.change");
 
@@ -29,7 +29,9 @@ export function useTypeMoves(left?: () => void, read?: Read<unknown>) {
       run: () => router.push(amountFormHref(id)),
     };
 
-  const change = ({ id, display_name: name, is_active }: UnitTypeRecord): Move[] => {
+  const change = (type: UnitTypeRecord): Move[] => {
+    const { id, display_name: name, is_active } = type;
+    const record = recordMoves(act, { read, row: type });
     const path = { unit_type_id: id };
     return moves(
       mayChange && record.edit(words("rename"), () => router.push(unitTypeFormHref(id))),

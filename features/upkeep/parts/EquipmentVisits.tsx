@@ -72,7 +72,7 @@ function useVisitMoves({ id, is_active }: Equipment, write: EquipmentWrite) {
   const can = useCan();
   return (visit: ServiceVisit): Move[] => {
     if (!is_active) return [];
-    const record = recordMoves(write, { of: `visit ${visit.id}` });
+    const record = recordMoves(write, { of: `visit ${visit.id}`, row: visit });
     return moves(
       can("equipment.change") &&
         record.edit(t("correct"), () =>

@@ -1,4 +1,3 @@
-import { isApiError } from "@/core/api";
 import type { Asked, Write, Writing } from "../act";
 import { type Read, readAgain } from "../read";
 import type { Move } from "./moves";
@@ -14,20 +13,9 @@ type Options = {
   of?: string;
   /** The record as it is shown. It is read again before a question names it. */
   read?: Read<unknown>;
+  /** The same for one that only its list shows. */
+  row?: { id: string };
 };
-
-/** What somebody has deleted meanwhile isn't as it was, either. */
-function stillSo(read: Read<unknown>) {
-  const again = readAgain(read);
-  return (
-    again &&
-    (() =>
-      again().catch((error) => {
-        if (isApiError(error) && error.status === 404) return false;
-        throw error;
-      }))
-  );
-}
 
 /**
  * The moves that records share: each has its look and its way to ask.
@@ -35,13 +23,13 @@ function stillSo(read: Read<unknown>) {
  *     const record = recordMoves(useAct(), { read: useOwner(id) });
  *     return moves(mayChange && record.edit(t("edit"), open), mayDelete && record.remove(t("delete"), { title, call }));
  */
-export function recordMoves({ ask, send }: Writing, { of, read }: Options = {}) {
+export function recordMoves({ ask, send }: Writing, { of, read, row }: Options = {}) {
   const start =
     <Answer>(first: Start<Answer>, standard: { submit: string; destructive?: boolean }) =>
     () =>
       typeof first === "function"
         ? first()
-        : ask({ ...standard, ...first, of, about: read && stillSo(read) });
+        : ask({ ...standard, ...first, of, about: read ? readAgain(read) : row });
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
