@@ -1,71 +1,7 @@
-/** What the app reads, by kind: the first element of every query key. */
-const QUERY_KEY_FAMILIES = [
-  "account",
-  "activity",
-  "announcement",
-  "announcements",
-  "assemblies",
-  "assembly",
-  "assistance",
-  "biometric-kind",
-  "board",
-  "budget",
-  "buildings",
-  "cash",
-  "categories",
-  "changes",
-  "city",
-  "collections",
-  "contract",
-  "contracts",
-  "dashboard",
-  "documents",
-  "equipment",
-  "expense",
-  "expense-categories",
-  "expenses",
-  "history",
-  "jobs",
-  "me",
-  "news",
-  "notices",
-  "notifications",
-  "owner",
-  "owners",
-  "password-policy",
-  "payee",
-  "payee-refunds",
-  "payees",
-  "payments",
-  "people",
-  "pot",
-  "refunds",
-  "reminders",
-  "repair",
-  "repairs",
-  "reports",
-  "residence",
-  "small-cash",
-  "subscription",
-  "support-sessions",
-  "team",
-  "ticket",
-  "tickets",
-  "unit",
-  "unit-import",
-  "unit-type",
-  "unit-types",
-  "units",
-  "worker",
-  "workers",
-] as const;
-
-export type Family = (typeof QUERY_KEY_FAMILIES)[number];
-
 declare const isMade: unique symbol;
 
 /** Made here alone, so that what reads something, reads it again or watches it can't mean another thing. */
-export type Key = readonly [Family, ...unknown[]] & { readonly [isMade]: true };
+export type Key<Kind extends string = string> = readonly [Kind, ...unknown[]] & { readonly [isMade]: true };
 
 declare module "@tanstack/react-query" {
   interface Register {
@@ -73,7 +9,7 @@ declare module "@tanstack/react-query" {
   }
 }
 
-const key = (...parts: [Family, ...unknown[]]) => parts as unknown as Key;
+const key = <Kind extends string>(...parts: [Kind, ...unknown[]]) => parts as unknown as Key<Kind>;
 
 type Part = (...of: unknown[]) => Key;
 
@@ -81,7 +17,7 @@ const partsOf = <Name extends string>(names: readonly Name[], part: (name: Name)
   Object.fromEntries(names.map((name) => [name, part(name)])) as Record<Name, Part>;
 
 /** Lists, figures and choices: `keys.payments.list(search)`. */
-const kind = <Name extends string>(family: Family, ...names: Name[]) => ({
+const kind = <Kind extends string, Name extends string>(family: Kind, ...names: Name[]) => ({
   of: (...of: unknown[]) => key(family, ...of),
   ...partsOf(
     names,
@@ -92,7 +28,7 @@ const kind = <Name extends string>(family: Family, ...names: Name[]) => ({
 });
 
 /** A record, and what is read beside it: `keys.unit.of(id)`, `keys.unit.account(id)`. */
-const record = <Name extends string>(family: Family, ...names: Name[]) => ({
+const record = <Kind extends string, Name extends string>(family: Kind, ...names: Name[]) => ({
   of: (id: unknown) => key(family, id),
   ...partsOf(
     names,
@@ -227,3 +163,6 @@ export const keys = {
   worker: record("worker", "payments"),
   workers: kind("workers", "employers", "jobs", "list", "names", "picker"),
 };
+
+/** The first element of a key: the kind of what it is read by. */
+export type Family = ReturnType<(typeof keys)[keyof typeof keys]["of"]>[0];
