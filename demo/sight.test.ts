@@ -6,6 +6,7 @@ import type { PAPERS } from "./log/writes/untold";
 import { fileAt, filesOf } from "./papers/files";
 import { templatesOf } from "./server/calls";
 import { buildingsOf } from "./world/buildings";
+import type { Owner, Unit, UnitFacts } from "./world/unit";
 import { unitsOf } from "./world/units";
 import { tellWholePast, type World } from "./world/world";
 
@@ -22,6 +23,31 @@ const worldOf = ({ tokens }: Client): World => {
   return session.residence.world;
 };
 
+/** What is known of a unit beyond the first building, and of its owner. A new field that isn't here doesn't compile. */
+const unitElsewhere = ({ place }: Unit): Omit<UnitFacts, "building" | "type"> => ({
+  reference: `Ailleurs ${place}`,
+  floor: "9",
+  sizeM2: "999.00",
+  landTitle: "Ailleurs",
+  occupancy: "RENTED",
+  occupantName: "Ailleurs",
+  occupantPhone: "+212700099999",
+});
+const ownerElsewhere = ({ id }: Owner, { place }: Unit): Omit<Owner, "id" | "units"> => ({
+  kind: "PERSON",
+  name: `Ailleurs ${id}`,
+  contactPerson: "Ailleurs",
+  phone: `+2127000${10_000 + place}`,
+  secondPhone: "+212700099998",
+  email: `${id}@ailleurs.test`,
+  idCardNumber: "Ailleurs",
+  ice: "999999999999999",
+  rcNumber: "Ailleurs",
+  address: "Ailleurs",
+  livesAbroad: true,
+  note: "Ailleurs",
+});
+
 /** Gives everything beyond the first building another name, before any paper is made. */
 function rename(world: World): void {
   for (const building of buildingsOf(world))
@@ -31,22 +57,26 @@ function rename(world: World): void {
   );
   for (const unit of unitsOf(world)) {
     if (unit.building?.id === HERE) continue;
-    Object.assign(unit, { reference: `Ailleurs ${unit.place}`, floor: "9", landTitle: "Ailleurs" });
-    if (unit.occupantName) unit.occupantName = "Ailleurs";
-    for (const owner of unit.owners) {
-      if (!known.has(owner))
-        Object.assign(owner, { name: `Ailleurs ${owner.id}`, phone: `+2127000${10_000 + unit.place}` });
-    }
+    Object.assign(unit, unitElsewhere(unit));
+    for (const owner of unit.owners) if (!known.has(owner)) Object.assign(owner, ownerElsewhere(owner, unit));
   }
 }
 
-/** Gives what any book holds of the other buildings another name: what a new feature adds is in it by itself. */
-function renameRecords(world: World): void {
-  const records: unknown[] = tellWholePast(world).filter(Array.isArray).flat();
-  for (const record of records) {
-    const building = member(member(record, "building") ?? member(member(record, "unit"), "building"), "id");
-    if (!isRecord(record) || !building || building === HERE) continue;
-    for (const field of ["name", "title"]) if (record[field]) record[field] = "Ailleurs";
+const booksOf = (world: World): unknown[][] => tellWholePast(world).filter(Array.isArray);
+
+const placeOf = (record: unknown) =>
+  member(member(record, "building") ?? member(member(record, "unit"), "building"), "id");
+
+/** Renames and doubles what any book but the units' holds of the other buildings: a new book is in it by itself. */
+function doubleRecords(world: World): void {
+  for (const book of booksOf(world)) {
+    if (book === unitsOf(world)) continue;
+    for (const record of [...book]) {
+      const place = placeOf(record);
+      if (!isRecord(record) || !place || place === HERE) continue;
+      for (const field of ["name", "title"]) if (record[field]) record[field] = "Ailleurs";
+      book.push({ ...record, id: `${record.id}-twice` });
+    }
   }
 }
 
@@ -82,6 +112,7 @@ function work(syndic: Client): void {
   post("/payments/", { ...money, method: "CHEQUE", reference: "4410022", cheque_date: "2099-01-05" });
   post("/cash-deposits/", { deposited_on: today, payment_ids: [paid] });
   post("/payments/", { ...money, amount: "7771.00" });
+  post("/collections/", { name: reason, building_id: there });
   for (const { id, is_open: isOpen } of syndic.read("/collections/").results)
     if (isOpen) post("/contributions/", { ...money, collection_id: id });
   post("/refunds/", {
@@ -246,8 +277,13 @@ test("what happens in other buildings shows in no answer and on no paper", () =>
     reader.call("POST", "/contracts/", { body: contract });
     reader.call("POST", "/tickets/", { body: { category: "HOW_TO", subject: "Ici", body: "Ici" } });
   }
-  renameRecords(worldOf(busy));
+  doubleRecords(worldOf(busy));
   work(busy);
+  // A book with records in one building alone would prove nothing.
+  const alone = booksOf(worldOf(busy)).filter(
+    (book) => new Set(book.map(placeOf).filter(Boolean)).size === 1,
+  );
+  expect(alone.map((book) => book.map((record) => member(record, "id")))).toEqual([]);
 
   const answered = new Set<string>();
   const differences = (endpoint: string, body?: Json) => {
