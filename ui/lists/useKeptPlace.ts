@@ -20,7 +20,8 @@ export function useKeptPlace<Entry>(list: RefObject<FlashListRef<Entry> | null>)
       goBack();
     },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (place.current.isCovered) return;
+      // A browser tells the end of a scroll a moment late, when another screen may lie over the list already.
+      if (place.current.isCovered || !nativeEvent.layoutMeasurement.height) return;
       place.current.at = nativeEvent.contentOffset.y;
       place.current.sight = list.current?.computeVisibleIndices() ?? NOWHERE;
     },
