@@ -55,8 +55,24 @@ test("a row that is gone leaves the choice; one that another view or an unread p
     // It reads on until that is known.
     expect(unsure.loadMore).toHaveBeenCalled();
   }
+  // Not through a list of thousands.
+  const long = read([a, c], { complete: false, hasMore: true, count: 2800 });
+  await readAgain(long);
+  expect(chosen.current.rows).toHaveLength(3);
+  expect(long.loadMore).not.toHaveBeenCalled();
   await readAgain(read([a, c]));
   expect(chosen.current).toMatchObject({ rows: [a, c], all: true });
+});
+
+test("whoever looks for something else while all rows are read has chosen none of what is found", async () => {
+  const { choice, chosen, readAgain } = await choose(read([a, b, c]));
+  await act(async () => {
+    const reading = choice.all();
+    choice.follow(read([b], { asked: "found" }));
+    await reading;
+  });
+  await readAgain(read([a, b, c]));
+  expect(chosen.current.rows).toEqual([]);
 });
 
 test("everything is chosen only while every row there is was read", async () => {

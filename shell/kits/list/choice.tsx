@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { ActivityIndicator } from "react-native";
 import { createStore, type StoreApi, useStore } from "zustand";
-import { useErrorText } from "@/core/api";
+import { PAGE_SIZE, useErrorText } from "@/core/api";
 import { inLine } from "@/core/messages";
 import { onReset } from "@/core/session/resets";
 import { PinnedBar, Row, showNotice, Text, useTheme } from "@/ui";
 import type { Move } from "../record/moves";
+import { AT_ONCE } from "./everyPage";
 import type { PagedRead } from "./paged";
 
 type Options<Row> = {
@@ -46,7 +47,7 @@ export type Choice<Row> = Required<Options<Row>> & {
   follow: (list: PagedRead<Row>) => void;
   /**
    * Chooses every row of that list that "choose all" takes, read to its end or to the limit, beside those chosen by hand.
-   * Whoever ends the choosing or leaves its screen meanwhile has chosen nothing.
+   * Whoever ends the choosing, looks at another list or leaves the screen meanwhile has chosen nothing.
    */
   all: () => Promise<void>;
 };
@@ -82,13 +83,15 @@ export function makeChoice<Row>({
     const { rows, complete, asked } = list;
     const isSame = rows.length === before.rows.length && rows.every((row, at) => row === before.rows[at]);
     if (isSame && before.complete === complete && before.asked === asked) return;
+    if (before.asked !== asked) reading.abort();
     const listed = { rows, complete, asked, keys: new Map(rows.map((row) => [keyOf(row), row])) };
     const isMissing = ([key, from]: [string, { asked: string }]) =>
       list.state === "ready" && from.asked === asked && !listed.keys.has(key);
-    const missing = [...chosen].filter(isMissing);
-    // A page that isn't read yet may hold them.
-    if (missing.length && !complete) list.loadMore();
-    setState({ listed, chosen: complete ? new Map([...chosen].filter((one) => !isMissing(one))) : chosen });
+    const left = [...chosen].filter((one) => !isMissing(one));
+    // A page that isn't read yet may hold them. Of a long list that would take a hundred calls.
+    const isNearEnd = list.count - rows.length <= AT_ONCE * PAGE_SIZE;
+    if (left.length < chosen.size && !complete && isNearEnd) list.loadMore();
+    setState({ listed, chosen: complete ? new Map(left) : chosen });
   };
   return {
     keyOf,

@@ -72,7 +72,7 @@ export function usePages<Row, Summary = unknown>(
       queryFn: (asked) => {
         const known = asked.client.getQueryData<{ pages: PagedList<Row, Summary>[] }>(key)?.pages ?? [];
         const last = readsAll.current ? known[0]?.total_pages : known.length;
-        return readAhead(pageOf(asked, 1), last ?? 1, readPage);
+        return readAhead(hashKey(key), pageOf(asked, 1), last ?? 1, readPage);
       },
       meta: { pages: { inSight, read: readPage } },
       initialPageParam: 1,

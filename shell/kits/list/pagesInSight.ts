@@ -29,9 +29,16 @@ export function pageOf<Param>(asked: { pageParam: Param; signal: AbortSignal }, 
  */
 export function makeAhead<Page>() {
   const begun = new Map<number, Promise<Page>>();
-  return (page: number, last: number, read: (page: number) => Promise<Page>): Promise<Page> => {
-    // A new beginning, or one more page by itself: what is left from before may be old.
-    if (page === 1 || page > last) begun.clear();
+  let begunOf = "";
+  return (
+    asked: string,
+    page: number,
+    last: number,
+    read: (page: number) => Promise<Page>,
+  ): Promise<Page> => {
+    // Another list, a new beginning, or one more page by itself: what is left from before may be old.
+    if (asked !== begunOf || page === 1 || page > last) begun.clear();
+    begunOf = asked;
     const begin = (at: number) => {
       const answer = begun.get(at) ?? read(at);
       begun.set(at, answer);
