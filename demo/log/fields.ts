@@ -4,7 +4,6 @@ import { isDay } from "../world/days";
 import type { Change, Told } from "../world/history";
 import { COMMA, type Words } from "../world/words";
 import { CODES } from "./codes";
-import type { LeftOut } from "./leftOut";
 import type { CodedField, FieldName } from "./records";
 
 /** An amount, one of the server's codes, what is on from the start, what is told one by one, or what is not repeated. */
@@ -167,8 +166,7 @@ const FIELDS: Readonly<Record<string, Label>> = {
   billing_address: ["Adresse de facturation", "عنوان الفوترة"],
   billing_email: ["E-mail de facturation", "بريد الفوترة"],
   billing_phone: ["Téléphone de facturation", "هاتف الفوترة"],
-} satisfies Record<Exclude<FieldName, LeftOut | CodedField> | "from_year", Label> &
-  Record<Exclude<CodedField, LeftOut>, Coded>;
+} satisfies Record<Exclude<FieldName, CodedField> | "from_year", Label> & Record<CodedField, Coded>;
 
 /** What is told one by one has its own id behind the field's name. */
 const aboutField = (field: string) => FIELDS[field.split(" ")[0] ?? ""];
@@ -224,8 +222,8 @@ export type Facts = ReadonlyMap<string, Told>;
 export const NOTHING: Facts = new Map();
 
 /** Money that was cancelled has left the books: its amount is gone. */
-export function factsOf(record: object): Facts {
-  const entries = Object.entries(record);
+export function factsOf(record: object, leftOut: readonly string[] = []): Facts {
+  const entries = Object.entries(record).filter(([name]) => !leftOut.includes(name));
   const isCancelled = entries.some(([name, value]) => name === "cancelReason" && value !== null);
   return new Map(
     entries

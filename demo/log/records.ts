@@ -64,10 +64,7 @@ const inBook =
 /** The amount of a post-dated cheque enters the books when it is cashed. */
 function moneyIn(world: World, id: string) {
   const money = moneyBook(world).byId.get(id);
-  if (!money) return undefined;
-  // The language is the receipt's.
-  const record = { ...money, language: null };
-  return money.status === "WAITING" ? { ...record, amount: null, toCash: money.amount } : record;
+  return money?.status === "WAITING" ? { ...money, amount: null, toCash: money.amount } : money;
 }
 
 /** The last amount that was decided for a year. */
@@ -143,8 +140,6 @@ const KINDS = {
     fr: "Lot",
     ar: "وحدة",
     find: inBook(unitsOf, ({ ledger, ownAmounts }) => ({
-      // Its place is one among the units, nowhere that people go.
-      place: null,
       balance: ledger.balance,
       yearlyAmount: decided(ownAmounts),
     })),
@@ -212,24 +207,27 @@ const KINDS = {
 
 export type KindName = keyof typeof KINDS;
 
-type Found<Kind> = Kind extends { find: (world: World, id: string) => infer Found }
-  ? NonNullable<Found>
+type Without<Item, Name extends PropertyKey> = Item extends unknown ? Omit<Item, Name> : never;
+type Found<Name> = Name extends KindName
+  ? (typeof KINDS)[Name] extends { find: (world: World, id: string) => infer Found }
+    ? Without<NonNullable<Found>, LeftOut<Name>>
+    : never
   : never;
 type NamesIn<Item> = Item extends unknown ? keyof Item : never;
 
 /** All that the log sees of the records that it speaks of. */
-export type FieldName = NamesIn<Found<(typeof KINDS)[KindName]>>;
+export type FieldName = NamesIn<Found<KindName>>;
 
 type Placed = { building: unknown } | { unit: unknown };
 
 /** Records that lie in a building or belong to a unit: not all of the staff may see each of them. */
 export type PlacedKind = {
-  [Name in KindName]: [Extract<Found<(typeof KINDS)[Name]>, Placed>] extends [never] ? never : Name;
+  [Name in KindName]: [Extract<Found<Name>, Placed>] extends [never] ? never : Name;
 }[KindName];
 
 type ValueOf<Item, Name> = Item extends { [Key in Name & string]: infer Value } ? Value : never;
 type CodeIn<Value> = Value extends string ? (string extends Value ? never : Value) : never;
-type CodesOf<Name> = CodeIn<ValueOf<Found<(typeof KINDS)[KindName]>, Name>>;
+type CodesOf<Name> = CodeIn<ValueOf<Found<KindName>, Name>>;
 
 /** Fields that hold one of the server's codes. */
 export type CodedField = {
@@ -237,6 +235,6 @@ export type CodedField = {
 }[FieldName];
 
 /** The codes that they may hold. */
-export type Code = { [Name in CodedField]: CodesOf<Name> }[Exclude<CodedField, LeftOut>];
+export type Code = { [Name in CodedField]: CodesOf<Name> }[CodedField];
 
 export const ABOUT_KINDS: Readonly<Record<KindName, Kind>> = KINDS;

@@ -4,6 +4,7 @@ import { isText, member } from "@/core/guards";
 import type { HistoryEntry } from "@/shell/files/history";
 import { logOf, write } from "../log/book";
 import { changesBetween, factsOf, NOTHING, nameOf } from "../log/fields";
+import { LEFT_OUT } from "../log/leftOut";
 import type { Line } from "../log/line";
 import { ABOUT_KINDS } from "../log/records";
 import { WRITES } from "../log/writes";
@@ -19,7 +20,7 @@ function known(world: World, { kind }: Line, id: string): Known {
   const { called = null, find } = ABOUT_KINDS[kind];
   const record = find?.(world, id);
   return record
-    ? { name: called ?? nameOf(record), facts: factsOf(record) }
+    ? { name: called ?? nameOf(record), facts: factsOf(record, LEFT_OUT[kind]) }
     : { name: called, facts: NOTHING };
 }
 
