@@ -1,4 +1,4 @@
-import { client } from "./client";
+import { client, type Json } from "./client";
 import { readSheet } from "./papers/workbook";
 import { xlsx } from "./papers/xlsx";
 import { unzip, zip } from "./papers/zip";
@@ -20,12 +20,15 @@ test("an amount decided for next year is charged then; the year that runs keeps 
   expect(own("unit-3").next_year).toEqual({ amount, source: "TYPE" });
 });
 
-test("a type pays for the units that it counts", () => {
+test("a type pays for the units that it counts, and buildings count the same", () => {
   const { call, read } = client();
   call("POST", "/units/unit-3/switch-off/", { body: { reason: "En travaux" } });
-  for (const { id, unit_count: count, amount_this_year: amount } of read("/unit-types/").results) {
+  const typesOf = new Map(read("/buildings/").results.map((each: Json) => [each.id, each.unit_types]));
+  for (const { id, name, unit_count: count, amount_this_year: amount } of read("/unit-types/").results) {
     const { yearly_total_this_year: total, ...units } = read(`/unit-types/${id}/amounts/`);
-    const places: { unit_count: number }[] = read(`/unit-types/${id}/`).buildings;
+    const places: { building: Json | null; unit_count: number }[] = read(`/unit-types/${id}/`).buildings;
+    for (const { building, unit_count } of places)
+      if (building) expect(typesOf.get(building.id)).toContainEqual({ name, unit_count });
     expect([id, places.reduce((sum, { unit_count }) => sum + unit_count, 0)]).toEqual([id, count]);
     expect([id, units.units_following_default + units.units_with_own_amount]).toEqual([id, count]);
     if (!units.units_with_own_amount) expect([id, Number(total)]).toEqual([id, count * Number(amount)]);

@@ -17,7 +17,9 @@ const countedByType = (units: readonly Unit[], language: Language) =>
 
 on("GET", "/buildings/", "units.see", (call) => {
   const { world, query, language } = call;
-  const units = Map.groupBy(unitsOf(world), ({ building }) => building);
+  // As its types count them.
+  const inUse = unitsOf(world).filter(({ isActive }) => isActive);
+  const units = Map.groupBy(inUse, ({ building }) => building);
   return {
     results: found(query, visibleBuildings(call), { orders: byName }).map((building) => {
       const inside = units.get(building) ?? [];
