@@ -34,6 +34,15 @@ test("long names stay in their column and on the page, from one page to the next
   expect(readPaper(Buffer.from(file, "latin1")).match(/1 200,50/g)).toHaveLength(40);
 });
 
+test("each notice of a batch is a letter of its own, with the residence's name and its bank account", () => {
+  const syndic = client();
+  const [{ unit_count: count, merged_file: file }] = syndic.read("/notice-batches/").results;
+  const lines = linesOf(syndic.download(`/files/${file.id}/download/`));
+  const { name, rib } = syndic.read("/residence/");
+  expect(lines.filter((line) => line === name)).toHaveLength(count);
+  expect(lines.filter((line) => line.includes(rib))).toHaveLength(count);
+});
+
 test("a receipt speaks the language that is asked for, and names its owner in either", () => {
   const syndic = client();
   const receipt = syndic

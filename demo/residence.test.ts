@@ -37,11 +37,11 @@ test("the log tells what a change of the details and settings was, but not the a
   const { call, read } = client();
   const rib = "1".repeat(24);
   call("PATCH", "/residence/", { body: { city: "Rabat", rib } });
-  call("PATCH", "/settings/printing.bank_account/", { body: { value: true } });
+  call("PATCH", "/settings/printing.bank_account/", { body: { value: false } });
   const [setting, details] = read("/activity/").results;
   expect(setting).toMatchObject({
     target: { label: "Compte bancaire sur les papiers" },
-    changes: [{ label: "Valeur", before: "Non", after: "Oui" }],
+    changes: [{ label: "Valeur", before: "Oui", after: "Non" }],
   });
   expect(details.changes).toEqual([
     { label: "Ville", before: "Casablanca", after: "Rabat" },

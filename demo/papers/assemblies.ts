@@ -44,17 +44,11 @@ function invitationsTo(assembly: Assembly, language: Language): (line: AssemblyL
 
 /** The invitation of each unit, and all of them in one file with a page for each. */
 export function invitations(world: World, assembly: Assembly, language: Language) {
-  const { say } = writing(language);
+  const title = writing(language).say({ fr: "Convocation", ar: "استدعاء" });
   const to = invitationsTo(assembly, language);
   return {
-    one: (line: AssemblyLine): Paper =>
-      paper(world, `${say({ fr: "Convocation", ar: "استدعاء" })} ${line.unit.reference}`, language, to(line)),
-    all: paper(
-      world,
-      say({ fr: "Convocations", ar: "الاستدعاءات" }),
-      language,
-      inPages(assembly.lines.map(to)),
-    ),
+    one: (line: AssemblyLine): Paper => paper(world, `${title} ${line.unit.reference}`, language, to(line)),
+    all: paper(world, title, language, inPages(assembly.lines.map(to))),
   };
 }
 

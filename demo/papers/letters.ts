@@ -47,10 +47,8 @@ export function reminderLetters(
   { language, message = "" }: { language: Language; message?: string },
 ): Paper {
   const { say } = writing(language);
-  const [one] = units.length === 1 ? units : [];
-  const title = one
-    ? { fr: `Lettre de rappel ${one.unit.reference}`, ar: `رسالة تذكير ${one.unit.reference}` }
-    : { fr: "Lettres de rappel", ar: "رسائل التذكير" };
+  const reference = units.length === 1 ? ` ${units[0]?.unit.reference}` : "";
+  const title = say({ fr: "Lettre de rappel", ar: "رسالة تذكير" }) + reference;
   const letters = units.map((unit) => letter(world, unit, language, message));
-  return paper(world, say(title), language, inPages(letters));
+  return paper(world, title, language, inPages(letters));
 }

@@ -38,13 +38,17 @@ export const paperFrom = (
   language: Language,
   lines: readonly string[],
   scale?: number,
-): Paper => ({
-  name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
-  type: PDF,
-  bytes: () => pdf(title, [...sender, "", ...lines], language, scale),
-});
+): Paper => {
+  const head = [...sender, ""];
+  const headed = lines.flatMap((line) => (line === NEXT_PAGE ? [line, ...head] : [line]));
+  return {
+    name: `${title.replace(/[^\p{L}\p{N}]+/gu, "-")}-${language}.pdf`,
+    type: PDF,
+    bytes: () => pdf(title, [...head, ...headed], language, scale),
+  };
+};
 
-/** Several papers in one, each on a page of its own. */
+/** Several letters in one file: each stands on a page of its own, under the sender's name and one title. */
 export const inPages = (papers: readonly (readonly string[])[]): string[] =>
   papers.flatMap((lines, at) => (at ? [NEXT_PAGE, ...lines] : lines));
 

@@ -76,7 +76,7 @@ export const ABOUT_SETTINGS: Record<SettingKey, About> = {
 };
 
 export const DEFAULT_SETTINGS: Settings = {
-  "printing.bank_account": false,
+  "printing.bank_account": true,
   "printing.language": "fr",
   "suppliers.contract_warning_days": 30,
   "budget.alert_percent": 80,
