@@ -1,5 +1,6 @@
 import { InfiniteQueryObserver, QueryClient, QueryObserver } from "@tanstack/react-query";
 import { keys } from "@/core/api/keys";
+import { AT_ONCE } from "./kits/list/everyPage";
 import { refreshStarted } from "./refresh";
 
 test("after a write, a record is read before a list that was scrolled far, and that list is not waited for", async () => {
@@ -17,8 +18,7 @@ test("after a write, a record is read before a list that was scrolled far, and t
     getNextPageParam: (page: number) => page + 1,
   });
   list.subscribe(() => undefined);
-  await list.fetchNextPage();
-  await list.fetchNextPage();
+  while (list.getCurrentResult().data?.pages.length !== AT_ONCE + 1) await list.fetchNextPage();
 
   const record = new QueryObserver(client, {
     queryKey: keys.unit.of("u1"),
@@ -29,6 +29,6 @@ test("after a write, a record is read before a list that was scrolled far, and t
   record.subscribe(() => undefined);
 
   await refreshStarted(client);
-  expect(calls).toEqual(["page 1", "page 2", "unit", "page 1"]);
+  expect(calls.slice(AT_ONCE)).toEqual([`page ${AT_ONCE + 1}`, "unit", "page 1"]);
   client.clear();
 });
