@@ -76,3 +76,21 @@ test("what the server is still at work on is asked about with the same key; what
   expect(new Set(keys).size).toBe(1);
   expect(await colleague(corrections)).toMatchObject({ count: count + 1 });
 });
+
+test("a yearly amount whose answer was lost is decided once", async ({ page, residence, colleague }) => {
+  for (const [form, path, record] of [
+    ["/setup/amount?type=type-1", "/unit-types/{unit_type_id}/amounts/", "/unit-types/type-1/amounts/"],
+    ["/setup/own-amount?unit=unit-4", "/units/{unit_id}/amounts/", "/units/unit-4/amounts/"],
+  ] as const) {
+    const count = async () => (await colleague<{ changes: unknown[] }>(record)).changes.length;
+    const before = await count();
+    await page.goto(form);
+    await on(page, "amount").fill("5000");
+    await residence.next({ method: "POST", path, cut: true });
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toBeVisible();
+    await on(page, "submit").click();
+    await expect(on(page, "notice")).toContainText("enregistré pour");
+    expect(await count()).toBe(before + 1);
+  }
+});

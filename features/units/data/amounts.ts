@@ -1,7 +1,8 @@
-import { useQuery } from "@tanstack/react-query";
+import { type UseQueryResult, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoInstant, parseMoneyInput } from "@/core/format";
+import type { Again } from "@/shell/kits/again";
 import { useCan, useMe } from "@/shell/me";
 
 /** What a unit pays in a year, and whether that is an amount of its own or its type's. */
@@ -42,6 +43,26 @@ export const useUnitAmounts = (unitId: string) =>
     queryFn: () => api.get("/units/{unit_id}/amounts/", { path: { unit_id: unitId } }),
     enabled: !!unitId,
   });
+
+type Decided = { changes: readonly (Omit<OwnAmountBody, "note"> & { state?: string; status?: string })[] };
+
+/** As the amounts of a type say it, and those of a unit. */
+const STANDING = ["IN_FORCE", "PLANNED", "ACTIVE"];
+
+/**
+ * Reads again what a new amount may replace. Where the same is decided already, that may be this form's own work, whose
+ * answer was lost: there is nothing to look at first.
+ */
+export const decidedAgain =
+  ({ data, refetch }: UseQueryResult<Decided>, sent: Omit<OwnAmountBody, "note">): Again =>
+  async () => {
+    const { data: now } = await refetch({ throwOnError: true });
+    const isDecided = now?.changes.some(
+      ({ from_year, amount, state, status = state }) =>
+        from_year === sent.from_year && amount === sent.amount && STANDING.includes(status ?? ""),
+    );
+    return !data || now === data || !!isDecided;
+  };
 
 /** Amounts hold for the whole residence, and the vendor's support never decides them. */
 export function useMaySetAmount(): boolean {

@@ -3,11 +3,11 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { AmountField } from "@/shell/kits/form/fields";
-import { readAgain, together } from "@/shell/kits/read";
+import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, SectionHeader, TextField } from "@/ui";
-import { type AmountBody, yearlyAmountOf, yearsOffered } from "../data/amounts";
+import { type AmountBody, decidedAgain, yearlyAmountOf, yearsOffered } from "../data/amounts";
 import { waitingOf } from "../data/start";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
@@ -52,7 +52,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
         idempotencyKey,
       }),
     // A colleague may have planned that year.
-    about: readAgain(amounts),
+    about: decidedAgain(amounts, { amount, from_year: year }),
     refresh: refreshSetup,
     notice: () => t("saved", { name, year: String(year) }),
   });

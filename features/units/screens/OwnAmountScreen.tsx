@@ -3,12 +3,13 @@ import { useMoney, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { AmountField } from "@/shell/kits/form/fields";
-import { ReadSection, readAgain } from "@/shell/kits/read";
+import { ReadSection } from "@/shell/kits/read";
 import { useNamedUnit } from "@/shell/kits/record/unitReads";
 import { useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, Row, TextField } from "@/ui";
 import {
+  decidedAgain,
   type OwnAmountBody,
   type UnitAmounts,
   useUnitAmounts,
@@ -46,7 +47,7 @@ function AmountForm({ unit, reference }: { unit: string; reference: string }) {
     send: (body, idempotencyKey) =>
       api.post("/units/{unit_id}/amounts/", { path: { unit_id: unit }, body, idempotencyKey }),
     // A colleague may have planned that year.
-    about: readAgain(amounts),
+    about: decidedAgain(amounts, { amount, from_year: year }),
     refresh: refreshSetup,
     notice: () => t("saved", { year: String(year) }),
   });

@@ -13,18 +13,19 @@ type Case = {
   shown?: Fields;
   /** What is sent, if it isn't the draft. */
   body?: object;
+  isDue?: boolean;
 } & Parameters<typeof decide>[0]["way"];
 
 const record: Record = { name: "Alami", note: "", all: false, rights: ["a", "b", "c"] };
 const together = [["all", "rights"]] as const;
 
-function pressed({ typed = {}, lost, shown, read, body = record, ...way }: Case) {
+function pressed({ typed = {}, lost, shown, read, body = record, isDue, ...way }: Case) {
   const sent = lost && { now: record, draft: { ...record, ...lost } };
   const before = typedIn(opened(record), { ...record, ...lost }, together);
   const inSight = followed(before, { ...record, ...shown }, { together });
   const form = typedIn(inSight, { ...inSight.draft, ...typed }, together);
   const again = followed(form, { ...record, ...shown, ...read }, { together });
-  return { again, does: decide({ shown: form, read: again, lost: sent, way, body }) };
+  return { again, does: decide({ shown: form, read: again, lost: sent, way, body, isDue }) };
 }
 
 const mine = { note: "Vu" };
@@ -48,6 +49,11 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
   ["only the case of a letter was typed", { typed: { name: "ALAMI" } }, "send"],
 
   ["nothing was typed", {}, "unchanged"],
+  [
+    "a colleague has recorded what was due, or the user typed what they had put there",
+    { isDue: true },
+    "done",
+  ],
   ["nothing was typed, and the record has changed", { read: theirs }, "show"],
   ["what was typed makes no difference", { typed: { note: " " }, body: {} }, "unchanged"],
 
@@ -58,6 +64,11 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
     "a lost request arrived, and the user typed on",
     { lost: mine, typed: { note: "Vu hier" }, read: mine },
     "send",
+  ],
+  [
+    "after a lost request a colleague changed something else, and took that back once the user was at it",
+    { lost: mine, shown: { name: "Alaoui" }, typed: { name: "El Alami" }, read: { name: "Alami" } },
+    "show",
   ],
   ["a lost request arrived, and a colleague went over it", { lost: mine, read: theirs }, "show"],
   ["the same, and the screen had known that it arrived", { lost: mine, shown: mine, read: theirs }, "show"],

@@ -12,6 +12,8 @@ type Pressed<Draft> = {
   lost?: Lost<Draft>;
   way: Pick<AnyWay<Draft>, "unchanged" | "leaves" | "issues">;
   body: object;
+  /** Something was to be saved: what wasn't recorded yet, or what the user had typed over a colleague's change. */
+  isDue?: boolean;
 };
 
 /**
@@ -24,6 +26,7 @@ export function decide<Draft extends object>({
   lost,
   way: { unchanged, leaves, issues },
   body,
+  isDue,
 }: Pressed<Draft>): "send" | "done" | "show" | "unchanged" {
   const { now, draft, seen } = read;
   const isNews = !isSameIn(now, shown.now);
@@ -32,22 +35,23 @@ export function decide<Draft extends object>({
   // The whole record goes out, or away.
   if (unchanged === null || leaves !== undefined) return isSameIn(draft, shown.draft) ? "send" : "show";
 
-  const typed = fieldsOf(seen);
-  const isHeld = typed.length
-    ? typed.every((name) => same(draft[name], seen[name]))
-    : lost && isSameIn(lost.draft, now);
-  if (isHeld) return "done";
-  if (!typed.length || !fieldsOf(body).length) return isNews ? "show" : "unchanged";
+  const isTyped = fieldsOf(seen).length > 0;
+  if (isTyped ? isHeld(read) : lost && isSameIn(lost.draft, now)) return "done";
+  if (!isTyped || !fieldsOf(body).length) return isNews ? "show" : isDue ? "done" : "unchanged";
   // What the user typed may no longer fit the rest.
   return isNews && wrongFields(issues).length ? "show" : "send";
 }
 
-/** Where the user typed, and the record holds neither what they know of nor what they have sent. */
-export const unseen = <Draft extends object>({ now, seen }: Held<Draft>, lost?: Lost<Draft>) =>
-  fieldsOf(seen).filter(
-    (name) => !isAlike(seen[name], now[name]) && !(lost && isAlike(lost.draft[name], now[name])),
-  );
+/** The record has come to hold all that the user typed. */
+export const isHeld = <Draft extends object>({ draft, seen }: Held<Draft>): boolean =>
+  fieldsOf(seen).length > 0 && fieldsOf(seen).every((name) => same(draft[name], seen[name]));
 
-/** The record holds something that only this request has put there, as far as anybody can tell: it arrived. */
-export const hasArrived = <Draft extends object>({ now: before, draft }: Lost<Draft>, now: Draft): boolean =>
-  fieldsOf(now).some((name) => !isAlike(before[name], now[name]) && isAlike(draft[name], now[name]));
+/** Where the user typed, and the record holds neither what they know of nor what they have sent. */
+export const unseen = <Draft extends object>({ now, seen }: Held<Draft>, lost?: Lost<Draft>) => {
+  const own = lost ? arrived(lost, now) : [];
+  return fieldsOf(seen).filter((name) => !isAlike(seen[name], now[name]) && !own.includes(name));
+};
+
+/** The fields that hold what only this request has put there, as far as anybody can tell. */
+export const arrived = <Draft extends object>({ now: before, draft }: Lost<Draft>, now: Draft) =>
+  fieldsOf(now).filter((name) => !isAlike(before[name], now[name]) && isAlike(draft[name], now[name]));

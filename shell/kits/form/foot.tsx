@@ -29,7 +29,7 @@ type Sending = {
   way?: string;
   /** The way whose answer was lost. */
   lost?: string;
-  /** The record holds by now what the user typed. */
+  /** What the form holds is saved already. */
   held?: boolean;
   saved: boolean;
   told: Told;

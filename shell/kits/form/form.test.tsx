@@ -376,6 +376,35 @@ describe("an edit reads its record before it sends: it", () => {
     expect(put.mock.calls).toEqual([[{ ...record, note: "Vu" }, expect.any(String)]]);
   });
 
+  test("is done once the user has typed what a colleague had put there", async () => {
+    const { press, change, result } = await open();
+    await change({ note: "Vu" });
+    readMember.mockResolvedValue({ ...record, note: "Rappeler" });
+    await press();
+    await change({ note: "Rappeler" });
+    // Its button can be pressed, though nothing is left to change.
+    expect(result.current.held).toBe(true);
+    await press();
+    expect(put).not.toHaveBeenCalled();
+    expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test("asks again before a colleague's text goes out with a lost request", async () => {
+    const { press, change } = await open({ title: "Publier ?", keep: "Non", submit: "Oui" });
+    await change({ note: "Vu" });
+    put.mockImplementationOnce(async () => {
+      readMember.mockResolvedValue({ ...record, rights: ["a"] });
+      throw lost;
+    });
+    refresh.mockImplementationOnce((client) => client.refetchQueries());
+    await press();
+    await confirm();
+    await press();
+    expect(put).toHaveBeenCalledTimes(1);
+    await confirm();
+    expect(put).toHaveBeenCalledTimes(2);
+  });
+
   test("says what was put there while its question was open", async () => {
     const { press, change, lines } = await open({ title: "Publier ?", keep: "Non", submit: "Oui" });
     await change({ note: "Vu" });

@@ -44,26 +44,32 @@ export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Fo
   };
 }
 
+/** Whether the form is still there when an answer comes. */
+export function useIsOpen(): () => boolean {
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+  return () => open.current;
+}
+
 /** Gives the value as it is once everything that was read has reached the screen; nothing once that was left. */
 function useOnceDrawn<T>(value: T): () => Promise<T | undefined> {
+  const isOpen = useIsOpen();
   const tell = useRef<(value?: T) => void>(undefined);
   const [asked, setAsked] = useState(0);
   const answer = useEffectEvent(() => tell.current?.(value));
   useEffect(() => {
     if (asked) answer();
   }, [asked]);
-  const isLeft = useRef(false);
-  useEffect(() => {
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-      tell.current?.();
-    };
-  }, []);
+  useEffect(() => () => tell.current?.(), []);
   return () =>
     new Promise((resolve) => {
       notifyManager.schedule(() => {
-        if (isLeft.current) return resolve(undefined);
+        if (!isOpen()) return resolve(undefined);
         tell.current = resolve;
         setAsked((count) => count + 1);
       });

@@ -4,7 +4,7 @@ import { type ApiError, isGone, isRefused, isUnanswered } from "@/core/api";
 import { type Attempt, oneWork } from "@/core/api/submission";
 import { isMeant } from "../../question";
 import { type Again, whyNot } from "../again";
-import { decide, hasArrived, type Lost, unseen } from "./decision";
+import { arrived, decide, type Lost, unseen } from "./decision";
 import { type DraftOf, same } from "./draft";
 import { type AnyWay, formWorks } from "./howToSend";
 import { NotSent, useReadFirst } from "./readFirst";
@@ -19,6 +19,8 @@ type Request<Draft> = Lost<Draft> & {
   typed: string;
   /** What it goes by, as that stood then. */
   about?: Again | null;
+  /** Something was to be saved, though the user may have typed nothing (`decide`). */
+  isDue?: boolean;
 };
 
 /** The form as it is drawn. */
@@ -52,7 +54,7 @@ export function useRequests<Draft extends object>(
 
   const isAsked = lost && (lost.typed === typed || same(wayOf(lost.way).body(lost.confirmed), lost.body));
   const repeated = isAsked ? lost : undefined;
-  const unanswered = !!lost && !hasArrived(lost, edit.now) && (!!repeated || edit.dirty);
+  const unanswered = !!lost && !arrived(lost, edit.now).length && (!!repeated || edit.dirty);
 
   const made = (name: string, confirmed: boolean, now = form): Request<Draft> => {
     const way = now.wayOf(name);
@@ -74,13 +76,14 @@ export function useRequests<Draft extends object>(
     const { way: name, confirmed } = request;
     const now = await readFirst().catch((error) => {
       // A record that was to go is gone.
-      if (request === repeated && wayOf(name).leaves === null && isGone(error)) return shown;
+      if (request.attempt === lost?.attempt && wayOf(name).leaves === null && isGone(error)) return shown;
       throw error;
     });
     const way = now.wayOf(name);
     const next = edit.edits ? made(name, confirmed, now) : request;
     if (edit.edits) {
-      const decision = decide({ shown: shown.edit, read: now.edit, lost, way, body: next.body });
+      const { isDue } = request;
+      const decision = decide({ shown: shown.edit, read: now.edit, lost, way, body: next.body, isDue });
       if (decision === "done") return null;
       if (decision === "unchanged") throw new NotSent("unchanged");
       now.edit.look();
@@ -91,9 +94,9 @@ export function useRequests<Draft extends object>(
         throw new NotSent(now.edit.dirty ? "changed" : "news", unseen(now.edit, lost));
       }
     }
-    if (way.does !== shown.wayOf(name).does && !(lost && hasArrived(lost, now.edit.now)))
+    if (way.does !== shown.wayOf(name).does && !(lost && arrived(lost, now.edit.now).length))
       throw new NotSent("news");
-    const about = lost?.about ?? way.about;
+    const about = (next.attempt === lost?.attempt && lost?.about) || way.about;
     const why = about && (await whyNot(about));
     // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
     if (why === "news")
@@ -106,7 +109,7 @@ export function useRequests<Draft extends object>(
     mutationFn: async (asked: Request<Draft>) => {
       let ready = await looked(asked, form);
       const ask = ready?.form.wayOf(asked.way).ask;
-      if (ready && ask && asked !== repeated) {
+      if (ready && ask && ready.request.attempt !== lost?.attempt) {
         if (!(await isMeant(ask))) throw new NotSent("kept");
         // The phone may have lain there with the question open.
         ready = await looked(ready.request, ready.form);
@@ -136,6 +139,8 @@ export function useRequests<Draft extends object>(
     gcTime: 0,
   });
 
+  const isMet = write.error instanceof NotSent && write.error.why === "changed";
+
   /** Rejects with the server's refusal, or with `NotSent`. Nothing else goes out until then, or until `release`. */
   const send = async (request: Request<Draft>): Promise<unknown> => {
     running.current = true;
@@ -152,8 +157,12 @@ export function useRequests<Draft extends object>(
     write,
     send,
     /** What a press of this way sends: once more what got no answer, if the form still holds that. */
-    requestOf: (way: string, confirmed: boolean) =>
-      repeated?.way === way && repeated.confirmed === confirmed ? repeated : made(way, confirmed),
+    requestOf: (way: string, confirmed: boolean): Request<Draft> => ({
+      ...(repeated?.way === way && repeated.confirmed === confirmed ? repeated : made(way, confirmed)),
+      isDue: isMet || wayOf(way).unchanged === null,
+    }),
+    /** The last press has shown what a colleague put where the user typed. */
+    isMet,
     /** What was sent last, or is being sent. */
     last,
     isRunning: () => running.current,

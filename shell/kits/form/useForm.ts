@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { Keyboard } from "react-native";
 import { isApiError, isOutdated, isRefused, isUnanswered, useErrorText } from "@/core/api";
 import { haptic } from "@/core/device/haptics";
@@ -9,9 +9,10 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../../addresses";
 import { type QueuedUpload, uploadsBusy } from "../../files/uploads";
 import { askFirst } from "../../question";
+import { isHeld } from "./decision";
 import { type DraftOf, type FieldOf, isAlike, same, wrongFields } from "./draft";
 import { type AnyWay, tell, type Way } from "./howToSend";
-import { NotSent } from "./readFirst";
+import { NotSent, useIsOpen } from "./readFirst";
 import { type FieldNames, refusalsOf } from "./refusals";
 import { DONE, useRequests } from "./requests";
 
@@ -183,8 +184,8 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     repeats: !!repeated,
     /** The way that does. */
     lost: repeated?.way,
-    /** The record holds by now what the user typed. */
-    held: edit.edits && !edit.dirty && Object.keys(edit.seen).length > 0,
+    /** The record holds by now what the user typed, or they typed what it holds: the next press says that it is saved. */
+    held: edit.edits && (isHeld(edit) || (requests.isMet && !edit.dirty)),
     /** Something may have been recorded: whoever leaves must know. */
     unanswered: requests.unanswered,
     told: {
@@ -206,18 +207,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
       refusals: refusals.all,
     },
   };
-}
-
-/** Whether the form is still there when an answer comes. */
-function useIsOpen(): () => boolean {
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
-  return () => open.current;
 }
 
 /** Why a form has to wait for its files, if it does. */
