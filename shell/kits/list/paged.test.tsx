@@ -82,6 +82,17 @@ test("a later page that fails leaves the rows, and can be asked for again", asyn
   await waitFor(() => expect(list.current.rows).toHaveLength(2));
 });
 
+test("that there was none is not said any more once it can't be read again", async () => {
+  const { list, pages } = await open([[]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  pages.pop();
+  await act(() => list.current.refresh());
+  await waitFor(() => expect(list.current.state).toBe("failed"));
+  pages.push([paid("A")]);
+  await act(() => list.current.refresh());
+  await waitFor(() => expect(list.current).toMatchObject({ state: "ready", rows: [paid("A")] }));
+});
+
 test("rows that the account may no longer see go, and the list says why", async () => {
   const { list, read } = await open([[paid("A")]]);
   await waitFor(() => expect(list.current.state).toBe("ready"));

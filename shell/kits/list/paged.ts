@@ -139,7 +139,7 @@ export function wholeList<Row>({ error, isRefetching, refetch, ...read }: OneRea
     rows,
     summary: undefined,
     count: rows.length,
-    state: data ? "ready" : error ? "failed" : "loading",
+    state: !rows.length && error ? "failed" : data ? "ready" : "loading",
     error,
     refreshing: isRefetching,
     loadingMore: false,
@@ -200,7 +200,8 @@ function useListRead<Row, Summary>(
     if (next && !isFetching) void fetchNextPage();
   }, [next, isFetching, fetchNextPage]);
 
-  const failed = !rows.length && (data ? isFetchNextPageError : !!query.error);
+  // There may be some by now: a first one that was just recorded, for example.
+  const failed = !rows.length && !isEmptySoFar && !!query.error;
   return {
     rows,
     summary: first?.summary,
@@ -216,9 +217,8 @@ function useListRead<Row, Summary>(
     inSight,
     loadMore: () => {
       if (isFetching || isRefetchError) setEnded(length);
-      else if (hasNextPage) void fetchNextPage();
       // Another page would hide that those before it are old: they are read again first.
-      if (isRefetchError && !isFetching) void query.refetch();
+      if (hasNextPage && !isFetching) void (isRefetchError ? query.refetch() : fetchNextPage());
     },
     loadAll: async (most = Number.POSITIVE_INFINITY, counts = () => true, signal) => {
       const readOn = async (from: typeof query) => {
