@@ -305,33 +305,39 @@ test("a sheet does nothing else than it says, whatever a colleague has changed",
   expect(await colleague("/board/members/mandate-1/")).toMatchObject({ ended_on: null });
 });
 
-test("a yearly amount that is sent again on a bad line replaces no colleague's unseen", async ({
+test("a yearly amount that is sent again on a bad line, or another in its place, replaces no colleague's unseen", async ({
   page,
   colleague,
 }) => {
-  const address = "/unit-types/type-1/amounts/";
-  const read = () => colleague<{ current_year: number; amount_next_year: string }>(address);
-  const from_year = (await read()).current_year + 1;
-  await page.goto("/setup/amount?type=type-1");
-  await on(page, "amount").fill("5000");
-  // It arrives, and a colleague plans another one before the form has read the amounts again by itself.
-  await page.route(`**${address}`, async (route) => {
-    if (route.request().method() === "GET") return route.fallback();
-    await route.fetch();
-    await colleague(address, { amount: "4800.00", from_year, note: "" });
-    await route.abort();
-  });
-  await on(page, "submit").click();
-  await expect(on(page, "refusal")).toBeVisible();
-  await page.waitForLoadState("networkidle");
-  await page.unroute(`**${address}`);
-  await on(page, "submit").click();
-  await expect(on(page, "refusal")).toContainText("les voici à jour");
-  await expect(on(page, "effect")).toContainText("sera remplacé");
-  expect(await read()).toMatchObject({ amount_next_year: "4800.00" });
-  await on(page, "submit").click();
-  await expect(page.getByTestId("amount-form")).toBeHidden();
-  expect(await read()).toMatchObject({ amount_next_year: "5000.00" });
+  for (const [type, next] of [
+    ["type-1", "5000.00"],
+    ["type-2", "5200.00"],
+  ] as const) {
+    const address = `/unit-types/${type}/amounts/`;
+    const read = () => colleague<{ current_year: number; amount_next_year: string }>(address);
+    const from_year = (await read()).current_year + 1;
+    await page.goto(`/setup/amount?type=${type}`);
+    await on(page, "amount").fill("5000");
+    // It arrives, and a colleague plans another one before the form has read the amounts again by itself.
+    await page.route(`**${address}`, async (route) => {
+      if (route.request().method() === "GET") return route.fallback();
+      await route.fetch();
+      await colleague(address, { amount: "4800.00", from_year, note: "" });
+      await route.abort();
+    });
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toBeVisible();
+    await page.waitForLoadState("networkidle");
+    await page.unroute(`**${address}`);
+    await on(page, "amount").fill(next);
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("les voici à jour");
+    await expect(on(page, "effect")).toContainText("sera remplacé");
+    expect(await read()).toMatchObject({ amount_next_year: "4800.00" });
+    await on(page, "submit").click();
+    await expect(page.getByTestId("amount-form")).toBeHidden();
+    expect(await read()).toMatchObject({ amount_next_year: next });
+  }
 });
 
 test("whoever changes rights sees first what a colleague has decided of them", async ({

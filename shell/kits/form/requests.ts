@@ -96,8 +96,8 @@ export function useRequests<Draft extends object>(
     }
     if (way.does !== shown.wayOf(name).does && !(lost && arrived(lost, now.edit.now).length))
       throw new NotSent("news");
-    const about = (next.attempt === lost?.attempt && lost?.about) || way.about;
-    const why = about && (await whyNot(about));
+    // What came to sight after a lost request may have gone unnoticed.
+    const why = (lost?.about && (await whyNot(lost.about))) || (way.about && (await whyNot(way.about)));
     // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
     if (why === "news")
       setLost((request) => request && { ...request, about: null, typed: "", attempt: oneWork() });
