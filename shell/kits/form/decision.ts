@@ -12,7 +12,7 @@ type Pressed<Draft> = {
   lost?: Lost<Draft>;
   way: Pick<AnyWay<Draft>, "unchanged" | "leaves" | "issues">;
   body: object;
-  /** Something was to be saved: what wasn't recorded yet, or what the user had typed over a colleague's change. */
+  /** The user was to save something without typing: what wasn't recorded yet, or what the record holds by now. */
   isDue?: boolean;
 };
 
@@ -48,10 +48,12 @@ export const isHeld = <Draft extends object>({ draft, seen }: Held<Draft>): bool
 
 /** Where the user typed, and the record holds neither what they know of nor what they have sent. */
 export const unseen = <Draft extends object>({ now, seen }: Held<Draft>, lost?: Lost<Draft>) => {
-  const own = lost ? arrived(lost, now) : [];
+  const own = arrived(lost, now);
   return fieldsOf(seen).filter((name) => !isAlike(seen[name], now[name]) && !own.includes(name));
 };
 
 /** The fields that hold what only this request has put there, as far as anybody can tell. */
-export const arrived = <Draft extends object>({ now: before, draft }: Lost<Draft>, now: Draft) =>
-  fieldsOf(now).filter((name) => !isAlike(before[name], now[name]) && isAlike(draft[name], now[name]));
+export const arrived = <Draft extends object>(lost: Lost<Draft> | undefined, now: Draft) =>
+  fieldsOf(now).filter(
+    (name) => lost && !isAlike(lost.now[name], now[name]) && isAlike(lost.draft[name], now[name]),
+  );

@@ -19,7 +19,7 @@ type Request<Draft> = Lost<Draft> & {
   typed: string;
   /** What it goes by, as that stood then. */
   about?: Again | null;
-  /** Something was to be saved, though the user may have typed nothing (`decide`). */
+  /** As `decide` takes it. */
   isDue?: boolean;
 };
 
@@ -94,8 +94,7 @@ export function useRequests<Draft extends object>(
         throw new NotSent(now.edit.dirty ? "changed" : "news", unseen(now.edit, lost));
       }
     }
-    if (way.does !== shown.wayOf(name).does && !(lost && arrived(lost, now.edit.now).length))
-      throw new NotSent("news");
+    if (way.does !== shown.wayOf(name).does && !arrived(lost, now.edit.now).length) throw new NotSent("news");
     // What came to sight after a lost request may have gone unnoticed.
     const why = (lost?.about && (await whyNot(lost.about))) || (way.about && (await whyNot(way.about)));
     // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
@@ -139,8 +138,6 @@ export function useRequests<Draft extends object>(
     gcTime: 0,
   });
 
-  const isMet = write.error instanceof NotSent && write.error.why === "changed";
-
   /** Rejects with the server's refusal, or with `NotSent`. Nothing else goes out until then, or until `release`. */
   const send = async (request: Request<Draft>): Promise<unknown> => {
     running.current = true;
@@ -157,12 +154,10 @@ export function useRequests<Draft extends object>(
     write,
     send,
     /** What a press of this way sends: once more what got no answer, if the form still holds that. */
-    requestOf: (way: string, confirmed: boolean): Request<Draft> => ({
+    requestOf: (way: string, confirmed: boolean, isHeld: boolean): Request<Draft> => ({
       ...(repeated?.way === way && repeated.confirmed === confirmed ? repeated : made(way, confirmed)),
-      isDue: isMet || wayOf(way).unchanged === null,
+      isDue: isHeld || wayOf(way).unchanged === null,
     }),
-    /** The last press has shown what a colleague put where the user typed. */
-    isMet,
     /** What was sent last, or is being sent. */
     last,
     isRunning: () => running.current,

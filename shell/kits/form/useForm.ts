@@ -82,12 +82,15 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const isPast = refusals.isMended || (!!doubt && !same(last?.body, now.body));
   const error = isPast ? null : write.error;
   const overruled = isPast ? null : doubt;
+  const notSent = error instanceof NotSent ? error : undefined;
+  /** The record holds by now what the user typed, or they typed what a colleague had put there: it is saved already. */
+  const held = edit.edits && (isHeld(edit) || (notSent?.why === "changed" && !edit.dirty));
 
   const run = async (name: string, confirmed: boolean) => {
     if (requests.isRunning()) return;
     const way = wayOf(name);
     const isSameSession = markSession();
-    const request = requests.requestOf(name, confirmed);
+    const request = requests.requestOf(name, confirmed, held);
     let answer: unknown;
     try {
       answer = await requests.send(request);
@@ -145,7 +148,6 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const issueOf = (name: keyof Draft): string | undefined =>
     (tried && !repeated && wayOf(tried).issues?.[name]) || undefined;
 
-  const notSent = error instanceof NotSent ? error : undefined;
   const isIdle = notSent?.why === "unchanged" && last?.typed === typed;
   /** What a colleague has put there while the user changed it, as long as it is still to be looked at. */
   const metIn = <Name extends keyof Draft & string>(name: Name) => {
@@ -184,8 +186,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     repeats: !!repeated,
     /** The way that does. */
     lost: repeated?.way,
-    /** The record holds by now what the user typed, or they typed what it holds: the next press says that it is saved. */
-    held: edit.edits && (isHeld(edit) || (requests.isMet && !edit.dirty)),
+    held,
     /** Something may have been recorded: whoever leaves must know. */
     unanswered: requests.unanswered,
     told: {
