@@ -1,1 +1,1 @@
-export { AccessSheet as default } from "@/features/units/screens/AccessSheet";
+export { AccessSheet as default } from "@/features/owners/screens/AccessSheet";

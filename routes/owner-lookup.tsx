@@ -1,1 +1,1 @@
-export { OwnerLookupSheet as default } from "@/features/units/screens/OwnerLookupSheet";
+export { OwnerLookupSheet as default } from "@/features/owners/screens/OwnerLookupSheet";

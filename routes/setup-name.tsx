@@ -1,1 +1,1 @@
-export { NameSheet as default } from "@/features/units/screens/NameSheet";
+export { NameSheet as default } from "@/features/residence/screens/NameSheet";

@@ -1,1 +1,1 @@
-export { SetupReasonSheet as default } from "@/features/units/screens/SetupReasonSheet";
+export { SetupReasonSheet as default } from "@/features/residence/screens/SetupReasonSheet";

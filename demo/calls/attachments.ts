@@ -1,4 +1,4 @@
-import type { AttachedUnitAction } from "@/features/units/data/setupReasons";
+import type { AttachedUnitAction } from "@/features/residence/data/setupReasons";
 import { on } from "../server/calls";
 import { oneOf, read, readReason, required } from "../server/fields";
 import { Refusal } from "../server/refusal";

@@ -1,5 +1,5 @@
 import type { BoardMember } from "@/features/meetings/data/board";
-import type { PositionBody } from "@/features/units/data/board";
+import type { PositionBody } from "@/features/residence/data/board";
 import { type Call, on } from "../server/calls";
 import { read, required, text } from "../server/fields";
 import { remember } from "../server/history";

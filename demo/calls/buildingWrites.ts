@@ -1,4 +1,4 @@
-import type { BuildingFacts } from "@/features/units/data/buildings";
+import type { BuildingFacts } from "@/features/buildings/data/buildings";
 import { type Call, on } from "../server/calls";
 import { read, required, text, wholeNumber } from "../server/fields";
 import { itemIn } from "../server/lists";

@@ -1,4 +1,4 @@
-import type { OwnerAccessGrant, OwnerAccessPreviewRow } from "@/features/units/data/access";
+import type { OwnerAccessGrant, OwnerAccessPreviewRow } from "@/features/owners/data/access";
 import { accessSlips, type Slip } from "../papers/access";
 import { type Call, on } from "../server/calls";
 import { readReason } from "../server/fields";

@@ -1,4 +1,4 @@
-import type { PersonMatch } from "@/features/units/data/people";
+import type { PersonMatch } from "@/features/owners/data/people";
 import type { PermissionCode } from "@/shell/permissions";
 import { type Call, on } from "../server/calls";
 import { unitsOfOwner, visibleOwners } from "../server/owners";

@@ -1,4 +1,4 @@
-import type { UnitImport, UnitImportRow, UnitImportStatus } from "@/features/units/data/imports";
+import type { UnitImport, UnitImportRow, UnitImportStatus } from "@/features/imports/data/imports";
 import { logOf } from "../log/book";
 import { storeFile } from "../papers/files";
 import { unitTemplate } from "../papers/unitTemplate";

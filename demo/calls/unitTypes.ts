@@ -1,4 +1,4 @@
-import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/units/data/unitTypes";
+import type { AmountChange as ChangeRecord, UnitTypeRecord } from "@/features/buildings/data/unitTypes";
 import { type Call, on } from "../server/calls";
 import { history } from "../server/history";
 import { byName, found, itemIn } from "../server/lists";

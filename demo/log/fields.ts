@@ -222,7 +222,7 @@ export type Facts = ReadonlyMap<string, Told>;
 export const NOTHING: Facts = new Map();
 
 /** Money that was cancelled has left the books: its amount is gone. */
-export function factsOf(record: object, leftOut: readonly string[] = []): Facts {
+export function knownOf(record: object, leftOut: readonly string[] = []): Facts {
   const entries = Object.entries(record).filter(([name]) => !leftOut.includes(name));
   const isCancelled = entries.some(([name, value]) => name === "cancelReason" && value !== null);
   return new Map(

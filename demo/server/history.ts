@@ -3,7 +3,7 @@ import type { Language } from "@/core/format";
 import { isText, member } from "@/core/guards";
 import type { HistoryEntry } from "@/shell/files/history";
 import { logOf, write } from "../log/book";
-import { changesBetween, factsOf, NOTHING, nameOf } from "../log/fields";
+import { changesBetween, knownOf, NOTHING, nameOf } from "../log/fields";
 import { LEFT_OUT } from "../log/leftOut";
 import type { Line } from "../log/line";
 import { ABOUT_KINDS } from "../log/records";
@@ -20,7 +20,7 @@ function known(world: World, { kind }: Line, id: string): Known {
   const { called = null, find } = ABOUT_KINDS[kind];
   const record = find?.(world, id);
   return record
-    ? { name: called ?? nameOf(record), facts: factsOf(record, LEFT_OUT[kind]) }
+    ? { name: called ?? nameOf(record), facts: knownOf(record, LEFT_OUT[kind]) }
     : { name: called, facts: NOTHING };
 }
 
@@ -78,7 +78,7 @@ export function seenOf(call: Sight, happening: Happening): Happening[] {
 
 /** What was sent along and is kept with no record: the amount of a correction, or the reason for something. */
 function saidBesides({ body }: Call, changes: readonly Change[], amount?: Centimes): Change[] {
-  const said = factsOf({
+  const said = knownOf({
     amount: amount ?? centimesOf(body.text("amount")),
     from_year: body.text("from_year"),
     reason: body.text("reason"),

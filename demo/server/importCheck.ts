@@ -1,5 +1,5 @@
 import { parseMoneyInput } from "@/core/format";
-import type { UnitImport } from "@/features/units/data/imports";
+import type { UnitImport } from "@/features/imports/data/imports";
 import { UNIT_COLUMNS, type UnitColumn } from "../papers/unitTemplate";
 import type { SheetRow } from "../papers/workbook";
 import { type Building, buildingsOf, type UnitType, unitTypesOf } from "../world/buildings";

@@ -1,4 +1,4 @@
-import type { OwnerBody } from "@/features/units/data/ownerDraft";
+import type { OwnerBody } from "@/features/owners/data/ownerDraft";
 import type { Owner } from "../world/unit";
 import { ownersOf } from "../world/units";
 import { newId, type World } from "../world/world";

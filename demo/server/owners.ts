@@ -1,4 +1,4 @@
-import type { AccessState, OwnerRecord } from "@/features/units/data/owners";
+import type { AccessState, OwnerRecord } from "@/features/owners/data/owners";
 import { accessOf } from "../world/access";
 import type { Owner, Unit } from "../world/unit";
 import { ownersOf } from "../world/units";

@@ -1,1 +1,1 @@
-export { ExistingPersonScreen as default } from "@/features/units/screens/ExistingPersonScreen";
+export { ExistingPersonScreen as default } from "@/features/owners/screens/ExistingPersonScreen";

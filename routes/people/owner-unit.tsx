@@ -1,1 +1,1 @@
-export { OwnerOfUnitScreen as default } from "@/features/units/screens/OwnerOfUnitScreen";
+export { OwnerOfUnitScreen as default } from "@/features/owners/screens/OwnerOfUnitScreen";

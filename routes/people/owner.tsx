@@ -1,1 +1,1 @@
-export { OwnerFormScreen as default } from "@/features/units/screens/OwnerFormScreen";
+export { OwnerFormScreen as default } from "@/features/owners/screens/OwnerFormScreen";

@@ -1,1 +1,1 @@
-export { AmountScreen as default } from "@/features/units/screens/AmountScreen";
+export { AmountScreen as default } from "@/features/buildings/screens/AmountScreen";

@@ -1,1 +1,1 @@
-export { OwnerPickerScreen as default } from "@/features/units/screens/OwnerPickerScreen";
+export { OwnerPickerScreen as default } from "@/features/owners/screens/OwnerPickerScreen";

@@ -1,1 +1,1 @@
-export { UnitTypeFormScreen as default } from "@/features/units/screens/UnitTypeFormScreen";
+export { UnitTypeFormScreen as default } from "@/features/buildings/screens/UnitTypeFormScreen";

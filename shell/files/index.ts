@@ -1,7 +1,7 @@
 export { type ExportAnswer, makingExport } from "./exports";
 export { fileBody } from "./fileBody";
 export { HistoryRow, HistorySection } from "./HistorySection";
-export { type HistoryEntry, type RecordKind, useRecordHistory } from "./history";
+export { type HistoryEntry, useRecordHistory } from "./history";
 export {
   JobFailed,
   type JobRecord,

@@ -21,7 +21,7 @@ type Props = {
 
 /** The second line of a row: a text, or short facts told apart by dots. */
 export function Subtitle({ text, lines, note }: Props) {
-  const written = text.split("\n").map(factsOf);
+  const written = text.split("\n").map(factsIn);
   // A second written line must not be pushed out by a long first one.
   const most = lines && written.length > 1 ? lines + 1 : lines;
   const told = (
@@ -49,7 +49,7 @@ const isLong = (fact: string) => !isShort(fact);
 const isFact = (text: string) => text.length <= LONGEST_FACT;
 
 /** A line that holds a sentence is read as one. */
-function factsOf(line: string): string[] {
+function factsIn(line: string): string[] {
   const facts = line.split(DOT);
   return facts.every(isFact) ? facts : [line];
 }

@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
-import { usePersonSeed } from "@/features/units/data/peopleReads";
-import { ExistingPersonField, SeededNote } from "@/features/units/parts/ExistingPerson";
+import { usePersonSeed } from "@/features/owners/data/peopleReads";
+import { ExistingPersonField, SeededNote } from "@/features/owners/parts/ExistingPerson";
 import { personFrom, useGoBack, useGoOn, useParams, workerHref } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import type { PersonSeed } from "@/shell/kits/form/picks";

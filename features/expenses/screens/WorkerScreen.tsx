@@ -1,7 +1,7 @@
 import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { useDate, useMoney, useT } from "@/core/messages";
-import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
+import { OtherRolesSection } from "@/features/owners/parts/OtherRolesSection";
 import { useParams, useWorkRecords } from "@/shell/addresses";
 import { NoneRow, ReadSection } from "@/shell/kits/read";
 import { RecordScreen, WrittenSection } from "@/shell/kits/record";

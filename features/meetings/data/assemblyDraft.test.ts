@@ -2,8 +2,8 @@ import { wrongFields } from "@/shell/kits/form/draft";
 import type { Assembly } from "./assemblies";
 import { newPosition } from "./assemblies";
 import {
+  assemblyFactsOf,
   factsMissing,
-  factsOf,
   factsPatch,
   heldOn,
   moved,
@@ -29,7 +29,7 @@ const assembly: Assembly = {
   refused_count: 0,
   is_past: false,
 };
-const facts = factsOf(assembly);
+const facts = assemblyFactsOf(assembly);
 
 test("a new assembly is tonight, about last year's money, and takes along the point still in the field", () => {
   const draft = newAssembly("2026-01-01");

@@ -47,7 +47,7 @@ export const newAssembly = (today: IsoDay): NewAssembly => ({
   point: "",
 });
 
-export const factsOf = ({ title, date, time, place, year_shown }: Assembly): AssemblyFacts => ({
+export const assemblyFactsOf = ({ title, date, time, place, year_shown }: Assembly): AssemblyFacts => ({
   title,
   date,
   time: hourOf(time),
@@ -104,7 +104,7 @@ export const factsPatch = (before: AssemblyFacts, after: AssemblyFacts) =>
 
 /** Whether saving makes the invitations wrong that are printed already. */
 export function outdatesInvitations(assembly: Assembly, facts: AssemblyFacts): boolean {
-  const { date, time, place } = factsPatch(factsOf(assembly), facts);
+  const { date, time, place } = factsPatch(assemblyFactsOf(assembly), facts);
   return assembly.invitations_produced_at !== null && [date, time, place].some((part) => part !== undefined);
 }
 

@@ -1,5 +1,5 @@
 import { inLine, useDate, useT } from "@/core/messages";
-import type { BoardPosition } from "@/features/units/data/board";
+import type { BoardPosition } from "@/features/residence/data/board";
 import { MoveRow } from "@/shell/kits/record/moves";
 import { Avatar } from "@/ui";
 import type { BoardMember } from "../data/board";

@@ -1,7 +1,7 @@
 import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import type { BoardPosition } from "@/features/units/data/board";
+import type { BoardPosition } from "@/features/residence/data/board";
 import { mandateEndHref, mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { type Move, moves } from "@/shell/kits/record/moves";

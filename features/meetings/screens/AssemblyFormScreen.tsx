@@ -6,7 +6,7 @@ import { useMe, useToday } from "@/shell/me";
 import { refreshAssemblyLines } from "@/shell/refresh";
 import { type Assembly, useAssembly } from "../data/assemblies";
 import {
-  factsOf,
+  assemblyFactsOf,
   factsPatch,
   heldOn,
   newAssembly,
@@ -65,7 +65,7 @@ function PrepareAssembly() {
 function EditAssembly({ assembly }: { assembly: Assembly }) {
   const t = useT("syndics.assemblies.frame.editDialog");
   const issuesOf = useFactsIssues();
-  const edit = useDraft(factsOf(assembly), { edits: true, together: [["date", "time"]] });
+  const edit = useDraft(assemblyFactsOf(assembly), { edits: true, together: [["date", "time"]] });
   const form = useForm(edit, {
     issues: issuesOf(edit.draft),
     names: { year: "year_shown" },

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useState } from "react";
 import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
-import { useBoardPositions } from "@/features/units/data/board";
+import { useBoardPositions } from "@/features/residence/data/board";
 import { mandateFormHref, nameSheetHref } from "@/shell/addresses";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/list/paged";

@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
-import { type BoardPosition, useBoardPositions } from "@/features/units/data/board";
-import { usePersonSeed } from "@/features/units/data/peopleReads";
+import { usePersonSeed } from "@/features/owners/data/peopleReads";
+import { type BoardPosition, useBoardPositions } from "@/features/residence/data/board";
 import { type PersonRef, personFrom, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { given, together } from "@/shell/kits/read";

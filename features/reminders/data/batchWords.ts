@@ -1,5 +1,5 @@
 import { useT } from "@/core/messages";
-import { bareName } from "@/features/units/data/buildingNames";
+import { bareName } from "@/shell/kits/buildingNames";
 import { NOTICE_BATCH_SCOPE } from "./batches";
 import { batchRunning, type DueNoticeBatch } from "./notices";
 

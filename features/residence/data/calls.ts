@@ -1,4 +1,4 @@
-import type { PagedList } from "@/core/api";
+import type { Choices, PagedList } from "@/core/api";
 import type { FileAddress } from "@/shell/files";
 import type { CursorList } from "@/shell/kits/list/paged";
 import type {
@@ -8,6 +8,7 @@ import type {
   ActivityExportJob,
   ActivityTargetType,
 } from "./activity";
+import type { BoardPosition, PositionBody } from "./board";
 import type { Budget, BudgetMonths, BudgetYears } from "./budget";
 import type { ProfileChanges, ResidenceProfile } from "./profile";
 import type { ReportBodies } from "./reportChoices";
@@ -17,6 +18,8 @@ import type { SetupState } from "./setup";
 
 declare module "@/core/api/answers" {
   interface Bodies {
+    "POST /board/positions/": PositionBody;
+    "PATCH /board/positions/{position_id}/": PositionBody;
     "PATCH /residence/": ProfileChanges;
     "PUT /residence/logo/": FormData;
     "PUT /residence/placeholder-logo/": { placeholder_logo: string };
@@ -30,6 +33,7 @@ declare module "@/core/api/answers" {
     "POST /reports/yearly-accounts/": ReportBodies["YEARLY_ACCOUNTS"];
   }
   interface Answers {
+    "GET /board/positions/": Choices<BoardPosition>;
     "GET /activity/": CursorList<ActivityEntry>;
     "GET /activity/actions/": { results: readonly ActivityAction[] };
     "POST /activity/export/": { job_id: string };

@@ -1,7 +1,7 @@
 import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
-import { usePersonSeed } from "@/features/units/data/peopleReads";
-import { ExistingPersonField, SeededNote } from "@/features/units/parts/ExistingPerson";
+import { usePersonSeed } from "@/features/owners/data/peopleReads";
+import { ExistingPersonField, SeededNote } from "@/features/owners/parts/ExistingPerson";
 import { personFrom, useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import type { PersonSeed } from "@/shell/kits/form/picks";

@@ -1,6 +1,6 @@
 import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
-import { OtherRolesSection } from "@/features/units/parts/OtherRolesSection";
+import { OtherRolesSection } from "@/features/owners/parts/OtherRolesSection";
 import { useParams } from "@/shell/addresses";
 import { HistorySection } from "@/shell/files";
 import { RecordScreen } from "@/shell/kits/record";

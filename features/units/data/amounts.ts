@@ -3,7 +3,6 @@ import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { type DecimalString, type IsoInstant, parseMoneyInput } from "@/core/format";
 import type { Again } from "@/shell/kits/again";
-import { useCan, useMe } from "@/shell/me";
 
 /** What a unit pays in a year, and whether that is an amount of its own or its type's. */
 interface YearAmount {
@@ -63,13 +62,6 @@ export const decidedAgain =
     );
     return !data || now === data || !!isDecided;
   };
-
-/** Amounts hold for the whole residence, and the vendor's support never decides them. */
-export function useMaySetAmount(): boolean {
-  const can = useCan();
-  const { data: me } = useMe();
-  return can({ code: "amounts.change", allBuildings: true }) && me?.is_support_session !== true;
-}
 
 const YEARS_OFFERED = 5;
 

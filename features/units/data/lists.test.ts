@@ -1,9 +1,7 @@
 import { runResets } from "@/core/session/resets";
 import { isReason } from "@/shell/kits/form/fields";
 import { groupByYear } from "./account";
-import { bareName, buildingTitle } from "./buildingNames";
 import { filterCount, filterQuery, NO_FILTERS, useUnitFilters } from "./filters";
-import { importConfirmable, isWorkbook, type UnitImport } from "./imports";
 import { fromBalance, fromUnit, groupByBuilding, type UnitListItem } from "./unitRows";
 
 const filters = { building: "b1", unitType: "t1", owes: "OWES" } as const;
@@ -61,25 +59,6 @@ test("sections follow the order of the rows", () => {
   ]);
 });
 
-test.each([
-  ["B", "Immeuble", "Immeuble B"],
-  ["immeuble B", "Immeuble", "immeuble B"],
-  ["Immeuble B", "العمارة", "Immeuble B"],
-  ["عمارة النخيل", "Immeuble", "عمارة النخيل"],
-])("the building %p under the word %p is titled %p", (name, word, title) => {
-  expect(buildingTitle(name, word)).toBe(title);
-});
-
-test.each([
-  ["Immeuble B", "B"],
-  ["عمارة النخيل", "النخيل"],
-  ["Les Palmiers", "Les Palmiers"],
-  ["Immeuble", "Immeuble"],
-  ["Immeubles du port", "Immeubles du port"],
-])("a sentence about the building %p calls it %p", (name, bare) => {
-  expect(bareName(name)).toBe(bare);
-});
-
 test("an account is read year by year", () => {
   const line = (date: string) => ({ date }) as Parameters<typeof groupByYear>[0][number];
   const years = groupByYear([line("2025-03-01"), line("2025-01-01"), line("2024-12-31"), line("2025-01-01")]);
@@ -88,22 +67,6 @@ test("an account is read year by year", () => {
     ["2024", 1],
     ["2025", 1],
   ]);
-});
-
-test.each([
-  ["lots.XLSX", "", true],
-  ["lots.xls", "", false],
-  ["lots.xls", "application/vnd.ms-excel", true],
-  ["lots.pdf", "application/pdf", false],
-])("%s of type %p is a workbook: %p", (name, type, expected) => {
-  expect(isWorkbook({ name, type })).toBe(expected);
-});
-
-test("an import is confirmed only while it is ready, fresh and without errors", () => {
-  const ready = { status: "READY", is_expired: false, errors: [] } as unknown as UnitImport;
-  expect(importConfirmable(ready)).toBe(true);
-  expect(importConfirmable({ ...ready, is_expired: true })).toBe(false);
-  expect(importConfirmable({ ...ready, status: "REJECTED" })).toBe(false);
 });
 
 test.each([

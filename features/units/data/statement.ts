@@ -2,8 +2,8 @@ import { api } from "@/core/api";
 import type { IsoDay, Language } from "@/core/format";
 import type { ReportRecord } from "@/features/residence/data/reports";
 import { making } from "@/shell/files";
+import { filled } from "@/shell/kits/form/filled";
 import { poll, tookTooLong } from "@/shell/kits/poll";
-import { given } from "./given";
 
 /** READY, FAILED, EXPIRED; anything else is still at work. */
 type UnitStatementReport = Pick<ReportRecord, "status" | "file_id">;
@@ -38,7 +38,7 @@ export const makingStatement = (unitId: string, language: Language, period: { fr
   making(
     (idempotencyKey) =>
       api.post("/reports/unit-statements/", {
-        body: { unit_id: unitId, format: "PDF", language, ...given(period) },
+        body: { unit_id: unitId, format: "PDF", language, ...filled(period) },
         idempotencyKey,
         needs: "id",
       }),

@@ -2,10 +2,11 @@ import type { Named } from "@/core/api";
 import { type DecimalString, parseDecimalInput } from "@/core/format";
 import { isNoAmount, typedAmount } from "@/core/format/amounts";
 import type { Words } from "@/core/messages";
+import type { NewOwnerBody } from "@/features/owners/data/ownerDraft";
 import { changesOf, type Issues, same } from "@/shell/kits/form/draft";
+import { filled } from "@/shell/kits/form/filled";
 import { optionOf } from "@/shell/kits/form/options";
 import type { ChoiceOption } from "@/ui";
-import { given } from "./given";
 import {
   historyBody,
   historyRowsOf,
@@ -16,7 +17,6 @@ import {
   type StartSide,
   startingValueOf,
 } from "./opening";
-import type { NewOwnerBody } from "./ownerDraft";
 import { OCCUPANCY, type Occupancy, type UnitRecord, type UnitReference } from "./units";
 
 /** The choice of no building, among the ids of the buildings. */
@@ -110,7 +110,7 @@ export function sizeOf(text: string) {
 export const withOwn = (options: readonly ChoiceOption[], own: Named | null | undefined): ChoiceOption[] =>
   !own || options.some(({ key }) => key === own.id) ? [...options] : [optionOf(own), ...options];
 
-interface UnitFacts {
+interface UnitBody {
   reference: string;
   unit_type_id: string;
   building_id: string | null;
@@ -129,12 +129,12 @@ interface UnitOwnerBody {
 }
 
 /** A new unit, without what was left empty. */
-export type NewUnitBody = Pick<UnitFacts, "reference" | "unit_type_id"> &
-  Partial<UnitFacts> &
+export type NewUnitBody = Pick<UnitBody, "reference" | "unit_type_id"> &
+  Partial<UnitBody> &
   OpeningBody & { attached_to_id?: string; owners: UnitOwnerBody[] };
-export type UnitChanges = Partial<UnitFacts & OpeningBody>;
+export type UnitChanges = Partial<UnitBody & OpeningBody>;
 
-const factsOf = (draft: UnitDraft): UnitFacts => {
+const unitBody = (draft: UnitDraft): UnitBody => {
   const rented = draft.use === "RENTED";
   const size = sizeOf(draft.size);
   return {
@@ -159,11 +159,11 @@ const openingOf = ({ creation, startSide, startAmount, history }: UnitDraft): Op
 
 /** `confirmed`: the new owners are others than those that resemble them. */
 export function createUnitBody(draft: UnitDraft, confirmed: boolean): NewUnitBody {
-  const { reference, unit_type_id, ...facts } = factsOf(draft);
+  const { reference, unit_type_id, ...facts } = unitBody(draft);
   return {
     reference,
     unit_type_id,
-    ...given(facts),
+    ...filled(facts),
     attached_to_id: draft.apartment?.id,
     ...openingOf(draft),
     owners: draft.owners.map(
@@ -185,7 +185,7 @@ export function patchUnitBody(
   const stored = unitDraftOf(unit, history);
   const opening = openingOf(draft);
   const reopened = unit.opening?.changeable && !same(opening, openingOf(stored));
-  return { ...changesOf(factsOf(stored), factsOf(draft)), ...(reopened && opening) };
+  return { ...changesOf(unitBody(stored), unitBody(draft)), ...(reopened && opening) };
 }
 
 /** What keeps the form from being sent, from top to bottom. `unit` is the one that it changes. */

@@ -4,9 +4,9 @@ import type { FormOf } from "@/shell/kits/form";
 import { PhoneField } from "@/shell/kits/form/fields";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField, TextField } from "@/ui";
+import { useUnitTypeChoices } from "../data/typeChoices";
 import { NO_BUILDING, type UnitDraft, withOwn } from "../data/unitDraft";
 import { OCCUPANCY, type UnitRecord } from "../data/units";
-import { useUnitTypeChoices } from "../data/unitTypes";
 
 type Props = {
   form: FormOf<UnitDraft>;

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 import { inLine, useMoney, useT } from "@/core/messages";
+import { useOwner } from "@/features/owners/data/owners";
 import { useContact, useMoneyRecords, useUnitRecords } from "@/shell/addresses";
 import { MoveButtons, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Joined, metrics, SkeletonRows, spacing } from "@/ui";
 import type { UnitAccount } from "../data/account";
-import { useOwner } from "../data/owners";
 import type { UnitRecord } from "../data/units";
 import { BalanceHero } from "./BalanceHero";
 

@@ -2,13 +2,13 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
+import { useOwner } from "@/features/owners/data/owners";
 import { ownerPickHref, type RecordTab, useUnitRecords } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
 import { useCallMoves } from "@/shell/kits/record/callMoves";
 import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Avatar, IconButton, Row, Section, useRoomBeside } from "@/ui";
-import { useOwner } from "../data/owners";
 import type { UnitOwnerLink } from "../data/units";
 
 type Props = { unitId: string; owners: readonly UnitOwnerLink[] | undefined };

@@ -8,7 +8,7 @@ import { type Move, moves, useMenuButton } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { ChipRow } from "@/ui";
 import { type FilterList, filterCount, type UnitFilters, useUnitFilters } from "../data/filters";
-import { useUnitTypeChoices } from "../data/unitTypes";
+import { useUnitTypeChoices } from "../data/typeChoices";
 
 /** The filters of one of the two lists of units, and everything that shows or changes them. */
 export function useListTools(list: FilterList, actions: readonly Move[]) {

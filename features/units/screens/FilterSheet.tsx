@@ -8,7 +8,7 @@ import { optionOf } from "@/shell/kits/form/options";
 import { useCan } from "@/shell/me";
 import { Button, FieldGroup, MenuPicker } from "@/ui";
 import { isFilterList, NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";
-import { useUnitTypeChoices } from "../data/unitTypes";
+import { useUnitTypeChoices } from "../data/typeChoices";
 
 const ALL = "all";
 const choiceOf = (id: string) => (id === ALL ? null : id);

@@ -1,5 +1,6 @@
 import { api, type Named } from "@/core/api";
 import { useT } from "@/core/messages";
+import { ownerMatches } from "@/features/owners/data/ownerDraft";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -8,10 +9,9 @@ import { given, optional, together } from "@/shell/kits/read";
 import { useUnitRecord } from "@/shell/kits/record/unitReads";
 import { useCan, useMe } from "@/shell/me";
 import { historyBody, type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
-import { ownerMatches } from "../data/ownerDraft";
+import { useUnitTypeChoices } from "../data/typeChoices";
 import { createUnitBody, emptyUnit, NO_BUILDING, patchUnitBody, unitDraftOf } from "../data/unitDraft";
 import type { UnitRecord } from "../data/units";
-import { useUnitTypeChoices } from "../data/unitTypes";
 import { ApartmentField } from "../parts/ApartmentField";
 import { DraftOwners } from "../parts/DraftOwners";
 import { UnitFields, UnitUseFields } from "../parts/UnitFields";

@@ -2,6 +2,7 @@ import { keys } from "@/core/api/keys";
 import { useT } from "@/core/messages";
 import { UnitDocuments } from "@/features/documents/parts/UnitDocuments";
 import { useParams } from "@/shell/addresses";
+import { HistorySection } from "@/shell/files";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { moves } from "@/shell/kits/record/moves";
@@ -10,7 +11,6 @@ import { useReadAgain } from "@/shell/refresh";
 import { Banner, SkeletonRows } from "@/ui";
 import { useUnit } from "../data/units";
 import { FactsBlock } from "../parts/FactsBlock";
-import { RecordHistory } from "../parts/RecordHistory";
 import { UnitHead } from "../parts/UnitHead";
 import { AccountBlock, PaymentsBlock, useOpenStatement } from "../parts/UnitMoney";
 import { UnitOwners } from "../parts/UnitOwners";
@@ -20,6 +20,7 @@ import { useUnitMenu } from "../parts/useUnitMenu";
 export function UnitScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.unit");
+  const history = useT("mobile.setup.history")("title");
   const can = useCan();
   const openStatement = useOpenStatement();
   const { unit, owners, account, cheques, payments } = useUnit(id);
@@ -69,7 +70,7 @@ export function UnitScreen() {
               <PaymentsBlock payments={payments.data?.results} />
               {can("documents.see") && <UnitDocuments unitId={id} />}
               <FactsBlock unit={record} />
-              <RecordHistory record="units" id={id} />
+              <HistorySection record="units" id={id} title={history} />
             </>
           )}
         </>

@@ -2,15 +2,16 @@ import { useRouter } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
 import { useT } from "@/core/messages";
+import { type OwnerRow, useOwnersFound } from "@/features/owners/data/owners";
+import { FoundOwnerRow } from "@/features/owners/parts/FoundOwnerRow";
 import { UNIT_IMPORTS, unitFormHref, unitsExportHref, useUnitRecords } from "@/shell/addresses";
+import { buildingTitle } from "@/shell/kits/buildingNames";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
 import { moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { IconButton, SegmentedControl } from "@/ui";
-import { buildingTitle } from "../data/buildingNames";
 import { filterCount } from "../data/filters";
-import { type OwnerRow, useOwnersFound } from "../data/owners";
 import {
   type BalanceSummary,
   groupByBuilding,
@@ -19,7 +20,6 @@ import {
   useUnitRows,
 } from "../data/unitRows";
 import { AccountButton } from "../parts/AccountButton";
-import { FoundOwnerRow } from "../parts/FoundOwnerRow";
 import { UnitRow, useUnitRowMoves } from "../parts/UnitRow";
 import { useListTools } from "../parts/useListTools";
 

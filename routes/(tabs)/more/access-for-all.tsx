@@ -1,1 +1,1 @@
-export { AccessForAllScreen as default } from "@/features/units/screens/AccessForAllScreen";
+export { AccessForAllScreen as default } from "@/features/owners/screens/AccessForAllScreen";

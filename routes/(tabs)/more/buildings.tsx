@@ -1,1 +1,1 @@
-export { BuildingsScreen as default } from "@/features/units/screens/BuildingsScreen";
+export { BuildingsScreen as default } from "@/features/buildings/screens/BuildingsScreen";

@@ -1,1 +1,1 @@
-export { ChangesScreen as default } from "@/features/units/screens/ChangesScreen";
+export { ChangesScreen as default } from "@/features/owners/screens/ChangesScreen";

@@ -1,1 +1,1 @@
-export { OwnersScreen as default } from "@/features/units/screens/OwnersScreen";
+export { OwnersScreen as default } from "@/features/owners/screens/OwnersScreen";

@@ -1,1 +1,1 @@
-export { ImportsScreen as default } from "@/features/units/screens/ImportsScreen";
+export { ImportsScreen as default } from "@/features/imports/screens/ImportsScreen";

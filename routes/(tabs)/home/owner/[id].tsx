@@ -1,1 +1,1 @@
-export { OwnerScreen as default } from "@/features/units/screens/OwnerScreen";
+export { OwnerScreen as default } from "@/features/owners/screens/OwnerScreen";

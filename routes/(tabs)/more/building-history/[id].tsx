@@ -1,1 +1,1 @@
-export { BuildingHistoryScreen as default } from "@/features/units/screens/BuildingHistoryScreen";
+export { BuildingHistoryScreen as default } from "@/features/buildings/screens/BuildingHistoryScreen";

@@ -1,1 +1,1 @@
-export { UnitTypeScreen as default } from "@/features/units/screens/UnitTypeScreen";
+export { UnitTypeScreen as default } from "@/features/buildings/screens/UnitTypeScreen";

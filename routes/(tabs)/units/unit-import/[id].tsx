@@ -1,1 +1,1 @@
-export { ImportScreen as default } from "@/features/units/screens/ImportScreen";
+export { ImportScreen as default } from "@/features/imports/screens/ImportScreen";

@@ -7,6 +7,7 @@ import { showDialog } from "@/core/device/dialogs";
 import { forgetPicked, type PickedFile, pickWorkbook, XLSX_TYPES } from "@/core/files";
 import type { Language } from "@/core/format";
 import { inLine, useMoment, useT } from "@/core/messages";
+import { useBooks } from "@/features/units/data/books";
 import { unitImportHref } from "@/shell/addresses";
 import { FileRefused, usePaper } from "@/shell/files";
 import { AppScreen } from "@/shell/frames";
@@ -15,7 +16,6 @@ import { ReadSection } from "@/shell/kits/read";
 import { Header } from "@/shell/kits/record/header";
 import { refreshImports, useReadAgain } from "@/shell/refresh";
 import { metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
-import { useBooks } from "../data/books";
 import { isWorkbook, startImport, useUnitImports } from "../data/imports";
 import { useSignHelp } from "../parts/ImportSections";
 

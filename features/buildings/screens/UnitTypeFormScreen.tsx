@@ -1,5 +1,6 @@
 import { api } from "@/core/api";
 import { useLanguage, useT } from "@/core/messages";
+import { waitingOf } from "@/features/units/data/start";
 import { useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { AmountField } from "@/shell/kits/form/fields";
@@ -7,8 +8,6 @@ import { given, together } from "@/shell/kits/read";
 import { useMe, useThisYear } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { useMaySetAmount } from "../data/amounts";
-import { waitingOf } from "../data/start";
 import {
   type EditedType,
   editedType,
@@ -17,7 +16,7 @@ import {
   typeBody,
   typeDraftOf,
 } from "../data/typeDraft";
-import { useTypeAmounts, useUnitType } from "../data/unitTypes";
+import { useMaySetAmount, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
 /** A new type of units with its yearly amount, or the names and the next amount of one that there is. */
 export function UnitTypeFormScreen() {

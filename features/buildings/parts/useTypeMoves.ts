@@ -7,8 +7,7 @@ import type { Read } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
-import { useMaySetAmount } from "../data/amounts";
-import type { UnitTypeRecord } from "../data/unitTypes";
+import { type UnitTypeRecord, useMaySetAmount } from "../data/unitTypes";
 
 /** What can be done with a type of units. `left` runs once it is deleted. */
 export function useTypeMoves(left?: () => void, read?: Read<unknown>) {

@@ -3,10 +3,10 @@ import { api } from "@/core/api";
 import { inLine, useT } from "@/core/messages";
 import { buildingHistoryHref, nameSheetHref } from "@/shell/addresses";
 import { useAct } from "@/shell/kits/act";
+import { bareName } from "@/shell/kits/buildingNames";
 import { MoveRow, moves } from "@/shell/kits/record/moves";
 import { recordMoves } from "@/shell/kits/record/recordMoves";
 import { useCan } from "@/shell/me";
-import { bareName } from "../data/buildingNames";
 import type { BuildingRecord } from "../data/buildings";
 import { useSeeUnits } from "./useSeeUnits";
 

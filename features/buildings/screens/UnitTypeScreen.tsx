@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { keys } from "@/core/api/keys";
 import { useMoney, useT } from "@/core/messages";
 import { amountFormHref, useGoBack, useParams } from "@/shell/addresses";
+import { HistorySection } from "@/shell/files";
 import { useCounted } from "@/shell/kits/list/total";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
@@ -10,7 +11,6 @@ import { useCan } from "@/shell/me";
 import { useReadAgain } from "@/shell/refresh";
 import { HeroAmount, HeroSlot, metrics, Row, Section, SkeletonHero, spacing, Text } from "@/ui";
 import { type UnitTypeAmounts, type UnitTypeRecord, useTypeAmounts, useUnitType } from "../data/unitTypes";
-import { RecordHistory } from "../parts/RecordHistory";
 import { AmountChanges, AmountFigures } from "../parts/TypeAmounts";
 import { useSeeUnits } from "../parts/useSeeUnits";
 import { useTypeMoves } from "../parts/useTypeMoves";
@@ -49,6 +49,7 @@ export function UnitTypeScreen() {
 function Content({ type }: { type: UnitTypeRecord }) {
   const t = useT("mobile.setup.type");
   const setAmount = useT("syndics.unitTypes")("setAmount");
+  const history = useT("mobile.setup.history")("title");
   const router = useRouter();
   const mayChange = useCan()({ code: "amounts.change", allBuildings: true });
   const { data: amounts, error, refetch } = useTypeAmounts(type.id);
@@ -83,7 +84,7 @@ function Content({ type }: { type: UnitTypeRecord }) {
       {amounts && <AmountFigures amounts={amounts} />}
       {amounts && <AmountChanges typeId={type.id} changes={amounts.changes} mayWithdraw={mayChange} />}
       <Places places={type.buildings ?? []} />
-      <RecordHistory record="unit-types" id={type.id} />
+      <HistorySection record="unit-types" id={type.id} title={history} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { digitsOf, ICE_DIGITS, isNoCode } from "@/core/format/codes";
 import { hasTexts } from "@/core/guards";
 import type { Words } from "@/core/messages";
 import { changesOf, type Issues } from "@/shell/kits/form/draft";
-import { given } from "./given";
+import { filled } from "@/shell/kits/form/filled";
 import type { OwnerKind, OwnerRecord } from "./owners";
 
 /** In characters. */
@@ -100,7 +100,7 @@ function ownerValues(draft: OwnerDraft): OwnerBody {
 
 export function createOwnerBody(draft: OwnerDraft, confirmed: boolean): NewOwnerBody {
   const { kind, name, ...values } = ownerValues(draft);
-  return { kind, name, ...given(values), confirm_duplicate: confirmed || undefined };
+  return { kind, name, ...filled(values), confirm_duplicate: confirmed || undefined };
 }
 
 export const ownerChanges = (before: OwnerDraft, after: OwnerDraft): OwnerChanges =>

@@ -3,6 +3,7 @@ import { api, type Named } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString } from "@/core/format";
 import { usePreview } from "@/shell/kits/form/preview";
+import { useCan, useMe } from "@/shell/me";
 
 export interface UnitTypeRecord extends Named {
   name_ar: string;
@@ -63,16 +64,6 @@ export const useUnitTypes = (active: boolean) =>
       }),
   });
 
-export const useUnitTypeChoices = (enabled = true) =>
-  useQuery({
-    enabled,
-    queryKey: keys.unitTypes.choices(),
-    queryFn: () =>
-      api.get("/unit-types/", {
-        query: { is_active: true, page_size: 100, ordering: "name" },
-      }),
-  });
-
 export const useUnitType = (id: string) =>
   useQuery({
     queryKey: keys.unitType.of(id),
@@ -103,3 +94,10 @@ export const useAmountChanges = () =>
     queryFn: () =>
       api.get("/unit-types/amount-changes/", { query: { ordering: "-created_at", page_size: 10 } }),
   });
+
+/** Amounts hold for the whole residence, and the vendor's support never decides them. */
+export function useMaySetAmount(): boolean {
+  const can = useCan();
+  const { data: me } = useMe();
+  return can({ code: "amounts.change", allBuildings: true }) && me?.is_support_session !== true;
+}

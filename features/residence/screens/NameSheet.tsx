@@ -1,15 +1,15 @@
 import type { ComponentProps, ReactNode } from "react";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
+import type { BuildingFacts } from "@/features/buildings/data/buildings";
 import { useParams } from "@/shell/addresses";
+import { bareName } from "@/shell/kits/buildingNames";
 import { useBuilding } from "@/shell/kits/buildings";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import type { Read } from "@/shell/kits/read";
 import { refreshBuildings, refreshSetup } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import type { BoardPosition, PositionBody } from "../data/board";
-import { bareName } from "../data/buildingNames";
-import type { BuildingFacts } from "../data/buildings";
 import { floorsOf, isNameKind, type NameSheetKind, usePosition } from "../data/names";
 
 /** A building of the residence or a position on its board, new or to be changed. */

@@ -1,5 +1,7 @@
 import { api } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
+import { type AmountBody, decidedAgain, yearlyAmountOf, yearsOffered } from "@/features/units/data/amounts";
+import { waitingOf } from "@/features/units/data/start";
 import { useParams } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { AmountField } from "@/shell/kits/form/fields";
@@ -7,8 +9,6 @@ import { together } from "@/shell/kits/read";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { FieldGroup, MenuPicker, SectionHeader, TextField } from "@/ui";
-import { type AmountBody, decidedAgain, yearlyAmountOf, yearsOffered } from "../data/amounts";
-import { waitingOf } from "../data/start";
 import { type AmountPreview, useAmountPreview, useTypeAmounts, useUnitType } from "../data/unitTypes";
 
 /** What every unit of a type pays a year, from a year on. */

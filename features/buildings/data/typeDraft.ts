@@ -1,6 +1,6 @@
 import type { DecimalString } from "@/core/format";
 import { compare, typedAmount } from "@/core/format/amounts";
-import { yearlyAmountOf } from "./amounts";
+import { yearlyAmountOf } from "@/features/units/data/amounts";
 import type { UnitTypeAmounts, UnitTypeRecord } from "./unitTypes";
 
 /** What the form of a unit type holds, as typed. */

@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoInstant } from "@/core/format";
+import type { UnitReference } from "@/features/units/data/units";
 import { usePages } from "@/shell/kits/list/paged";
 import { permitted } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
-import type { UnitReference } from "./units";
 
 const OWNER_KIND = ["PERSON", "COMPANY"] as const;
 export type OwnerKind = (typeof OWNER_KIND)[number];

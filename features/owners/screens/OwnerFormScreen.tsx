@@ -1,6 +1,7 @@
 import type { ApiError } from "@/core/api";
 import { api } from "@/core/api";
 import { inList, useT } from "@/core/messages";
+import type { UnitReference } from "@/features/units/data/units";
 import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { type PersonSeed, usePickedOwnerOrPerson } from "@/shell/kits/form/picks";
@@ -21,7 +22,6 @@ import {
 import { type OwnerRecord, useOwner } from "../data/owners";
 import { usePersonSeed } from "../data/peopleReads";
 import { useCreateOwner } from "../data/saveOwner";
-import type { UnitReference } from "../data/units";
 import { ExistingPersonField, SeededNote } from "../parts/ExistingPerson";
 import { OwnerFields } from "../parts/OwnerFields";
 

@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { useT } from "@/core/messages";
+import type { UnitReference } from "@/features/units/data/units";
 import {
   ownerOfUnitFormHref,
   PEOPLE_UNIT_PICK,
@@ -15,7 +16,6 @@ import { useOnPickedUnit } from "@/shell/kits/form/picks";
 import { Header } from "@/shell/kits/record/header";
 import { Button, FieldGroup, PickerField, SummaryBlock } from "@/ui";
 import { useKnownPerson } from "../data/peopleReads";
-import type { UnitReference } from "../data/units";
 
 /** Somebody whom the residence knows already becomes an owner: first of which unit, then the rest of the record. */
 export function OwnerOfUnitScreen() {

@@ -4,6 +4,7 @@ import { keys } from "@/core/api/keys";
 import { formatPhone } from "@/core/format";
 import { inLine, useT } from "@/core/messages";
 import { ownerFormHref, useContact, useParams, useUnitRecords } from "@/shell/addresses";
+import { HistorySection } from "@/shell/files";
 import { InSteps } from "@/shell/kits/list/inSteps";
 import { RecordScreen } from "@/shell/kits/record";
 import { useCallMoves } from "@/shell/kits/record/callMoves";
@@ -14,13 +15,13 @@ import { Avatar, metrics, Row, Section, spacing, Text } from "@/ui";
 import { type OwnerRecord, useOwner } from "../data/owners";
 import { OtherRolesSection } from "../parts/OtherRolesSection";
 import { OwnerAccess } from "../parts/OwnerAccess";
-import { RecordHistory } from "../parts/RecordHistory";
 import { useOwnerMenu } from "../parts/useOwnerMenu";
 
 /** One owner: how to reach them, and what they own. */
 export function OwnerScreen() {
   const { id } = useParams("id");
   const t = useT("mobile.owner");
+  const history = useT("mobile.setup.history")("title");
   const { tab } = useUnitRecords();
   const owner = useOwner(id);
   const menu = useOwnerMenu(tab, owner);
@@ -45,7 +46,7 @@ export function OwnerScreen() {
           <Units owner={record} />
           <OtherRolesSection person={{ kind: "owner", id }} />
           <OwnerAccess owner={record} />
-          <RecordHistory record="owners" id={id} />
+          <HistorySection record="owners" id={id} title={history} />
         </>
       )}
     </RecordScreen>

@@ -1,6 +1,8 @@
 import { api } from "@/core/api";
 import { useOnline } from "@/core/boot";
 import { useDate, useT } from "@/core/messages";
+import { useBooks } from "@/features/units/data/books";
+import { waitingOf } from "@/features/units/data/start";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { FootSummary } from "@/shell/kits/form";
@@ -10,7 +12,6 @@ import { Facts } from "@/shell/kits/record/facts";
 import { useMe } from "@/shell/me";
 import { refreshSetup } from "@/shell/refresh";
 import { Banner, Button, SkeletonRows, StateView, Text } from "@/ui";
-import { useBooks } from "../data/books";
 import {
   importConfirmable,
   importWorking,
@@ -18,7 +19,6 @@ import {
   useImportedUnits,
   useUnitImport,
 } from "../data/imports";
-import { waitingOf } from "../data/start";
 import { ImportErrors, ImportPreview, ImportSummary, SignWarning } from "../parts/ImportSections";
 
 /** One workbook: what it would bring or what is wrong in it, then its way into the books. */

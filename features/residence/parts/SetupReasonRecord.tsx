@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
 import type { Named } from "@/core/api";
 import { inLine } from "@/core/messages";
+import { useTypeAmounts, useUnitType } from "@/features/buildings/data/unitTypes";
+import { type OwnerChangeKind, usePendingChangesOf } from "@/features/owners/data/ownerChanges";
+import { useOwner } from "@/features/owners/data/owners";
+import type { UnitReference } from "@/features/units/data/units";
 import { SheetGate } from "@/shell/kits/form";
 import { partOf } from "@/shell/kits/list/recordInList";
 import { together } from "@/shell/kits/read";
 import { useUnitRecord } from "@/shell/kits/record/unitReads";
-import { type OwnerChangeKind, usePendingChangesOf } from "../data/ownerChanges";
-import { useOwner } from "../data/owners";
 import type { SetupReasonKind } from "../data/setupReasons";
-import type { UnitReference } from "../data/units";
-import { useTypeAmounts, useUnitType } from "../data/unitTypes";
 
 type Reasoned = Named & {
   /** The units that are attached to a unit. */

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
+import { NO_FILTERS, type UnitFilters, useUnitFilters } from "@/features/units/data/filters";
 import { useOpenTab } from "@/shell/addresses";
 import type { Move } from "@/shell/kits/record/moves";
-import { NO_FILTERS, type UnitFilters, useUnitFilters } from "../data/filters";
 
 /** Shows the list of units narrowed to one building or one type; no move where that would be empty. */
 export function useSeeUnits() {

@@ -1,5 +1,6 @@
 import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
+import type { UnitReference } from "@/features/units/data/units";
 import { useParams } from "@/shell/addresses";
 import { SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { isReason, REASON_MAX, ReasonField } from "@/shell/kits/form/fields";
@@ -13,7 +14,6 @@ import {
   setupReason,
   type UnitOffBody,
 } from "../data/setupReasons";
-import type { UnitReference } from "../data/units";
 import { SetupReasonRecord } from "../parts/SetupReasonRecord";
 
 /** The most that may be said of an amount that was withdrawn. */

@@ -3,8 +3,7 @@ import { inLine, useMoney, useT } from "@/core/messages";
 import { amountFormHref, unitTypeHref } from "@/shell/addresses";
 import { useCounted } from "@/shell/kits/list/total";
 import { MoveRow, moves } from "@/shell/kits/record/moves";
-import { useMaySetAmount } from "../data/amounts";
-import type { UnitTypeRecord } from "../data/unitTypes";
+import { type UnitTypeRecord, useMaySetAmount } from "../data/unitTypes";
 import { useTypeMoves } from "./useTypeMoves";
 
 /** A type of units with what it pays a year. Where that is still missing, a press asks for it. */

@@ -1,9 +1,8 @@
 import { useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
-import { useRecordHistory } from "@/shell/files";
+import { HistorySection, useRecordHistory } from "@/shell/files";
 import { RecordScreen } from "@/shell/kits/record";
 import { StateView } from "@/ui";
-import { RecordHistory } from "../parts/RecordHistory";
 
 /** The latest things that happened to a building. */
 export function BuildingHistoryScreen() {
@@ -17,7 +16,7 @@ export function BuildingHistoryScreen() {
     >
       {({ results }) =>
         results.length ? (
-          <RecordHistory record="buildings" id={id} />
+          <HistorySection record="buildings" id={id} title={t("title")} />
         ) : (
           <StateView icon="history" title={t("empty")} />
         )
