@@ -80,12 +80,12 @@ test("nobody is asked for a yes that would do nothing", async () => {
 
 test("a question about something that has changed is asked once that was seen", async () => {
   const write = await open();
-  const about = jest
+  const restsOn = jest
     .fn(async () => true)
     .mockResolvedValueOnce(false)
     .mockRejectedValueOnce(lost);
   const call = jest.fn(async () => undefined);
-  const question = { title: "Publier ?", submit: "Publier", call, about };
+  const question = { title: "Publier ?", submit: "Publier", call, restsOn };
   const told = () => jest.mocked(showNotice).mock.lastCall?.[0];
   await run(() => write.current.ask(question));
   expect(told()).toContain("les voici à jour");
@@ -96,7 +96,7 @@ test("a question about something that has changed is asked once that was seen", 
   expect(showDialog).toHaveBeenCalledTimes(1);
 
   const yes = () => run(async () => jest.mocked(showDialog).mock.lastCall?.[0].buttons?.at(-1)?.run?.());
-  about.mockResolvedValueOnce(false);
+  restsOn.mockResolvedValueOnce(false);
   await yes();
   expect(call).not.toHaveBeenCalled();
   await yes();

@@ -25,10 +25,10 @@ export type Write<Answer> = {
 export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer> & {
     /**
      * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question and after it:
-     * if it has changed, the screen shows that first, and waits for another press. `about: readAgain(document)`, or the row
+     * if it has changed, the screen shows that first, and waits for another press. `restsOn: againOf(document)`, or the row
      * of a list as the server gave it.
      */
-    about?: Again | { id: string } | null;
+    restsOn?: Again | { id: string } | null;
   };
 
 /** How a part of the app tells a failure: `useT("mobile.repair")`, for one. */
@@ -120,10 +120,10 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
 
   /** Whether it still stands as the user has read it. */
-  const stands = (of: string, about: Again) =>
+  const stands = (of: string, restsOn: Again) =>
     locked(of, async () => {
       const isSameSession = markSession();
-      const why = await whyNot(() => about().catch(isGoneToo));
+      const why = await whyNot(() => restsOn().catch(isGoneToo));
       if (why && isSameSession()) showNotice(words(why));
       return !why && isSameSession() && navigation.isFocused();
     });
@@ -131,13 +131,14 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
   const ask = async <Answer>(write: Asked<Answer>) => {
     const { of = "" } = write;
-    const about =
-      write.about && (typeof write.about === "function" ? write.about : rowAgain(client, write.about));
+    const restsOn =
+      write.restsOn &&
+      (typeof write.restsOn === "function" ? write.restsOn : rowAgain(client, write.restsOn));
     if (running.current.has(of)) return;
-    if (about && !(await stands(of, about))) return;
+    if (restsOn && !(await stands(of, restsOn))) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {
       // The phone may have lain there with the question open.
-      if (about && !(await stands(of, about))) return;
+      if (restsOn && !(await stands(of, restsOn))) return;
       void send(write);
     });
   };

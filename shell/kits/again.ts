@@ -23,8 +23,8 @@ function rowsOf(data: unknown): unknown[] {
 }
 
 /** Why a press has to wait that only goes by something, if it does: that has changed, or can't be read. */
-export const whyNot = (about: Again): Promise<"news" | "unread" | undefined> =>
-  inTime(about()).then(
+export const whyNot = (restsOn: Again): Promise<"news" | "unread" | undefined> =>
+  inTime(restsOn()).then(
     (isSame) => (isSame ? undefined : "news"),
     // Whoever may not see it goes by nothing.
     (error) => (isGone(error) ? undefined : "unread"),

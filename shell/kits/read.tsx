@@ -19,7 +19,7 @@ export type Read<T> = {
   isForbidden?: boolean;
   /** It was tried before, whatever came of it. */
   isFetched?: boolean;
-  /** How a form reads it once more before it sends (`readAgain`), where that takes more than `refetch`; null: it doesn't. */
+  /** How a form reads it once more before it sends (`againOf`), where that takes more than `refetch`; null: it doesn't. */
   again?: Again | null;
 };
 
@@ -36,7 +36,7 @@ export function together<const R extends readonly Wanted[]>(
   const wanted = reads.filter((read) => !!read);
   const missing = wanted.filter(({ data }) => data === undefined);
   const data = reads.map((read) => (read ? read.data : undefined));
-  const again = wanted.flatMap((read) => readAgain(read) ?? []);
+  const again = wanted.flatMap((read) => againOf(read) ?? []);
   return {
     data: missing.length ? undefined : (data as { [K in keyof R]: Data<R[K]> }),
     error: missing.find(({ error }) => error)?.error ?? null,
@@ -48,7 +48,7 @@ export function together<const R extends readonly Wanted[]>(
 }
 
 /** How what a form was opened with is read once more, unless the form only needs it (`given`, `optional`). */
-export function readAgain({ again, data, refetch }: Read<unknown>): Again | null {
+export function againOf({ again, data, refetch }: Read<unknown>): Again | null {
   if (again !== undefined) return again;
   // An answer that says the same is the same object. What wasn't there yet was in nobody's sight.
   return async () => {

@@ -52,7 +52,7 @@ function AmountForm({ typeId, name, currentYear, waits }: Props) {
         idempotencyKey,
       }),
     // A colleague may have planned that year.
-    about: decidedAgain(amounts, { amount, from_year: year }),
+    restsOn: decidedAgain(amounts, { amount, from_year: year }),
     refresh: refreshSetup,
     notice: () => t("saved", { name, year: String(year) }),
   });

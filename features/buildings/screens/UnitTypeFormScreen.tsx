@@ -45,7 +45,7 @@ function TypeForm({ edited, waits }: Props) {
   const thisYear = useThisYear();
   const maySet = useMaySetAmount();
   const asksAmount = !edited || maySet;
-  const edit = useDraft(typeDraftOf(edited), { edits: !!edited, together: [["name", "nameAr"]] });
+  const edit = useDraft(typeDraftOf(edited), { edits: !!edited, groups: [["name", "nameAr"]] });
   const { draft } = edit;
 
   const form = useForm(edit, {

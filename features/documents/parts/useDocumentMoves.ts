@@ -3,7 +3,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { documentRemoveHref, officeFormHref } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
-import { type Read, readAgain } from "@/shell/kits/read";
+import { againOf, type Read } from "@/shell/kits/read";
 import type { Move } from "@/shell/kits/record/moves";
 import { useCan, useMe } from "@/shell/me";
 import { refreshDocuments } from "@/shell/refresh";
@@ -32,7 +32,7 @@ export function useDocumentMoves({ send, ask }: DocumentWrite, read: Read<unknow
     const reach = unit ? t("visibility.showUnit", { reference: unit.reference }) : t("visibility.showAll");
     ask({
       // Who will see it depends on what it belongs to by now.
-      about: shown ? readAgain(read) : null,
+      restsOn: shown ? againOf(read) : null,
       title: t(shown ? "visibility.showTitle" : "visibility.hideTitle"),
       body: shown ? `${reach} ${t("visibility.nothingSent")}` : t("visibility.hideDescription"),
       keep: t("visibility.cancel"),

@@ -29,7 +29,7 @@ function EditForm({ document }: { document: ResidenceDocument }) {
   const issueWords = useT("mobile.fileDocument.issue");
   const edit = useDraft(documentEditOf(document), {
     edits: true,
-    together: [["anchor", "building", "unit"]],
+    groups: [["anchor", "building", "unit"]],
   });
   const changes = documentEditChanges(edit.now, edit.draft);
   const isChanged = Object.keys(changes).length > 0;

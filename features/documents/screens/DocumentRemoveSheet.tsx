@@ -3,7 +3,7 @@ import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { REASON_MAX } from "@/shell/kits/form/fields";
-import { readAgain } from "@/shell/kits/read";
+import { againOf } from "@/shell/kits/read";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { type ResidenceDocument, useDocument } from "../data/documents";
@@ -26,7 +26,7 @@ function RemoveForm({ document }: { document: ResidenceDocument }) {
   const read = useDocument(document.id);
   const form = useForm(edit, {
     // Whether owners lose it, too, depends on what a colleague has shown them.
-    about: readAgain(read),
+    restsOn: againOf(read),
     body: () => ({ reason: reason || undefined }),
     send: (body, idempotencyKey) =>
       api.post("/documents/{document_id}/remove/", {

@@ -33,7 +33,7 @@ function NameForm({ kind, id, start }: Props) {
   const words = useT(`mobile.corrections.name.${kind}`);
   const goBack = useGoBack();
   const pickJob = usePickedJobOrEmployer((state) => state.pickJob);
-  const edit = useDraft(start, { edits: !!id, together: [["nameFr", "nameAr"]] });
+  const edit = useDraft(start, { edits: !!id, groups: [["nameFr", "nameAr"]] });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
     issues: { nameFr: !name && words("missing") },

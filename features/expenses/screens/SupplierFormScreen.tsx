@@ -41,7 +41,7 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
   const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), {
     edits: !!payee,
     // Not the bank and its account: whoever corrects a bank's name must not bring an old account back.
-    together: [["kind", "contactName", "ice", "rc", "taxId"]],
+    groups: [["kind", "contactName", "ice", "rc", "taxId"]],
   });
   const form = useForm(edit, {
     issues: payeeIssues(edit.draft, t),

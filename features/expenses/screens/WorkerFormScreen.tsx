@@ -39,7 +39,7 @@ function WorkerForm({ worker, seed }: { worker?: Worker; seed?: PersonSeed | nul
   const goBack = useGoBack();
   const goOn = useGoOn();
   const start = worker ? workerDraftOf(worker, figure) : { ...emptyWorker(), ...(seed && seeded(seed)) };
-  const edit = useDraft(start, { edits: !!worker, together: [["employer", "salary"]] });
+  const edit = useDraft(start, { edits: !!worker, groups: [["employer", "salary"]] });
   const form = useForm(edit, {
     issues: workerIssues(edit.draft, t),
     names: {

@@ -6,7 +6,7 @@ import { waitingOf } from "@/features/units/data/start";
 import { useGoBack, useOpenTab, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { FootSummary } from "@/shell/kits/form";
-import { readAgain } from "@/shell/kits/read";
+import { againOf } from "@/shell/kits/read";
 import { RecordScreen } from "@/shell/kits/record";
 import { Facts } from "@/shell/kits/record/facts";
 import { useMe } from "@/shell/me";
@@ -93,7 +93,7 @@ function Confirm({ unitImport }: { unitImport: UnitImport }) {
   const { busy, ask, refusal } = useWrite(refreshSetup, "inPlace", t("keep"));
   const online = useOnline();
   const me = useMe();
-  const isSame = readAgain(useUnitImport(id));
+  const isSame = againOf(useUnitImport(id));
   const { year, waits } = useBooks();
   const balances = waits ? "" : t("holdsYear", { year });
   const confirm = () =>
@@ -103,7 +103,7 @@ function Confirm({ unitImport }: { unitImport: UnitImport }) {
       submit: t("confirm"),
       // Whoever checked the workbook may not know that the residence has started since: its balances mean something else
       // then, and units without one are charged the year.
-      about: async () => {
+      restsOn: async () => {
         const [user, same] = await Promise.all([me.refetch({ throwOnError: true }), isSame?.()]);
         return waitingOf(user.data) === waits && same !== false;
       },

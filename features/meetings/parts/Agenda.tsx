@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { agendaPointHref } from "@/shell/addresses";
-import { readAgain } from "@/shell/kits/read";
+import { againOf } from "@/shell/kits/read";
 import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
@@ -63,7 +63,7 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
     const remove = () =>
       write.ask({
         of: `point ${point.id}`,
-        about: readAgain(read),
+        restsOn: againOf(read),
         title: t("remove"),
         body: point.text,
         submit: t("remove"),

@@ -53,7 +53,7 @@ export function useInvitationMoves(assembly: string, write: AssemblyWrite) {
     const remove = () =>
       write.ask({
         of: id,
-        about: line,
+        restsOn: line,
         title: t("removeLine"),
         body: nameOfLine(line),
         submit: t("removeLine"),

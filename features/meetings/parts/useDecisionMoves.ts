@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
-import { readAgain } from "@/shell/kits/read";
+import { againOf } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { type AssemblyDecision, useAssemblyDecisions } from "../data/decisions";
@@ -27,7 +27,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
     const remove = () =>
       write.ask({
         of: id,
-        about: readAgain(read),
+        restsOn: againOf(read),
         title: t("remove"),
         body: text,
         submit: t("remove"),

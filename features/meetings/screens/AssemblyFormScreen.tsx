@@ -65,7 +65,7 @@ function PrepareAssembly() {
 function EditAssembly({ assembly }: { assembly: Assembly }) {
   const t = useT("syndics.assemblies.frame.editDialog");
   const issuesOf = useFactsIssues();
-  const edit = useDraft(assemblyFactsOf(assembly), { edits: true, together: [["date", "time"]] });
+  const edit = useDraft(assemblyFactsOf(assembly), { edits: true, groups: [["date", "time"]] });
   const form = useForm(edit, {
     issues: issuesOf(edit.draft),
     names: { year: "year_shown" },

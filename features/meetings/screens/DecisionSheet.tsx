@@ -50,7 +50,7 @@ type Props = { assembly: Assembly; decision: AssemblyDecision | null };
 
 function DecisionForm({ assembly, decision }: Props) {
   const t = useT("syndics.assemblies.decisions");
-  const edit = useDraft(draftOf(decision), { edits: !!decision, together: [["text", "result"]] });
+  const edit = useDraft(draftOf(decision), { edits: !!decision, groups: [["text", "result"]] });
   const { text, result } = edit.draft;
   const path = { assembly_id: assembly.id };
   const points = agendaOf(assembly).map(({ id, text: label }, index) => ({

@@ -70,7 +70,7 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
   const today = useDayIn(ZONE);
   const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), {
     edits: !!line,
-    together: [["how", "on", "note"]],
+    groups: [["how", "on", "note"]],
   });
   const path = { assembly_id: assembly };
   const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>

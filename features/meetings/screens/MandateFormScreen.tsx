@@ -51,7 +51,7 @@ function MandateForm({ positions, mandate, who }: Props) {
   const today = useToday();
   const edit = useDraft(mandate ? boardDraftOf(mandate) : emptyBoardDraft(today, who), {
     edits: !!mandate,
-    together: [
+    groups: [
       ["owner", "staff"],
       ["startedOn", "endedOn"],
     ],

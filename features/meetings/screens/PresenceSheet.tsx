@@ -45,7 +45,7 @@ function PresenceForm({ assembly, line }: Props) {
   const client = useQueryClient();
   const edit = useDraft(
     { attendance: attendanceOf(line), name: line.represented_by ?? "" },
-    { edits: true, together: [["attendance", "name"]] },
+    { edits: true, groups: [["attendance", "name"]] },
   );
   const { attendance, name } = edit.draft;
   const isProxy = attendance === "REPRESENTED";

@@ -48,7 +48,7 @@ function CancelForm({ payment, tab }: { payment: PaymentRecord; tab: RecordTab }
       bankFee: bankFee !== undefined && !isPositive(bankFee) && t("feeWrong"),
     },
     // Only a cheque that was cashed meanwhile counts in the account.
-    about: async () => {
+    restsOn: async () => {
       const { data: now } = await read.refetch({ throwOnError: true });
       return !now || isCancelled(now) || isWaiting(now) === isWaiting(payment);
     },

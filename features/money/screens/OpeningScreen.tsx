@@ -77,7 +77,7 @@ function OpeningForm({ opening, corrects: isAsked }: Props & { corrects: boolean
   const today = useToday();
   const [corrects, setCorrects] = useState(isAsked);
   const start = openingDraftOf(corrects ? opening.current : null, today);
-  const edit = useDraft(start, { edits: corrects, together: [["amount", "negative"]] });
+  const edit = useDraft(start, { edits: corrects, groups: [["amount", "negative"]] });
   const { draft } = edit;
 
   const form = useForm(edit, {

@@ -58,7 +58,7 @@ function EditOwner({ owner }: { owner: OwnerRecord }) {
   const t = useT("mobile.setup.owner");
   const edit = useDraft(ownerDraftOf(owner), {
     edits: true,
-    together: [["kind", "contactPerson", "idCardNumber", "ice", "rcNumber"]],
+    groups: [["kind", "contactPerson", "idCardNumber", "ice", "rcNumber"]],
   });
   const { draft } = edit;
   const form = useForm(edit, {

@@ -44,7 +44,7 @@ function ProfileForm({ profile, me }: { profile: ResidenceProfile; me: MeRecord 
   const edit = useDraft(draftOf(profile), {
     edits: true,
     // Not the bank and its account: whoever corrects a bank's name must not bring an old account back.
-    together: [
+    groups: [
       ["name", "name_ar"],
       ["address", "address_ar", "city", "city_ar"],
       ["manager_kind", "manager_name", "manager_name_ar", "manager_ice", "manager_rc"],

@@ -114,7 +114,7 @@ function PositionForm({ position }: { position?: BoardPosition }) {
   const t = useT("mobile.setup.name");
   const kind = position ? "position-edit" : "position-new";
   const start = { nameFr: position?.name_fr ?? "", nameAr: position?.name_ar ?? "" };
-  const edit = useDraft(start, { edits: !!position, together: [["nameFr", "nameAr"]] });
+  const edit = useDraft(start, { edits: !!position, groups: [["nameFr", "nameAr"]] });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
     issues: { nameFr: !name && t("nameMissing") },

@@ -41,7 +41,7 @@ function AccessForm({ staff, reader, sections }: Props) {
   const standing = actOn(reader, staff);
   const edit = useDraft(accessOf(staff), {
     edits: true,
-    together: [
+    groups: [
       ["everything", "codes"],
       ["all", "chosen"],
     ],

@@ -21,7 +21,7 @@ export function EditStaffScreen() {
 function ContactForm({ staff }: { staff: StaffMember }) {
   const t = useT("syndics.team.member.edit");
   const required = useT("syndics.team.create.identity")("required");
-  const edit = useDraft(contactOf(staff), { edits: true, together: [["name", "nameAr"]] });
+  const edit = useDraft(contactOf(staff), { edits: true, groups: [["name", "nameAr"]] });
   const changes = contactChanges(edit.now, edit.draft);
   const form = useForm(edit, {
     issues: {

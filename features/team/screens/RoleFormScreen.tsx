@@ -24,7 +24,7 @@ function RoleForm({ role, codes = [] }: { role?: SavedRole; codes?: readonly str
   const t = useT("syndics.team.roles");
   const edit = useDraft(
     { name: role?.name ?? "", nameAr: role?.name_ar ?? "" },
-    { edits: !!role, together: [["name", "nameAr"]] },
+    { edits: !!role, groups: [["name", "nameAr"]] },
   );
   const names = { name: edit.draft.name.trim(), name_ar: edit.draft.nameAr.trim() };
   const form = useForm(edit, {

@@ -6,7 +6,7 @@ import { useUnitRecords } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import type { Again } from "@/shell/kits/again";
 import { InSteps } from "@/shell/kits/list/inSteps";
-import { ReadGate, readAgain } from "@/shell/kits/read";
+import { againOf, ReadGate } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { refreshStarted } from "@/shell/refresh";
 import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
@@ -20,7 +20,7 @@ export function StartSection() {
   const failed = useT("mobile.residence")("loadFailed");
   const start = useResidenceStart(shown);
   if (!shown) return null;
-  if (start.data) return <Start start={start.data} again={readAgain(start)} />;
+  if (start.data) return <Start start={start.data} again={againOf(start)} />;
   return (
     <Section title={t("title")}>
       <ReadGate read={start} failed={failed} skeletons={2}>
@@ -47,7 +47,7 @@ function Start({ start, again }: { start: ResidenceStart; again: Again | null })
   const confirm = () =>
     ask({
       // It says how much all owners will owe, for good.
-      about: again,
+      restsOn: again,
       title: t("confirm.title"),
       body: [
         t("confirm.charged", { year, count: units_count, n: number(units_count), total }),

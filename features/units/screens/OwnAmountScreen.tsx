@@ -47,7 +47,7 @@ function AmountForm({ unit, reference }: { unit: string; reference: string }) {
     send: (body, idempotencyKey) =>
       api.post("/units/{unit_id}/amounts/", { path: { unit_id: unit }, body, idempotencyKey }),
     // A colleague may have planned that year.
-    about: decidedAgain(amounts, { amount, from_year: year }),
+    restsOn: decidedAgain(amounts, { amount, from_year: year }),
     refresh: refreshSetup,
     notice: () => t("saved", { year: String(year) }),
   });

@@ -105,7 +105,7 @@ function EditUnit({ unit, rows }: EditProps) {
   const waitingNote = useT("syndics.unitForm")("editNoteWaiting");
   const edit = useDraft(unitDraftOf(unit, rows), {
     edits: true,
-    together: [
+    groups: [
       ["buildingId", "floor"],
       ["use", "occupantName", "occupantPhone"],
       ["creation", "startSide", "startAmount", "history"],

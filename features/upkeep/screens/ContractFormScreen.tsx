@@ -51,7 +51,7 @@ function ContractForm({ contract, start }: { contract?: Contract; start: Contrac
   const goBack = useGoBack();
   const edit = useDraft(start, {
     edits: !!contract,
-    together: [
+    groups: [
       ["startsOn", "endsOn"],
       ["autoRenews", "term"],
       ["amount", "period"],

@@ -27,7 +27,7 @@ function EndForm({ contract }: { contract: Contract }) {
   const today = useToday();
   const edit = useDraft(
     { endedOn: known ?? endDefault(contract, today), reason },
-    { edits: true, together: [["endedOn", "reason"]] },
+    { edits: true, groups: [["endedOn", "reason"]] },
   );
   const { draft } = edit;
   const form = useForm(edit, {

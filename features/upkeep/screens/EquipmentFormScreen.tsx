@@ -51,7 +51,7 @@ function EquipmentForm({ machine, start, allBuildings }: Props) {
   const tab = useGivenTab("more");
   const goOn = useGoOn();
   const goBack = useGoBack();
-  const edit = useDraft(start, { edits: !!machine, together: [["brand", "model", "serial"]] });
+  const edit = useDraft(start, { edits: !!machine, groups: [["brand", "model", "serial"]] });
   const form = useForm(edit, {
     names: {
       serial: "serial_number",

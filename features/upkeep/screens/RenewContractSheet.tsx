@@ -48,7 +48,7 @@ function RenewForm({ contract }: { contract: Contract }) {
         needs: "id",
       }),
     // It goes on from the price and the end that are in sight. That it is renewed may be this form's own work.
-    about: async () => {
+    restsOn: async () => {
       const { data } = await refetch({ throwOnError: true });
       return same(data && goesBy(data), goesBy(contract));
     },

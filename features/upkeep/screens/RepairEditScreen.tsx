@@ -37,7 +37,7 @@ function EditForm({ repair, equipment }: Props) {
   const t = useT("syndics.repairs.detail.edit");
   const edit = useDraft(editOf(repair), {
     edits: true,
-    together: [
+    groups: [
       ["building", "location", "equipment"],
       ["repairer", "repairerName"],
     ],

@@ -65,7 +65,7 @@ function CorrectVisit({ machine, visit }: Props & { visit: ServiceVisit }) {
   const t = useT("syndics.equipment.dialogs.correct");
   const nothing = useT("mobile.upkeep.visitForm")("nothing");
   const date = useDate();
-  const edit = useDraft(visitDraftOf(visit), { edits: true, together: [["performer", "name"]] });
+  const edit = useDraft(visitDraftOf(visit), { edits: true, groups: [["performer", "name"]] });
   const form = useForm(edit, {
     names: VISIT_NAMES,
     body: () => visitChanges(edit.now, edit.draft),

@@ -35,7 +35,7 @@ function BillingForm({ details, me }: { details: BillingDetails; me: MeRecord })
   const isOpen = access === "change";
   const edit = useDraft(billingDraftOf(details), {
     edits: true,
-    together: [["legal_name", "ice", "tax_id"]],
+    groups: [["legal_name", "ice", "tax_id"]],
   });
   const { draft, now } = edit;
   const changes = billingChanges(now, draft);

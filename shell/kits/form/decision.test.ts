@@ -17,14 +17,14 @@ type Case = {
 } & Parameters<typeof decide>[0]["way"];
 
 const record: Record = { name: "Alami", note: "", all: false, rights: ["a", "b", "c"] };
-const together = [["all", "rights"]] as const;
+const groups = [["all", "rights"]] as const;
 
 function pressed({ typed = {}, lost, shown, read, body = record, isDue, ...way }: Case) {
   const sent = lost && { now: record, draft: { ...record, ...lost } };
-  const before = typedIn(opened(record), { ...record, ...lost }, together);
-  const inSight = followed(before, { ...record, ...shown }, { together });
-  const form = typedIn(inSight, { ...inSight.draft, ...typed }, together);
-  const again = followed(form, { ...record, ...shown, ...read }, { together });
+  const before = typedIn(opened(record), { ...record, ...lost }, groups);
+  const inSight = followed(before, { ...record, ...shown }, { groups });
+  const form = typedIn(inSight, { ...inSight.draft, ...typed }, groups);
+  const again = followed(form, { ...record, ...shown, ...read }, { groups });
   return { again, does: decide({ shown: form, read: again, lost: sent, way, body, isDue }) };
 }
 

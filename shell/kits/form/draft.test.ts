@@ -36,7 +36,7 @@ test.each([
 ])("what belongs together is the user's or the record's: %s", async (_case, typed, expected) => {
   const record = { amount: "1800", period: "MONTH", note: "" };
   const { result, rerender } = await renderHook(
-    (start: typeof record) => useDraft(start, { edits: true, together: [["amount", "period"]] }),
+    (start: typeof record) => useDraft(start, { edits: true, groups: [["amount", "period"]] }),
     { initialProps: record },
   );
   await act(async () => result.current.change(typed));

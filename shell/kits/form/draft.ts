@@ -35,9 +35,9 @@ type Options<Draft> = {
   edits?: boolean;
   /**
    * Fields that say one thing together, such as an amount and its period: whoever touches one of them has set them all.
-   * `together: [["amount", "period"]]`
+   * `groups: [["amount", "period"]]`
    */
-  together?: readonly (readonly (keyof Draft)[])[];
+  groups?: readonly (readonly (keyof Draft)[])[];
   /** How lists follow the record row by row (`followList`), so that two people can add to one. */
   lists?: (draft: Draft, now: Draft, start: Draft) => Partial<Draft>;
 };
@@ -56,20 +56,20 @@ export type Held<Draft> = {
  * record. Until something is typed the form follows its start: a record that was read anew, or the new day after a night.
  */
 export function useDraft<Draft extends object>(start: Draft, options: Options<Draft> = {}) {
-  const { edits = false, together } = options;
+  const { edits = false, groups } = options;
   const [held, setHeld] = useState(() => ({ ...opened(start), start, typed: 0, edits }));
   const { draft, now, seen, typed } = held;
   const dirty = !same(draft, now);
   if ((edits || !dirty) && !same(start, held.start)) {
     const next = followed(held, start, options);
     // Somebody else was faster to record it, and the form was refused: the user knows what it edits from now on.
-    setHeld({ ...held, ...(edits && !held.edits ? known(next, together) : next), start, edits });
+    setHeld({ ...held, ...(edits && !held.edits ? known(next, groups) : next), start, edits });
   }
 
   const set = (next: Draft | ((before: Draft) => Draft)) =>
     setHeld((before) => ({
       ...before,
-      ...typedIn(before, typeof next === "function" ? next(before.draft) : next, together),
+      ...typedIn(before, typeof next === "function" ? next(before.draft) : next, groups),
       typed: before.typed + 1,
     }));
   /** `<TextField label={t("name")} {...field("name")} />`; that of a form (`useForm`) also says what is wrong. */
@@ -103,10 +103,10 @@ export function useDraft<Draft extends object>(start: Draft, options: Options<Dr
     keep: (saved: Draft) =>
       setHeld((before) => {
         const now = edits ? { ...before.now, ...pick<Draft>(saved, fieldsOf(before.seen)) } : saved;
-        return { ...before, ...known({ ...before, now }, together) };
+        return { ...before, ...known({ ...before, now }, groups) };
       }),
     /** The user was told what the record holds. */
-    look: () => setHeld((before) => ({ ...before, ...known(before, together) })),
+    look: () => setHeld((before) => ({ ...before, ...known(before, groups) })),
   };
 }
 
@@ -116,15 +116,15 @@ export type DraftOf<Draft extends object> = ReturnType<typeof useDraft<Draft>>;
 export const fieldsOf = <Fields extends object>(fields: Fields) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-type Together<Draft> = Options<Draft>["together"];
+type Groups<Draft> = Options<Draft>["groups"];
 
-const groupOf = <Draft>(name: keyof Draft, together: Together<Draft> = []): readonly (keyof Draft)[] =>
-  together.find((names) => names.includes(name)) ?? [name];
+const groupOf = <Draft>(name: keyof Draft, groups: Groups<Draft> = []): readonly (keyof Draft)[] =>
+  groups.find((names) => names.includes(name)) ?? [name];
 
 /** The fields in which two drafts differ, each with those that say one thing with it. */
-const apart = <Draft extends object>(one: Draft, other: Draft, together: Together<Draft>) =>
+const apart = <Draft extends object>(one: Draft, other: Draft, groups: Groups<Draft>) =>
   fieldsOf({ ...one, ...other }).filter((name) =>
-    groupOf(name, together).some((each) => !same(one[each], other[each])),
+    groupOf(name, groups).some((each) => !same(one[each], other[each])),
   );
 
 const pick = <Fields extends object>(from: Partial<Fields>, names: readonly (keyof Fields)[]) =>
@@ -133,23 +133,20 @@ const pick = <Fields extends object>(from: Partial<Fields>, names: readonly (key
 export const opened = <Draft>(record: Draft): Held<Draft> => ({ now: record, draft: record, seen: {} });
 
 /** The user knows the record as it is now: what differs from that is theirs. */
-const known = <Draft extends object>(
-  { now, draft }: Held<Draft>,
-  together: Together<Draft>,
-): Held<Draft> => ({
+const known = <Draft extends object>({ now, draft }: Held<Draft>, groups: Groups<Draft>): Held<Draft> => ({
   now,
   draft,
-  seen: pick(now, apart(draft, now, together)),
+  seen: pick(now, apart(draft, now, groups)),
 });
 
 /** What is put back to what the record holds is the user's no more. */
 export function typedIn<Draft extends object>(
   { now, draft: before, seen }: Held<Draft>,
   draft: Draft,
-  together?: Together<Draft>,
+  groups?: Groups<Draft>,
 ): Held<Draft> {
-  const changed = apart(draft, before, together);
-  const { seen: mine } = known({ now, draft, seen }, together);
+  const changed = apart(draft, before, groups);
+  const { seen: mine } = known({ now, draft, seen }, groups);
   const still = fieldsOf(seen).filter((name) => name in mine || !changed.includes(name));
   return { now, draft, seen: { ...mine, ...pick(seen, still) } };
 }
@@ -163,12 +160,12 @@ export function typedIn<Draft extends object>(
 export function followed<Draft extends object>(
   { now, draft: typed, seen }: Held<Draft>,
   start: Draft,
-  { together, lists }: Options<Draft> = {},
+  { groups, lists }: Options<Draft> = {},
 ): Held<Draft> {
   const draft = { ...start, ...pick<Draft>({ ...typed, ...lists?.(typed, now, start) }, fieldsOf(seen)) };
   const next = { now: start, draft: { ...draft }, seen: { ...seen } };
-  const news = apart(start, now, together).filter((name) => name in seen);
-  for (const names of new Set(news.map((name) => groupOf(name, together)))) {
+  const news = apart(start, now, groups).filter((name) => name in seen);
+  for (const names of new Set(news.map((name) => groupOf(name, groups)))) {
     const changed = names.filter((name) => !same(draft[name], now[name]) || !same(start[name], now[name]));
     const ticks = changed.filter((name) => [draft, now, start].every((each) => isTicks(each[name])));
     if (isSameIn<Draft>(draft, start, names)) Object.assign(next.seen, pick(draft, names));

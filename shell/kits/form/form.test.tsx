@@ -8,10 +8,10 @@ import { loadMessages } from "@/core/messages";
 import { runResets } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import type { Question } from "../../question";
-import { readAgain } from "../read";
+import { againOf } from "../read";
 import { changesOf, useDraft } from "./draft";
 import { way } from "./howToSend";
-import { ReadAgain } from "./readFirst";
+import { RecordAgain } from "./readFirst";
 import { summaryOf } from "./summary";
 import { useForm } from "./useForm";
 
@@ -54,11 +54,11 @@ const member = queryOptions({ queryKey: keys.worker.of("1"), queryFn: readMember
 /** As `FormGate` does, without anything drawn. */
 function MemberGate({ children }: { children: ReactNode }) {
   const read = useQuery(member);
-  return <ReadAgain value={readAgain(read)}>{read.data && children}</ReadAgain>;
+  return <RecordAgain value={againOf(read)}>{read.data && children}</RecordAgain>;
 }
 
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
-async function open({ stays = false, about }: { stays?: boolean; about?: () => Promise<boolean> } = {}) {
+async function open({ stays = false, restsOn }: { stays?: boolean; restsOn?: () => Promise<boolean> } = {}) {
   const form = await renderHook(
     () => {
       const edit = useDraft({ amount: "5" });
@@ -76,7 +76,7 @@ async function open({ stays = false, about }: { stays?: boolean; about?: () => P
           issues: { amount: !amount && "Écrivez un montant." },
           body: (confirmed): Body => ({ amount, ...(confirmed && { confirmed }) }),
           send,
-          about,
+          restsOn,
           refresh,
           notice: () => "Enregistré",
           stays,
@@ -246,7 +246,7 @@ describe("an edit whose answer was lost", () => {
   const patch = jest.fn<Promise<unknown>, [Partial<Values>, string]>();
 
   /** The record is read again after the press, as it stands by then. */
-  async function lose(isWhole: boolean, readAgain: Values) {
+  async function lose(isWhole: boolean, againOf: Values) {
     const form = await renderHook(
       (start: Values) => {
         const edit = useDraft(start, { edits: true });
@@ -264,7 +264,7 @@ describe("an edit whose answer was lost", () => {
         // What was read is what the form is drawn with.
         wrapper: ({ children }) => (
           <Cache>
-            <ReadAgain value={async () => true}>{children}</ReadAgain>
+            <RecordAgain value={async () => true}>{children}</RecordAgain>
           </Cache>
         ),
         initialProps: record,
@@ -278,7 +278,7 @@ describe("an edit whose answer was lost", () => {
     patch.mockReset().mockRejectedValueOnce(lost).mockResolvedValue({});
     await change({ name: "El Alami", phone: "0699" });
     await press();
-    await form.rerender(readAgain);
+    await form.rerender(againOf);
     return { ...form, change, press };
   }
 
@@ -289,8 +289,8 @@ describe("an edit whose answer was lost", () => {
     ["is saved once it was done, in the server's writing", false, { ...done, phone: "06 99" }, 1],
     ["is saved once it was done with the whole record", true, done, 1],
     ["goes out again as it was if it was not done", false, record, 2],
-  ])("%s", async (_what, isWhole, readAgain, times) => {
-    const { result, press } = await lose(isWhole, readAgain);
+  ])("%s", async (_what, isWhole, againOf, times) => {
+    const { result, press } = await lose(isWhole, againOf);
     expect(result.current).toMatchObject({ lost: "submit", told: { isLost: true } });
     await press();
     expect(patch).toHaveBeenCalledTimes(times);
@@ -503,8 +503,8 @@ describe("an edit reads its record before it sends: it", () => {
 });
 
 test("figures that a form goes by are read again, and looked at again where they have changed", async () => {
-  const about = jest.fn(async () => true).mockResolvedValueOnce(false);
-  const { result, press, lines } = await open({ about });
+  const restsOn = jest.fn(async () => true).mockResolvedValueOnce(false);
+  const { result, press, lines } = await open({ restsOn });
   send.mockRejectedValueOnce(lost);
   await press();
   expect(send).not.toHaveBeenCalled();
@@ -513,7 +513,7 @@ test("figures that a form goes by are read again, and looked at again where they
   expect(refresh).toHaveBeenCalledTimes(1);
   await press();
   // They have changed again while the answer was awaited: by a colleague, or by this very request.
-  about.mockResolvedValueOnce(false);
+  restsOn.mockResolvedValueOnce(false);
   await press();
   expect(send).toHaveBeenCalledTimes(1);
   expect(lines()).toEqual([expect.stringContaining("les voici à jour")]);

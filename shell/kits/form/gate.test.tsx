@@ -13,7 +13,7 @@ jest.mock("../../frames", () => ({
 }));
 jest.mock("./foot", () => ({}));
 jest.mock("./useForm", () => ({}));
-jest.mock("../read", () => ({ readAgain: () => null }));
+jest.mock("../read", () => ({ againOf: () => null }));
 
 /** Holds what it opened with, as a form holds what is typed. */
 function Form({ record }: { record: string }) {

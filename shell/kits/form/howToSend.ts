@@ -39,9 +39,9 @@ export type Way<Draft, Body, Answer> = {
   does?: string;
   /**
    * What it replaces or goes by, where the form doesn't hold that itself: figures in sight, read again before it is sent. If
-   * they have changed, another look comes first. `about: readAgain(contract)`
+   * they have changed, another look comes first. `restsOn: againOf(contract)`
    */
-  about?: Again | null;
+  restsOn?: Again | null;
   /** Asked before it is sent, once the record was read again. */
   ask?: Question;
   /**

@@ -6,9 +6,9 @@ import { ApiError } from "@/core/api";
 import { SummaryBlock, useLowScreen } from "@/ui";
 import { FormFrame, SheetFrame, useFormClose } from "../../frames";
 import { useMe } from "../../me";
-import { NOT_FOUND, type Read, ReadGate, readAgain } from "../read";
+import { againOf, NOT_FOUND, type Read, ReadGate } from "../read";
 import { type FootProps, FormFoot } from "./foot";
-import { ReadAgain } from "./readFirst";
+import { RecordAgain } from "./readFirst";
 
 export { useDraft } from "./draft";
 export { FootSummary, FormFoot, SendButton } from "./foot";
@@ -101,7 +101,7 @@ class Open<T> extends Component<OpenProps<T>, { last?: T }> {
     const { last } = this.state;
     const { read, children, missing } = this.props;
     if (last === undefined) return missing;
-    return <ReadAgain value={readAgain(read)}>{children(last)}</ReadAgain>;
+    return <RecordAgain value={againOf(read)}>{children(last)}</RecordAgain>;
   }
 }
 

@@ -5,7 +5,7 @@ import { markSession } from "@/core/session/resets";
 import { type Again, inTime } from "../again";
 
 /** How the gate over a form reads once more what that changes. */
-export const ReadAgain = createContext<Again | null>(null);
+export const RecordAgain = createContext<Again | null>(null);
 
 /**
  * Why a form kept what it was to send to itself: a colleague has changed what the user changes, or the record while
@@ -29,7 +29,7 @@ export class NotSent extends Error {
  * anything, it is sent also after the form was left. Rejects with `NotSent`, or with the refusal of a record that is gone.
  */
 export function useReadFirst<Form>(form: Form, edits: boolean): () => Promise<Form> {
-  const again = use(ReadAgain);
+  const again = use(RecordAgain);
   const drawn = useOnceDrawn(form);
   if (edits && !again) throw new Error("A form that edits stands in a gate over the record that it changes.");
   return async () => {

@@ -18,7 +18,7 @@ type Request<Draft> = Lost<Draft> & {
   /** Tells whether the user changed anything since. */
   typed: string;
   /** What it goes by, as that stood then. */
-  about?: Again | null;
+  restsOn?: Again | null;
   /** As `decide` takes it. */
   isDue?: boolean;
 };
@@ -96,12 +96,13 @@ export function useRequests<Draft extends object>(
     }
     if (way.does !== shown.wayOf(name).does && !arrived(lost, now.edit.now).length) throw new NotSent("news");
     // What came to sight after a lost request may have gone unnoticed.
-    const why = (lost?.about && (await whyNot(lost.about))) || (way.about && (await whyNot(way.about)));
+    const why =
+      (lost?.restsOn && (await whyNot(lost.restsOn))) || (way.restsOn && (await whyNot(way.restsOn)));
     // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
     if (why === "news")
-      setLost((request) => request && { ...request, about: null, typed: "", attempt: oneWork() });
+      setLost((request) => request && { ...request, restsOn: null, typed: "", attempt: oneWork() });
     if (why) throw new NotSent(why);
-    return { request: { ...next, about: way.about }, form: now };
+    return { request: { ...next, restsOn: way.restsOn }, form: now };
   };
 
   const write = useMutation({

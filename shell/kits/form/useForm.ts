@@ -113,7 +113,7 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     // Without an answer nobody knows whether the server did the work: the lists will tell.
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     // What sending would do now is worked out from other figures.
-    if (failure instanceof NotSent && failure.why === "news" && way.about) void way.refresh(client);
+    if (failure instanceof NotSent && failure.why === "news" && way.restsOn) void way.refresh(client);
     if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
     if (question && "title" in question) askFirst(question, () => void run(name, true));
   };

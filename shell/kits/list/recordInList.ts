@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { PagedList } from "@/core/api";
 import { anyOf, type Key } from "@/core/api/keys";
-import { NOT_FOUND, type Read, readAgain } from "../read";
+import { againOf, NOT_FOUND, type Read } from "../read";
 import { type Page, type PagedRead, usePages } from "./paged";
 
 type Is<Row> = (row: Row) => boolean;
@@ -45,6 +45,6 @@ export function partOf<Whole, Part>(read: Read<Whole>, find: (whole: Whole) => P
     ...read,
     data: part,
     error: read.error ?? (isMissing ? NOT_FOUND : null),
-    again: readAgain(read),
+    again: againOf(read),
   };
 }

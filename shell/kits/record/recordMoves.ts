@@ -1,12 +1,12 @@
 import type { Asked, Write, Writing } from "../act";
-import { type Read, readAgain } from "../read";
+import { againOf, type Read } from "../read";
 import type { Move } from "./moves";
 
 /**
  * A question whose button says what the move does, unless it has words of its own; or what runs in its place: a sheet
  * that wants a reason, say.
  */
-type Start<Answer> = (Omit<Asked<Answer>, "submit" | "of" | "about"> & { submit?: string }) | (() => void);
+type Start<Answer> = (Omit<Asked<Answer>, "submit" | "of" | "restsOn"> & { submit?: string }) | (() => void);
 
 type Options = {
   /** The record's id, where one screen shows several. */
@@ -29,7 +29,7 @@ export function recordMoves({ ask, send }: Writing, { of, read, row }: Options =
     () =>
       typeof first === "function"
         ? first()
-        : ask({ ...standard, ...first, of, about: read ? readAgain(read) : row });
+        : ask({ ...standard, ...first, of, restsOn: read ? againOf(read) : row });
   return {
     edit: (label: string, run: () => void): Move => ({ key: "edit", icon: "edit", label, run }),
     /** It keeps its past and takes nothing new. */
