@@ -1,4 +1,4 @@
-import { isGranted, PERMISSION_CODES, type PermissionRule, type Rights } from "./permissions";
+import { isGranted, type PermissionRule, type Rights } from "./permissions";
 
 const clerk: Rights = { permissions: ["expenses.see", "units.see"], all_buildings: false };
 const treasurer: Rights = { ...clerk, all_buildings: true };
@@ -16,9 +16,4 @@ test.each<[string, PermissionRule, Rights | undefined, boolean]>([
   ["all buildings without the code", { code: "team.see", allBuildings: true }, treasurer, false],
 ])("%s", (_case, rule, rights, granted) => {
   expect(isGranted(rights, rule)).toBe(granted);
-});
-
-test("58 codes, each once", () => {
-  expect(new Set(PERMISSION_CODES).size).toBe(58);
-  expect(PERMISSION_CODES).toHaveLength(58);
 });

@@ -20,6 +20,11 @@ const RULES = [
     /hardware\.camera" android:required="false"[\s\S]*hardware\.camera\.autofocus" android:required="false"/,
     "The store hides it from phones with a simple camera.",
   ],
+  [
+    "AndroidManifest.xml",
+    /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28"/,
+    "It asks for the storage of phones whose camera doesn't need it.",
+  ],
   ...["fontScale", "fontWeightAdjustment", "density", "locale", "layoutDirection"].map((change) => [
     "AndroidManifest.xml",
     new RegExp(`configChanges="[^"]*\\b${change}\\b`),
@@ -43,6 +48,11 @@ const RULES = [
   ],
   ["res/values/colors.xml", /name="iconBackground">#6F52FF</, "Its icon is not the brand's."],
   ["res/drawable/splashscreen_logo.xml", /<vector[\s\S]*pathData/, "It starts without its mark."],
+  [
+    "res/values/styles.xml",
+    /android:windowBackground">@color\/splashscreen_background/,
+    "It flickers between its mark and the first screen.",
+  ],
   ["res/values-night/colors.xml", /name="splashscreen_background"/, "It starts bright at night."],
 ];
 
