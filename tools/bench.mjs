@@ -14,6 +14,11 @@ import { giveUp, root, run } from "./lib/run.mjs";
  * the value itself where there is nothing to compare.
  */
 
+const all = readdirSync(new URL("bench", import.meta.url)).sort();
+const wanted = process.argv.slice(2);
+const measures = wanted.length ? all.filter((file) => wanted.some((name) => file.startsWith(name))) : all;
+if (!measures.length) giveUp(`npm run bench -- [${all.map((file) => file.replace(".mjs", "")).join("] [")}]`);
+
 const scratch = mkdtempSync(join(tmpdir(), "nelvo-bench-"));
 process.on("exit", () => rmSync(scratch, { recursive: true, force: true }));
 
@@ -54,9 +59,7 @@ const line = (...cells) =>
 
 line("", "Nelvo", "against", "ratio", "at most");
 let holds = true;
-const only = process.argv.slice(2);
-for (const file of readdirSync(new URL("bench", import.meta.url)).sort()) {
-  if (only.length && !only.some((name) => file.startsWith(name))) continue;
+for (const file of measures) {
   const { measure } = await import(new URL(`bench/${file}`, import.meta.url));
   for (const { what, value, unit, against, most } of await measure({ ...apps, browser })) {
     const compared = against ? value / against : value;

@@ -3,8 +3,15 @@ import { tmpdir } from "node:os";
 import { join, relative } from "node:path";
 import { runJourneys } from "./lib/journeys.mjs";
 import { installPackages } from "./lib/packages.mjs";
-import { lastLines, root, run } from "./lib/run.mjs";
+import { giveUp, lastLines, root, run } from "./lib/run.mjs";
 import { nativeFaults, VERSION_CODE } from "./native/faults.mjs";
+
+if (process.argv.length > 2)
+  giveUp(`npm test checks everything. For a part of it:
+
+  npx jest core/format/format.test.ts         the tests of one file
+  npm run journeys -- payments                the journeys of one feature
+  npm run journeys -- sweep --grep expenses   its screens, in Arabic`);
 
 const scratch = mkdtempSync(join(tmpdir(), "nelvo-test-"));
 const began = Date.now();
