@@ -2,6 +2,7 @@ import { spawnSync } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { version } from "./package.json";
 
 const SETTINGS = {
   NELVO_API_ORIGIN: "https://api.example",
@@ -30,6 +31,7 @@ function packed(kind: "development" | "production", settings: NodeJS.Dict<string
 test("a release without one of its settings is not made", () => {
   const made = packed("production", SETTINGS);
   expect(made).toContain('"apiOrigin":"https://api.example"');
+  expect(made).toContain(`"version":"${version}"`);
   expect(made).not.toMatch(/key store|nelvo\.p12/);
   const { NELVO_POLICY_URL: _, ...rest } = SETTINGS;
   expect(packed("production", { ...rest, NELVO_API_ORIGIN: "" })).toContain(

@@ -64,7 +64,6 @@ const config: ExpoConfig = {
   name: "Nelvo",
   slug: "nelvo",
   scheme: "nelvo",
-  version: "1.0.0",
   orientation: "portrait",
   userInterfaceStyle: "automatic",
   platforms: ["android", "web"],
