@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { missedReads, on, press, written } from "./screen";
+import { confirm, missedReads, on, press, written } from "./screen";
 
 const points = (page: Page) => page.getByTestId(/^point-/).locator("visible=true");
 
@@ -98,7 +98,7 @@ test.describe("in Arabic", () => {
     await on(page, "header-more").click();
     await press(page, "حذف");
     await expect(page.getByText("حذف هذا الجمع العام؟")).toBeVisible();
-    await press(page, "حذف");
+    await confirm(page, "حذف");
     await expect(page.getByText("حُذف الجمع العام")).toBeVisible();
     expect(missed).toEqual([]);
   });

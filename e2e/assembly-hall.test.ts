@@ -25,6 +25,7 @@ test("invitations are made and handed over, each with its trace", async ({ page 
   await expect(page.getByText("Convocations produites")).toBeVisible();
 
   // Whoever notes all the others changes nothing that was noted.
+  await expect(on(page, "view-notGiven")).toContainText(/\d/);
   const open = /\d+/.exec((await on(page, "view-notGiven").textContent()) ?? "")?.[0];
   await on(page, "header-choose").click();
   await on(page, "choose-all").click();

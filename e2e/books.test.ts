@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { amountOf, on, press, written } from "./screen";
+import { amountOf, confirm, on, press, written } from "./screen";
 import { todayOf, unitThat } from "./units";
 
 /** The hero of a screen of the More tab, in dirhams. */
@@ -133,7 +133,7 @@ test("a collection is opened, paid into, spent from and closed, and the pot does
   await expect(collection).toContainText(written(110));
 
   await on(page, "move-close").click();
-  await page.getByText("Clôturer", { exact: true }).last().click();
+  await confirm(page, "Clôturer");
   await expect(on(page, "move-reopen")).toBeVisible();
   await expect(page.getByTestId("move-record")).toHaveCount(0);
   await on(page, "tab-home").click();

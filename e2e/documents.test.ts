@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { on } from "./screen";
+import { confirm, on } from "./screen";
 
 async function addPdf(page: Page, name: string) {
   await on(page, "add-file").click();
@@ -9,10 +9,6 @@ async function addPdf(page: Page, name: string) {
   await (await chooser).setFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
   await expect(on(page, "upload-1")).toContainText("Prêt");
 }
-
-/** Presses a button of the question on screen, which may have the same title. */
-const answer = (page: Page, label: string) =>
-  page.getByRole("button", { name: label, exact: true }).last().click();
 
 test("a contract is filed for one building, found, replaced by a new version, thrown away and brought back", async ({
   page,
@@ -65,10 +61,11 @@ test("a contract is filed for one building, found, replaced by a new version, th
   await expect(removed).toContainText("Contrat résilié");
   await expect(removed).toContainText("Dans 30 jours");
   await removed.click();
-  await answer(page, "Restaurer");
+  await confirm(page, "Restaurer");
   await expect(removed).toHaveCount(0);
   await page.goBack();
   await on(page, "category-CONTRACT").click();
+  await expect(page).toHaveURL(/CONTRACT/);
   await on(page, /^document-document-n/).click();
   await expect(document).toContainText("Immeuble B");
   await expect(on(page, "move-restore")).toHaveCount(0);
@@ -85,7 +82,7 @@ test("a document moves to a unit that is picked, and owners come to see it", asy
   const document = on(page, "document");
   await expect(document).toContainText(/Lot\s.*A2/);
   await on(page, "move-show").click();
-  await answer(page, "Montrer");
+  await confirm(page, "Montrer");
   await expect(document).toContainText("Les copropriétaires concernés");
   await expect(on(page, "move-hide")).toBeVisible();
 });
@@ -101,7 +98,7 @@ test("what a colleague throws away meanwhile can't be edited any more, and its p
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("dans la corbeille");
   await page.goBack();
-  await answer(page, "Quitter");
+  await confirm(page, "Quitter");
   await expect(on(page, "document")).toContainText("Mis à la corbeille le");
   await expect(on(page, "move-edit")).toHaveCount(0);
 });
@@ -114,6 +111,7 @@ test.describe(() => {
     const list = on(page, "documents");
     await expect(list).toContainText("آخر الوثائق");
     await on(page, "category-CONTRACT").click();
+    await expect(page).toHaveURL(/CONTRACT/);
     await expect(on(page, "document-document-5")).toContainText("العقود");
     await on(page, "search").fill("rien de tel");
     await expect(on(page, "documents")).toContainText("لا وثيقة تطابق");

@@ -133,7 +133,7 @@ test("a small cash too short says so, and is filled without losing the expense",
   await payInCash(page, "5000");
   await expect(on(page, "refusal")).toContainText("Pas assez d’argent en petite caisse");
   await on(page, "withdraw").click();
-  await on(page, "amount").fill("6000");
+  await on(page, "withdrawal-form").getByTestId("amount").fill("6000");
   await on(page, "withdrawal-form").getByTestId("submit").click();
   await expect(on(page, "expense-form")).toContainText("Jardins Azalaï");
   // There is enough now, and nobody fills it a second time.

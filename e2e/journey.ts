@@ -72,6 +72,13 @@ async function leavesSheet(page: Page): Promise<boolean> {
 }
 
 /**
+ * A tab that was pressed opens a moment later, and what is in reach until then belongs to the one that is being left:
+ * nothing is pressed or looked at before.
+ */
+const awaitTabs = (page: Page) =>
+  page.addLocatorHandler(page.locator('[role="tab"][aria-selected="false"]:focus:hover'), async () => {});
+
+/**
  * Each journey has a phone and an account of its own, so all of them run side by side. `page` is the
  * phone, already signed in. An error that no screen caught fails the journey.
  */
@@ -116,8 +123,11 @@ export const test = base.extend<Options & Fixtures>({
     const goBack = page.goBack.bind(page);
     page.goBack = async (options) => {
       await expect.poll(() => leavesSheet(page)).toBe(false);
+      // The way back may close the tab that was pressed last: from here on it isn't awaited.
+      await page.locator("html").hover({ position: { x: 0, y: 0 } });
       return goBack(options);
     };
+    await awaitTabs(page);
     const expectNothingOld = await watchOld(page, await serverOf(url), account);
     await use(page);
     expect(errors, "errors that no screen caught").toEqual([]);
@@ -132,7 +142,9 @@ export async function anotherPhone(browser: Browser, account?: Account): Promise
     baseURL: url,
     storageState: await memory(url, { account }),
   });
-  return context.newPage();
+  const page = await context.newPage();
+  await awaitTabs(page);
+  return page;
 }
 
 /** The text that was copied last. */

@@ -71,7 +71,7 @@ test("a worker is sent by a new employer, who is paid as a supplier", async ({ p
 
   await page.goto("/more/workers");
   await on(page, "workers-view-employers").click();
-  await press(page, "Vigie du Sud");
+  await on(page, "employers").getByText("Vigie du Sud").click();
   const supplier = on(page, "supplier");
   await expect(supplier).toContainText(written(0));
   await on(page, "move-expense").click();

@@ -165,8 +165,8 @@ test("a cheque entered again with another number waits as before; only other mon
   await page.goto(`/money/payment?replaces=${wrong.id}`);
   const form = on(page, "payment-form");
   const day = on(page, "received-on");
-  const before = (await day.getAttribute("aria-label")) ?? "";
   await expect(form).toContainText("Jour du paiement annulé");
+  const before = (await day.getAttribute("aria-label")) ?? "";
   await on(page, "method").click();
   await on(page, "method-CASH").click();
   const long = new Intl.DateTimeFormat("fr", { dateStyle: "long", timeZone: "UTC" });

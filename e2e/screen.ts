@@ -17,13 +17,16 @@ export const press = (page: Page, label: string) =>
 export const field = (page: Page, label: string): Locator =>
   page.getByLabel(label, { exact: true }).locator("visible=true");
 
-/** Presses a button of the question that is open. */
+/** Presses a button of the question or the menu that is open, which may have the same title. */
 export const confirm = (page: Page, label: string) =>
-  page.getByRole("dialog").getByText(label, { exact: true }).click();
+  page.getByRole("dialog").getByText(label, { exact: true }).last().click();
 
-/** All is drawn: what guards a form against leaving comes a moment after what was typed. */
+/**
+ * All is drawn: what guards a form against leaving comes a moment after what was typed. A page that draws nothing new may
+ * never be called idle.
+ */
 export const atRest = (page: Page) =>
-  page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done())));
+  page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done(), { timeout: 2000 })));
 
 /** The first amount of a row or a screen, in dirhams. A list may have its rows before what they add up to. */
 export async function amountOf(place: Locator): Promise<number> {

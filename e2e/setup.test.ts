@@ -80,6 +80,7 @@ test("a corrected account moves what the unit owes, everywhere", async ({ page, 
   await expect(shown(page, "Correction enregistrée.")).toBeVisible();
   await expect(shown(page, /Année comptée deux fois/)).toBeVisible();
   await on(page, "back").click();
+  await expect(on(page, "unit")).toBeVisible();
   await on(page, "back").click();
   await expect(on(page, `unit-${next?.reference}`)).toBeVisible();
   await expect(page.getByTestId(`unit-${reference}`)).toHaveCount(0);

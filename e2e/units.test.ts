@@ -101,6 +101,7 @@ test("a notice that was just made is counted on the home screen", async ({ page,
   await page.goto("/home");
   const count = async () =>
     Number(/(\d+) sur/.exec((await on(page, "follow-notices").textContent()) ?? "")?.[1]);
+  await expect.poll(count).not.toBeNaN();
   const made = await count();
   await on(page, "tab-units").click();
   await search(page).fill(reference);
