@@ -27,7 +27,8 @@ test("a screen first opened without a connection opens once there is one", async
   await page.goto("/home");
   await expect(page.getByTestId("home")).toBeVisible();
   await context.setOffline(true);
-  await page.getByTestId("tab-more").click();
+  // Without a pointer on it, nothing waits until the tab is open.
+  await page.getByTestId("tab-more").press("Enter");
   await expect(page.getByTestId("notice")).toContainText("Pas de connexion");
   await context.setOffline(false);
   await expect(page.getByTestId("more")).toBeVisible();

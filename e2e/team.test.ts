@@ -149,7 +149,7 @@ test.describe(() => {
     await on(page, "clear-all").click();
     await right(page, "repairs.create").click();
     await on(page, "save-role").click();
-    await on(page, "name").fill("Gardien");
+    await on(page, "role-form").getByTestId("name").fill("Gardien");
     await on(page, "name-ar").fill("حارس");
     await on(page, "submit").click();
     await expect(on(page, "role")).toContainText("حارس");

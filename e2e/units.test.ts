@@ -18,6 +18,7 @@ for (const language of ["fr", "ar"] as const) {
       await on(page, "unit-A3").click();
 
       await on(page, "open-account").click();
+      await expect(page).toHaveURL(/\/units\/account\//);
       await expect(shown(page, /20\d\d-\d{4}/)).toBeVisible();
       await on(page, "statement").click();
       await on(page, "share").click();
