@@ -1,9 +1,14 @@
 import { readdirSync, readFileSync } from "node:fs";
+import type { Href } from "expo-router";
 import type { PathOf } from "@/core/api/client";
 import type { ParamsOf, Reads } from "@/shell/addresses/reads";
+import type { RecordTab } from "@/shell/addresses/tabs";
+
+type Route = Extract<Href, { params: object }>["pathname"];
+type KindIn<Path> = Path extends `/${RecordTab}/${infer Kind}/[${string}]` ? Kind : never;
 
 /** The list in which a record of each kind is found: its first row is opened. */
-const RECORDS: Record<string, PathOf<"GET">> = {
+const RECORDS: Record<string, PathOf<"GET">> & Record<KindIn<Route>, PathOf<"GET">> = {
   account: "/units/",
   "activity-entry": "/activity/",
   announcement: "/announcements/",
