@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { anotherPhone, expect, test } from "./journey";
-import { on, press } from "./screen";
+import { find, on, press } from "./screen";
 
 const SCAN = { mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4\n%%EOF\n") };
 
@@ -190,7 +190,7 @@ test.describe("in Arabic", () => {
 
   test("a line is searched at the door and marked", async ({ page }) => {
     await page.goto("/more/assembly-attendance/assembly-2");
-    await on(page, "search").fill("A4");
+    await find(page, "A4");
     await on(page, "line-A4").click();
     const sheet = on(page, "assembly-presence");
     await sheet.getByTestId("attendance").click();

@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { on, press } from "./screen";
+import { find, on, press } from "./screen";
 
 test("somebody elected to the board stands in its list, and after the mandate among those of the past", async ({
   page,
@@ -12,7 +12,7 @@ test("somebody elected to the board stands in its list, and after the mandate am
   await expect(form).toContainText("Choisissez le poste.");
 
   await on(page, "owner").click();
-  await on(page, "search").fill("Hicham");
+  await find(page, "Hicham");
   // The row stays where it is once the search has narrowed the list.
   await expect(page.getByTestId(/^candidate-/)).toHaveCount(1);
   await on(page, "candidate-staff-staff-2").click();

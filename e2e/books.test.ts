@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { amountOf, confirm, on, press, written } from "./screen";
+import { amountOf, confirm, find, on, press, written } from "./screen";
 import { todayOf, unitThat } from "./units";
 
 /** The hero of a screen of the More tab, in dirhams. */
@@ -150,7 +150,7 @@ test("an owner is given back what was paid in advance, with the paper to sign", 
   const refunded = await amountOf(on(page, "refunds"));
   await on(page, "give-refund").click();
   await on(page, "unit").click();
-  await on(page, "search").fill(reference);
+  await find(page, reference);
   await on(page, `unit-${reference}`).click();
   await expect(on(page, "paid-to")).toHaveValue(owner);
   await on(page, "amount").fill(String(advance + 1));

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { confirm, on } from "./screen";
+import { confirm, find, on } from "./screen";
 
 async function addPdf(page: Page, name: string) {
   await on(page, "add-file").click();
@@ -33,7 +33,7 @@ test("a contract is filed for one building, found, replaced by a new version, th
   await expect(document).toContainText("Immeuble B");
   await page.goBack();
 
-  await on(page, "search").fill("gardien de nuit");
+  await find(page, "gardien de nuit");
   await on(page, /^document-document-n/).click();
 
   // The answer is lost on the way: a second press must not keep the file twice.

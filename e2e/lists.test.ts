@@ -1,5 +1,5 @@
 import { done, expect, test } from "./journey";
-import { on } from "./screen";
+import { find, on } from "./screen";
 
 for (const [language, call] of [
   ["fr", "Appeler"],
@@ -25,7 +25,7 @@ for (const [language, call] of [
 
 test("an owner is added to a unit from the list of owners", async ({ page }) => {
   await page.goto("/setup/owner-pick?unit=unit-5&tab=units");
-  await on(page, "search").fill("skalli");
+  await find(page, "skalli");
   const sent = page.waitForRequest(/units\/unit-5\/owners\//);
   await on(page, /^pick-/).click();
   expect((await sent).postDataJSON()).toMatchObject({ is_main_contact: false });

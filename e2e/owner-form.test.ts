@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { on, press } from "./screen";
+import { find, on, press } from "./screen";
 
 async function save(page: Page, name: string) {
   await page.goto("/setup/owner?tab=more");
@@ -48,7 +48,7 @@ test("an owner's new name stands at once where their cash waits for the bank", a
   const waiting = on(page, /^cash-PAYMENT-/);
   const reference = (await waiting.getByText(" · ").first().textContent())?.split(" ")[0] ?? "";
   await on(page, "tab-units").click();
-  await on(page, "search").fill(reference);
+  await find(page, reference);
   await on(page, `unit-${reference}`).click();
   await on(page, /^owner-/).click();
   await on(page, "header-more").click();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { amountOf, on, press, written } from "./screen";
+import { amountOf, find, on, press, written } from "./screen";
 import { todayOf, unitsOf, unitThat } from "./units";
 
 /** Owes more than any payment of these journeys. */
@@ -8,7 +8,7 @@ const owes = ({ owed }: { owed: number }) => owed >= 500;
 
 async function openUnit(page: Page, reference: string) {
   await page.goto("/units");
-  await on(page, "search").fill(reference);
+  await find(page, reference);
   await on(page, `unit-${reference}`).click();
   await expect(on(page, "move-pay")).toBeVisible();
 }
@@ -30,7 +30,7 @@ for (const language of ["fr", "ar"] as const) {
       const inTill = await amountOf(on(page, "cash"));
 
       await on(page, "tab-units").click();
-      await on(page, "search").fill(reference);
+      await find(page, reference);
       await on(page, `unit-${reference}`).click();
       await on(page, "move-pay").click();
       // Fifteen hundred for some, one and a half for others.
@@ -291,7 +291,7 @@ test("cash chosen for the bank stays chosen while an older payment is recorded",
   // It comes before all others in the till, and moves them on.
   await paid(unit?.id, `${Number(received_on.slice(0, 4)) - 1}-12-01`);
   await on(page, "tab-units").click();
-  await on(page, "search").fill(unit?.reference ?? "");
+  await find(page, unit?.reference ?? "");
   await on(page, `unit-${unit?.reference}`).click();
   await on(page, "move-pay").click();
   await on(page, "amount").fill("150");

@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from "@playwright/test";
+import { expect, type Locator, type Page, type Response } from "@playwright/test";
 
 /** What is on screen; the screens beneath are there too, but hidden. */
 export const on = (page: Page, testId: string | RegExp): Locator =>
@@ -27,6 +27,15 @@ export const confirm = (page: Page, label: string) =>
  */
 export const atRest = (page: Page) =>
   page.evaluate(() => new Promise<void>((done) => requestIdleCallback(() => done(), { timeout: 2000 })));
+
+/** Searches the list in sight until it shows what was found: a row that is pressed before moves away under the finger. */
+export async function find(page: Page, text: string): Promise<void> {
+  const isFound = (answer: Response) => new URL(answer.url()).searchParams.get("search") === text;
+  const found = page.waitForResponse(isFound);
+  await inReach(page, "search").fill(text);
+  await found;
+  await atRest(page);
+}
 
 /** The first amount of a row or a screen, in dirhams. A list may have its rows before what they add up to. */
 export async function amountOf(place: Locator): Promise<number> {

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { type Cell, xlsx } from "../demo/papers/xlsx";
 import { done, expect, test } from "./journey";
-import { confirm, inReach, on, press, shown, written } from "./screen";
+import { confirm, find, on, press, shown, written } from "./screen";
 import { unitsOf } from "./units";
 
 const HEAD = ["Référence", "Type de lot", "Immeuble", "Copropriétaire", "Solde de départ"];
@@ -53,7 +53,7 @@ test("a workbook tells its errors by row and column; a good one brings its units
   await expect(on(page, "unit-A0")).toContainText(/1\s500,00/);
 
   await on(page, "tab-reminders").click();
-  await inReach(page, "search").fill("A0");
+  await find(page, "A0");
   await on(page, "arrears-A0").click();
   await expect(shown(page, "Solde de départ")).toBeVisible();
   // Nobody has said since when.
@@ -148,7 +148,7 @@ test("somebody of the staff becomes an owner without being typed again, and an o
 }) => {
   await page.goto("/setup/owner?tab=more");
   await on(page, "existing-person").click();
-  await on(page, "search").fill("samira");
+  await find(page, "samira");
   await on(page, "person--staff-1-").click();
   await expect(on(page, "name")).toHaveValue("Samira Alaoui");
   await expect(on(page, "phone")).toHaveValue("06 00 00 01 00");

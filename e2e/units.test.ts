@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { done, expect, test } from "./journey";
-import { confirm, keysSent, on, shown } from "./screen";
+import { confirm, find, keysSent, on, shown } from "./screen";
 import { type Unit, unitsOf, unitThat } from "./units";
 
 const search = (page: Page) => on(page, "search");
@@ -105,7 +105,7 @@ test("a notice that was just made is counted on the home screen", async ({ page,
   await expect.poll(count).not.toBeNaN();
   const made = await count();
   await on(page, "tab-units").click();
-  await search(page).fill(reference);
+  await find(page, reference);
   await on(page, `unit-${reference}`).click();
   await on(page, "notice").click();
   await page
