@@ -40,7 +40,9 @@ const staleWhere =
     const long = client
       .getQueryCache()
       .findAll({ type: "active", predicate: (query) => isStale(query) && isLong(query) });
-    await Promise.all([readAgain(false), ...long.map((query) => readInSight(client, query))]);
+    // Where that fails, the whole list is read next, and tells it.
+    const inSight = long.map((query) => readInSight(client, query).catch(() => undefined));
+    await Promise.all([readAgain(false), ...inSight]);
     void readAgain(true);
   };
 

@@ -5,6 +5,7 @@ import { ApiError } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { member } from "@/core/guards";
 import { refreshSetup } from "../../refresh";
+import { rowAgain } from "../again";
 import { usePages } from "./paged";
 
 type Unit = { name: string; owes: boolean };
@@ -222,6 +223,16 @@ describe("a list that was scrolled far is read again", () => {
       await waitFor(() => expect(shownNames()).toBe(all.slice(0, 8)));
     },
   );
+
+  test("before a question names one of its rows, which isn't asked about something that can't be read", async () => {
+    const { read, units, client, list } = await scrolled();
+    const again = rowAgain(client, list.current.rows[5] ?? {});
+    read.mockRejectedValueOnce(new Error("unreachable"));
+    await act(() => expect(again()).rejects.toThrow("unreachable"));
+    await act(async () => expect(await again()).toBe(true));
+    units[5] = owing("F");
+    await act(async () => expect(await again()).toBe(false));
+  });
 
   test("before its next page, when it could not be read again", async () => {
     const { list, read, units, answer, shownNames } = await openLong("ABC");

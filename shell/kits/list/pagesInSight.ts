@@ -78,25 +78,21 @@ export async function readInSight(client: QueryClient, query: Query): Promise<vo
   const asked = data.pages.flatMap(({ results }, page) =>
     page === 0 || results.some((row) => rows.has(row)) ? [page] : [],
   );
-  try {
-    const pages = await Promise.all(asked.map((page) => read(data.pageParams[page])));
-    const answers = new Map(asked.map((page, index) => [page, pages[index]]));
-    const fresh = new Set(pages.flatMap(({ results }) => results.map(keyOf)));
-    client.setQueryData(queryKey, (now: unknown) =>
-      isPages(now)
-        ? {
-            ...now,
-            pages: now.pages.map((page, index) => {
-              const answer = answers.get(index);
-              const left = page.results.filter((row) => !fresh.has(keyOf(row)));
-              return { ...(answer ?? page), results: [...(answer?.results ?? []), ...left] };
-            }),
-          }
-        : now,
-    );
-    // The others are as old as before, also for whoever leaves before the whole list was read.
-    query.invalidate();
-  } catch {
-    // The whole list is read next, and tells what fails.
-  }
+  const pages = await Promise.all(asked.map((page) => read(data.pageParams[page])));
+  const answers = new Map(asked.map((page, index) => [page, pages[index]]));
+  const fresh = new Set(pages.flatMap(({ results }) => results.map(keyOf)));
+  client.setQueryData(queryKey, (now: unknown) =>
+    isPages(now)
+      ? {
+          ...now,
+          pages: now.pages.map((page, index) => {
+            const answer = answers.get(index);
+            const left = page.results.filter((row) => !fresh.has(keyOf(row)));
+            return { ...(answer ?? page), results: [...(answer?.results ?? []), ...left] };
+          }),
+        }
+      : now,
+  );
+  // The others are as old as before, also for whoever leaves before the whole list was read.
+  query.invalidate();
 }
