@@ -246,7 +246,7 @@ describe("an edit whose answer was lost", () => {
   const patch = jest.fn<Promise<unknown>, [Partial<Values>, string]>();
 
   /** The record is read again after the press, as it stands by then. */
-  async function lose(isWhole: boolean, againOf: Values) {
+  async function lose(isWhole: boolean, after: Values) {
     const form = await renderHook(
       (start: Values) => {
         const edit = useDraft(start, { edits: true });
@@ -278,7 +278,7 @@ describe("an edit whose answer was lost", () => {
     patch.mockReset().mockRejectedValueOnce(lost).mockResolvedValue({});
     await change({ name: "El Alami", phone: "0699" });
     await press();
-    await form.rerender(againOf);
+    await form.rerender(after);
     return { ...form, change, press };
   }
 
@@ -289,8 +289,8 @@ describe("an edit whose answer was lost", () => {
     ["is saved once it was done, in the server's writing", false, { ...done, phone: "06 99" }, 1],
     ["is saved once it was done with the whole record", true, done, 1],
     ["goes out again as it was if it was not done", false, record, 2],
-  ])("%s", async (_what, isWhole, againOf, times) => {
-    const { result, press } = await lose(isWhole, againOf);
+  ])("%s", async (_what, isWhole, after, times) => {
+    const { result, press } = await lose(isWhole, after);
     expect(result.current).toMatchObject({ lost: "submit", told: { isLost: true } });
     await press();
     expect(patch).toHaveBeenCalledTimes(times);
