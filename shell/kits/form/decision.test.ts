@@ -8,6 +8,8 @@ type Case = {
   typed?: Fields;
   /** What that request had changed. */
   lost?: Fields;
+  /** What they had typed in between, before the screen showed more of the record. */
+  early?: Fields;
   /** What the record holds when it is read again, after what the screen has shown of that already. */
   read?: Fields;
   shown?: Fields;
@@ -19,9 +21,10 @@ type Case = {
 const record: Record = { name: "Alami", note: "", all: false, rights: ["a", "b", "c"] };
 const groups = [["all", "rights"]] as const;
 
-function pressed({ typed = {}, lost, shown, read, body = record, isDue, ...way }: Case) {
+function pressed({ typed = {}, lost, early, shown, read, body = record, isDue, ...way }: Case) {
   const sent = lost && { now: record, draft: { ...record, ...lost } };
-  const before = typedIn(opened(record), { ...record, ...lost }, groups);
+  const asLost = typedIn(opened(record), { ...record, ...lost }, groups);
+  const before = typedIn(asLost, { ...asLost.draft, ...early }, groups);
   const inSight = followed(before, { ...record, ...shown }, { groups });
   const form = typedIn(inSight, { ...inSight.draft, ...typed }, groups);
   const again = followed(form, { ...record, ...shown, ...read }, { groups });
@@ -63,6 +66,16 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
   [
     "a lost request arrived, and the user typed on",
     { lost: mine, typed: { note: "Vu hier" }, read: mine },
+    "send",
+  ],
+  [
+    "a lost request arrived, and the user has put back what it changed",
+    { lost: mine, typed: { note: "" }, read: mine },
+    "show",
+  ],
+  [
+    "the same, once the screen had known that it arrived",
+    { lost: mine, early: theirs, shown: mine, typed: { note: "" } },
     "send",
   ],
   [

@@ -32,6 +32,9 @@ export function decide<Draft extends object>({
   const isNews = !isSameIn(now, shown.now);
   if (leaves && isNews && isSameIn({ ...now, ...leaves }, now)) return "done";
   if (unseen(read, lost).length) return "show";
+  // The user has put back what the lost request has changed: nothing would take it back.
+  const isBack = (name: keyof Draft) => !(name in seen) && !isAlike(shown.draft[name], now[name]);
+  if (arrived(lost, now).some(isBack)) return "show";
   // The whole record goes out, or away.
   if (unchanged === null || leaves !== undefined) return isSameIn(draft, shown.draft) ? "send" : "show";
 
@@ -43,8 +46,9 @@ export function decide<Draft extends object>({
 }
 
 /** The record has come to hold all that the user typed. */
-export const isHeld = <Draft extends object>({ draft, seen }: Held<Draft>): boolean =>
-  fieldsOf(seen).length > 0 && fieldsOf(seen).every((name) => same(draft[name], seen[name]));
+export const isHeld = <Draft extends object>({ now, draft, seen }: Held<Draft>): boolean =>
+  fieldsOf(seen).length > 0 &&
+  fieldsOf(seen).every((name) => same(draft[name], seen[name]) && isAlike(draft[name], now[name]));
 
 /** Where the user typed, and the record holds neither what they know of nor what they have sent. */
 export const unseen = <Draft extends object>({ now, seen }: Held<Draft>, lost?: Lost<Draft>) => {

@@ -48,6 +48,19 @@ test.each([
   expect(unseen(result.current)).toEqual([]);
 });
 
+test("whoever types past what a colleague has put there has not seen it", async () => {
+  const { result, rerender } = await renderHook(
+    (start: { day: string }) => useDraft(start, { edits: true }),
+    {
+      initialProps: { day: "5" },
+    },
+  );
+  await act(async () => result.current.change({ day: "" }));
+  await rerender({ day: "1" });
+  for (const day of ["1", "15"]) await act(async () => result.current.change({ day }));
+  expect(unseen(result.current)).toEqual(["day"]);
+});
+
 test("an edit form follows its record tick by tick where a field holds several", async () => {
   const { result, rerender } = await renderHook(
     (rights: readonly string[]) => useDraft({ rights }, { edits: true }),

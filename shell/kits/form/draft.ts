@@ -139,7 +139,7 @@ const known = <Draft extends object>({ now, draft }: Held<Draft>, groups: Groups
   seen: pick(now, apart(draft, now, groups)),
 });
 
-/** What is put back to what the record holds is the user's no more. */
+/** What is put back to what the user knows the record to hold is theirs no more. */
 export function typedIn<Draft extends object>(
   { now, draft: before, seen }: Held<Draft>,
   draft: Draft,
@@ -147,7 +147,9 @@ export function typedIn<Draft extends object>(
 ): Held<Draft> {
   const changed = apart(draft, before, groups);
   const { seen: mine } = known({ now, draft, seen }, groups);
-  const still = fieldsOf(seen).filter((name) => name in mine || !changed.includes(name));
+  const still = fieldsOf(seen).filter(
+    (name) => name in mine || !changed.includes(name) || !same(seen[name], now[name]),
+  );
   return { now, draft, seen: { ...mine, ...pick(seen, still) } };
 }
 
