@@ -318,6 +318,12 @@ describe("an edit whose answer was lost", () => {
     await change({ name: "El Alami " });
     expect(summaryOf(result.current.told, [], {})).toBeNull();
   });
+
+  test("may be recorded, also once the user has put everything back", async () => {
+    const { result, change } = await lose(false, record);
+    await change(record);
+    expect(result.current).toMatchObject({ dirty: false, unanswered: true });
+  });
 });
 
 describe("an edit reads its record before it sends: it", () => {

@@ -54,7 +54,7 @@ export function useRequests<Draft extends object>(
 
   const isAsked = lost && (lost.typed === typed || same(wayOf(lost.way).body(lost.confirmed), lost.body));
   const repeated = isAsked ? lost : undefined;
-  const unanswered = !!lost && !arrived(lost, edit.now).length && (!!repeated || edit.dirty);
+  const unanswered = !!lost && !arrived(lost, edit.now).length;
 
   const made = (name: string, confirmed: boolean, now = form): Request<Draft> => {
     const way = now.wayOf(name);
