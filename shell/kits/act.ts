@@ -24,9 +24,9 @@ export type Write<Answer> = {
 /** A write with its question. What leaves things as they are has a word of its own where the record's part gives none. */
 export type Asked<Answer> = Omit<Question, "keep"> & { keep?: string } & Write<Answer> & {
     /**
-     * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question and after it:
-     * if it has changed, the screen shows that first, and waits for another press. `restsOn: againOf(document)`, or the row
-     * of a list as the server gave it.
+     * What a yes would be about, where that reaches all owners or can't be taken back. It is read again before the question
+     * and after it: if it has changed, the screen shows that first, and waits for another press.
+     * `restsOn: againOf(document)`, or the row of a list as the server gave it.
      */
     restsOn?: Again | { id: string } | null;
   };

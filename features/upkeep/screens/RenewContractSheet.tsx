@@ -59,10 +59,7 @@ function RenewForm({ contract }: { contract: Contract }) {
   return (
     <SheetPage
       title={t("title", { title: contract.title })}
-      body={t("description", {
-        payee: contract.payee.name,
-        date: date(start, "long"),
-      })}
+      body={t("description", { payee: contract.payee.name, date: date(start, "long") })}
       form={form}
       submit={t("submit")}
       hint={t("kept")}
