@@ -319,10 +319,12 @@ describe("an edit whose answer was lost", () => {
     expect(summaryOf(result.current.told, [], {})).toBeNull();
   });
 
-  test("may be recorded, also once the user has put everything back", async () => {
-    const { result, change } = await lose(false, record);
+  test("may be recorded, also once the user has put everything back, until the record was read again", async () => {
+    const { result, change, press } = await lose(false, record);
     await change(record);
     expect(result.current).toMatchObject({ dirty: false, unanswered: true });
+    await press();
+    expect(result.current).toMatchObject({ unanswered: false, told: { unchanged: "Rien." } });
   });
 });
 

@@ -84,12 +84,13 @@ export function useRequests<Draft extends object>(
     if (edit.edits) {
       const { isDue } = request;
       const decision = decide({ shown: shown.edit, read: now.edit, lost, way, body: next.body, isDue });
+      // The record tells what became of a request without an answer.
+      if (decision !== "send") setLost(undefined);
       if (decision === "done") return null;
       if (decision === "unchanged") throw new NotSent("unchanged");
       now.edit.look();
       if (decision === "show") {
         // Whatever the user sends then is new work.
-        setLost(undefined);
         setWorks(formWorks);
         throw new NotSent(now.edit.dirty ? "changed" : "news", unseen(now.edit, lost));
       }
@@ -114,10 +115,7 @@ export function useRequests<Draft extends object>(
         // The phone may have lain there with the question open.
         ready = await looked(ready.request, ready.form);
       }
-      if (!ready) {
-        setLost(undefined);
-        return DONE;
-      }
+      if (!ready) return DONE;
       const { request } = ready;
       const way = ready.form.wayOf(request.way);
       setLast(request);
