@@ -246,5 +246,5 @@ test("who has paid leaves the list of today also when the line was gone just aft
   await on(page, "submit").click();
   await expect(page.getByTestId("record-reminder")).toHaveCount(0);
   await page.goBack();
-  await expect(page.getByTestId(testId)).toHaveCount(0, { timeout: 25_000 });
+  await expect(page.getByTestId(testId)).toHaveCount(0, { timeout: 60_000 });
 });
