@@ -12,7 +12,7 @@ test("the archive is asked for, waited for and fetched", async ({ page, residenc
   await expect(ask).toBeDisabled();
 
   const archive = on(page, "archive-archive-n1");
-  await expect(archive).toContainText("Prête", { timeout: 15_000 });
+  await expect(archive).toContainText("Prête");
   await expect(ask).toContainText("Demander une archive");
   await archive.click();
   await press(page, "Partager");
