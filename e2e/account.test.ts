@@ -30,7 +30,7 @@ test("the second step is set up with its recovery codes, and one of them turns i
   await expect(code).toHaveValue("123456");
   const codesShown = page.getByText("Vos codes de secours");
   await expect(async () => {
-    await on(page, "submit").click({ timeout: 1000 });
+    if (!(await codesShown.isVisible())) await on(page, "submit").click({ timeout: 1000 });
     await expect(codesShown).toBeVisible({ timeout: 1000 });
   }).toPass();
   await on(page, "copy").click();

@@ -69,9 +69,10 @@ test("what the server is still at work on is asked about with the same key; what
     await expect(on(page, told)).toBeInViewport({ ratio: 1 });
   if (size) await page.setViewportSize(size);
   await on(page, "amount").fill("250");
+  const form = page.getByTestId("correction-form");
   await expect(async () => {
-    await on(page, "submit").click({ timeout: 1000 });
-    await expect(page.getByTestId("correction-form")).toBeHidden({ timeout: 1000 });
+    if (await form.isVisible()) await on(page, "submit").click({ timeout: 1000 });
+    await expect(form).toBeHidden({ timeout: 1000 });
   }).toPass();
   expect(new Set(keys).size).toBe(1);
   expect(await colleague(corrections)).toMatchObject({ count: count + 1 });
