@@ -1,6 +1,15 @@
 import { done, expect, test } from "./journey";
 import { confirm, missedReads, on } from "./screen";
 
+const DRAFT = {
+  title_fr: "Jardin",
+  body_fr: "Taille lundi.",
+  title_ar: "",
+  body_ar: "",
+  is_important: false,
+  show_until: null,
+};
+
 test("an announcement in two languages is published, corrected, printed and withdrawn", async ({ page }) => {
   await page.goto("/more/announcements");
   await on(page, "write").click();
@@ -98,9 +107,7 @@ test("what is kept as a draft doesn't reach the owners when a colleague has publ
   page,
   colleague,
 }) => {
-  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
-  const body = { ...texts, is_important: false, show_until: null };
-  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  const { id } = await colleague<{ id: string }>("/announcements/", DRAFT);
   await page.goto(`/meetings/announcement?tab=more&id=${id}`);
   await on(page, "body_fr").fill("À vérifier");
   await colleague(`/announcements/${id}/publish/`, {});
@@ -115,9 +122,7 @@ test("a draft that a colleague has published isn't deleted as one that was never
   page,
   colleague,
 }) => {
-  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
-  const body = { ...texts, is_important: false, show_until: null };
-  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  const { id } = await colleague<{ id: string }>("/announcements/", DRAFT);
   await page.goto(`/meetings/announcement?tab=more&id=${id}`);
   await expect(on(page, "delete")).toBeVisible();
   await colleague(`/announcements/${id}/publish/`, {});
@@ -131,9 +136,7 @@ test("a correction of what a colleague has withdrawn can't be sent, and can stil
   page,
   colleague,
 }) => {
-  const texts = { title_fr: "Jardin", body_fr: "Taille lundi.", title_ar: "", body_ar: "" };
-  const body = { ...texts, is_important: false, show_until: null };
-  const { id } = await colleague<{ id: string }>("/announcements/", body);
+  const { id } = await colleague<{ id: string }>("/announcements/", DRAFT);
   await colleague(`/announcements/${id}/publish/`, {});
   await page.goto(`/meetings/announcement?tab=more&id=${id}`);
   await on(page, "body_fr").fill("Taille mardi.");

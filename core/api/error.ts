@@ -67,9 +67,12 @@ export const isRefused = (thrown: unknown): boolean =>
   thrown.retryAfterSeconds === null &&
   !NOT_READ.includes(thrown.status);
 
+/** The account lacks the right, or has lost it. */
+export const isForbidden = (error: unknown): error is ApiError => isApiError(error) && error.status === 403;
+
 /** The record was deleted, or the account may not see it: another try changes nothing. */
 export const isGone = (error: unknown): boolean =>
-  isApiError(error) && (error.status === 404 || error.status === 403);
+  isForbidden(error) || (isApiError(error) && error.status === 404);
 
 /**
  * The record isn't as the app knows it any more: somebody else has changed or removed it. So it is too when what was

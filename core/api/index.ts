@@ -4,6 +4,7 @@ export {
   type FieldErrors,
   fieldError,
   isApiError,
+  isForbidden,
   isGone,
   isOutdated,
   isRefused,

@@ -1,4 +1,4 @@
-import { api, isApiError } from "@/core/api";
+import { api, isForbidden } from "@/core/api";
 import { useT } from "@/core/messages";
 import { documentHref, useGivenTab, useGoOn, useParams } from "@/shell/addresses";
 import { useUploads } from "@/shell/files";
@@ -96,4 +96,4 @@ function DocumentForm({ everywhere, rules, unit }: Props) {
 
 /** The user's rights were narrowed to some buildings since the form opened. */
 const needsBuilding = (error: unknown): boolean =>
-  isApiError(error) && error.status === 403 && error.extra.reason === "ALL_BUILDINGS_REQUIRED";
+  isForbidden(error) && error.extra.reason === "ALL_BUILDINGS_REQUIRED";

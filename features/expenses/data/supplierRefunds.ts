@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ApiError, api, isApiError, type NameOnly } from "@/core/api";
+import { ApiError, api, isForbidden, type NameOnly } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay } from "@/core/format";
 import type { StoredFile } from "@/shell/files";
@@ -35,8 +35,7 @@ export type SupplierRefundTotals = { total_recorded: DecimalString };
 /** Rights to the books change while people wait: a refusal is told as a failure, with another try. */
 const withRetry = <R extends { error: unknown }>(read: R): R => {
   const { error } = read;
-  const isRefused = isApiError(error) && error.status === 403;
-  return isRefused ? { ...read, error: new ApiError({ ...error, status: 0 }) } : read;
+  return isForbidden(error) ? { ...read, error: new ApiError({ ...error, status: 0 }) } : read;
 };
 
 export const useSupplierRefunds = (search: string) =>

@@ -6,10 +6,11 @@ import type { Language } from "@/core/format";
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { PaperButtons, usePaper } from "@/shell/files";
 import { useHowFar } from "@/shell/kits/downloadProgress";
+import { FootSummary } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/form/language";
 import { RecordScreen } from "@/shell/kits/record";
 import { askFirst } from "@/shell/question";
-import { Button, metrics, Row, Section, SummaryBlock, spacing, Text } from "@/ui";
+import { Button, metrics, Row, Section, spacing, Text } from "@/ui";
 import { type OwnerAccessPreview, useAccessPreview } from "../data/access";
 import { useAccessRun } from "../data/accessRun";
 
@@ -118,9 +119,9 @@ function Start({ run: { state, isUnderWay, isLost, start }, count, language }: F
   };
   return (
     <>
-      {start.error && <Told tone="destructive" line={errorText(start.error)} />}
-      {isUnderWay && <Told tone="info" line={t("working")} />}
-      {state === "failed" && !isUnderWay && <Told tone="destructive" line={t("failed")} />}
+      {start.error && <FootSummary tone="destructive" lines={[errorText(start.error)]} />}
+      {isUnderWay && <FootSummary tone="info" lines={[t("working")]} />}
+      {state === "failed" && !isUnderWay && <FootSummary tone="destructive" lines={[t("failed")]} />}
       <Button
         icon="key"
         label={t("start")}
@@ -138,13 +139,13 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   const errorText = useErrorText();
   const { busy, share, print } = usePaper();
   const howFar = useHowFar(download.isPending);
-  const told = `${t("ready")}\n${t("once")}`;
+  const ready = <FootSummary tone="success" lines={[t("ready"), t("once")]} />;
   if (slips.value) {
     const source = { kind: "base64", data: slips.value } as const;
     const hand = (act: typeof share) => () => void act(source, t("slipsFile"), slips.handed);
     return (
       <>
-        <Told tone="success" line={told} />
+        {ready}
         <PaperButtons
           share={{ label: t("share"), run: hand(share) }}
           print={{ label: t("print"), run: hand(print) }}
@@ -155,8 +156,8 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
   }
   return (
     <>
-      <Told tone="success" line={told} />
-      {download.error && <Told tone="destructive" line={errorText(download.error)} />}
+      {ready}
+      {download.error && <FootSummary tone="destructive" lines={[errorText(download.error)]} />}
       <Button
         icon="download"
         label={t("download")}
@@ -168,12 +169,3 @@ function Slips({ run: { download, slips } }: Pick<FootProps, "run">) {
     </>
   );
 }
-
-/** What has margins of its own stands in line with the buttons. */
-const FULL_WIDTH = { marginHorizontal: -metrics.screenMargin };
-
-const Told = ({ tone, line }: { tone: "info" | "success" | "destructive"; line: string }) => (
-  <View style={{ ...FULL_WIDTH, marginTop: -spacing.sm }}>
-    <SummaryBlock tone={tone} lines={[line]} />
-  </View>
-);

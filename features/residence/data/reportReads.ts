@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { api, isApiError, isGone } from "@/core/api";
+import { api, isForbidden, isGone } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import { useJob } from "@/shell/files";
 import { everyPage } from "@/shell/kits/list/everyPage";
@@ -41,8 +41,7 @@ export const useRecentReports = () =>
 /** One that can't be read any more will never be ready. */
 function ended(report: ReportRecord, error: unknown): ReportRecord {
   if (!isRunning(report) || !isGone(error)) return report;
-  const isForbidden = isApiError(error) && error.status === 403;
-  return { ...report, status: "FAILED", error_code: isForbidden ? "PERMISSION_REVOKED" : "LOST" };
+  return { ...report, status: "FAILED", error_code: isForbidden(error) ? "PERMISSION_REVOKED" : "LOST" };
 }
 
 /** A report that was asked for on this screen, with how far the server is. */

@@ -7,8 +7,9 @@ import { useLanguage, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { JobFailed, type ListExportFormat, PaperButtons, useMadeFile } from "@/shell/files";
 import { SheetFrame } from "@/shell/frames";
+import { FootSummary } from "@/shell/kits/form";
 import { PaperLanguage } from "@/shell/kits/form/language";
-import { metrics, SegmentedControl, SummaryBlock, spacing, Text } from "@/ui";
+import { metrics, SegmentedControl, spacing, Text } from "@/ui";
 import { filterCount, filterQuery, useUnitFilters } from "../data/filters";
 import { makingUnitsExport } from "../data/unitsExport";
 
@@ -57,7 +58,7 @@ export function ExportSheet() {
       body={t(isPending ? "making" : holds)}
       foot={
         <>
-          <SummaryBlock
+          <FootSummary
             tone="destructive"
             lines={error ? [error instanceof JobFailed ? t("failed") : errorText(error)] : []}
           />

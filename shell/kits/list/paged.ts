@@ -1,6 +1,6 @@
 import { hashKey, keepPreviousData, type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { isApiError, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
+import { isForbidden, nextPage, PAGE_SIZE, type PagedList } from "@/core/api";
 import { POLL_MS } from "../poll";
 import type { Read } from "../read";
 import { type InSight, makeAhead, pageOf } from "./pagesInSight";
@@ -128,11 +128,9 @@ type OneRead<Row> = {
   refetch: Read<unknown>["refetch"];
 };
 
-/** A right that was taken back takes along the rows that were read with it. */
-const isForbidden = (error: unknown): boolean => isApiError(error) && error.status === 403;
-
 /** A list that comes in one answer, as the list frame reads it. */
 export function wholeList<Row>({ error, isRefetching, refetch, ...read }: OneRead<Row>): PagedRead<Row> {
+  // A right that was taken back takes along the rows that were read with it.
   const data = isForbidden(error) ? undefined : read.data;
   const rows = data?.results ?? [];
   return {
