@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useT } from "@/core/messages";
 import { FORMS_UNIT_PICK } from "@/shell/addresses";
 import { useBuildingOptions, useBuildings } from "@/shell/kits/buildings";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { useCan, useMe } from "@/shell/me";
 import { FieldGroup, MenuPicker, PickerField } from "@/ui";
@@ -16,7 +16,7 @@ export function PlaceFields({ form: { draft, now, change, field } }: { form: Doc
   const { data: me } = useMe();
   const { data: buildings, error, refetch } = useBuildings();
   const places = useBuildingOptions(false, draft.building ?? undefined);
-  useOnPickedUnit(({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
+  useOnPicked("unit", ({ id, reference }) => change({ unit: { id, reference }, anchor: "UNIT" }));
   const offered = {
     // A document keeps its place, also when it is one that the user gives to no other.
     RESIDENCE: me?.all_buildings || now.anchor === "RESIDENCE",

@@ -4,7 +4,7 @@ import { useMoney, useT } from "@/core/messages";
 import { FORMS_CATEGORY, sheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { AmountField, CodeField } from "@/shell/kits/form/fields";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { useToday } from "@/shell/me";
 import { DateField, FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import { type ExpenseDraft, withMethod } from "../data/expenseDraft";
@@ -17,8 +17,8 @@ export function ExpenseFields({ form }: Props) {
   const t = useT("mobile.expenseForm");
   const router = useRouter();
   const { draft, change, field } = form;
-  useOnPickedPayeeOrCategory("category", (category) => change({ category }));
-  useOnPickedPayeeOrCategory("payee", (payee) => change({ payee }));
+  useOnPicked("category", (category) => change({ category }));
+  useOnPicked("payee", (payee) => change({ payee }));
   return (
     <>
       <FieldGroup>

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { correctionsHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { FailedRow } from "@/shell/kits/read";
 import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import { type Expense, isCancelled } from "../data/expenses";
@@ -39,7 +39,7 @@ function Fixed({ expense: { payee, amount, paid_on, category } }: { expense: Exp
 function Chosen({ form: { draft, change, field } }: Props) {
   const t = useT("mobile.corrections.supplierRefundForm");
   const router = useRouter();
-  useOnPickedPayeeOrCategory("payee", (payee) => change({ payee, expense: NO_EXPENSE }));
+  useOnPicked("payee", (payee) => change({ payee, expense: NO_EXPENSE }));
   return (
     <FieldGroup title={t("who")} footer={isTied(draft) ? t("expenseHelp") : undefined}>
       <PickerField

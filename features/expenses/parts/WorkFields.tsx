@@ -5,7 +5,7 @@ import { useT } from "@/core/messages";
 import { sheetHref, supplierFormHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { choicesWith, optionOf } from "@/shell/kits/form/options";
-import { useOnPickedJobOrEmployer } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { FailedRow } from "@/shell/kits/read";
 import { useCan } from "@/shell/me";
 import { MenuPicker } from "@/ui";
@@ -29,7 +29,7 @@ export function JobField({ form, own }: Props) {
   const mayAdd = useCan()("payees.change");
   const jobs = useJobs(true);
   const [made, setMade] = useState<Named[]>([]);
-  useOnPickedJobOrEmployer("job", (job) => {
+  useOnPicked("job", (job) => {
     setMade((before) => [...before, job]);
     form.change({ job: job.id });
   });
@@ -63,7 +63,7 @@ export function EmployerField({ form, own }: Props) {
   const employers = useEmployers("");
   const [made, setMade] = useState<Named[]>([]);
   const choose = (employer: string) => form.set((draft) => withEmployer(draft, employer));
-  useOnPickedJobOrEmployer("employer", (employer) => {
+  useOnPicked("employer", (employer) => {
     setMade((before) => [...before, employer]);
     choose(employer.id);
   });

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { usePickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/list/paged";
 import { Row } from "@/ui";
@@ -9,7 +9,6 @@ import { useCategoryChoices } from "../data/payeePicks";
 export function CategoryPickerScreen() {
   const t = useT("mobile.categoryPicker");
   const goBack = useGoBack();
-  const pickCategory = usePickedPayeeOrCategory((state) => state.pickCategory);
   const list = wholeList(useCategoryChoices());
   return (
     <ListFrame
@@ -20,7 +19,7 @@ export function CategoryPickerScreen() {
         <Row
           title={name}
           onPress={() => {
-            pickCategory({ id, name });
+            tellPicked("category", { id, name });
             goBack();
           }}
           testID={`pick-${id}`}

@@ -1,7 +1,7 @@
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePickedJobOrEmployer } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
 import { isNameKind, NAME_MAX, type NameKind, saveName, useNames } from "../data/names";
@@ -32,7 +32,6 @@ function NameForm({ kind, id, start }: Props) {
   const t = useT("mobile.corrections.name");
   const words = useT(`mobile.corrections.name.${kind}`);
   const goBack = useGoBack();
-  const pickJob = usePickedJobOrEmployer((state) => state.pickJob);
   const edit = useDraft(start, { edits: !!id, groups: [["nameFr", "nameAr"]] });
   const name = edit.draft.nameFr.trim();
   const form = useForm(edit, {
@@ -43,7 +42,7 @@ function NameForm({ kind, id, start }: Props) {
     notice: (saved) => (id ? words("renamed") : words("added", { name: saved.name })),
     next: (saved) => {
       // The form that asked for a new job goes on with it.
-      if (kind === "job" && pick === "1") pickJob({ id: saved.id, name: saved.name });
+      if (kind === "job" && pick === "1") tellPicked("job", { id: saved.id, name: saved.name });
       goBack();
     },
   });

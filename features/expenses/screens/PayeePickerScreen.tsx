@@ -3,7 +3,7 @@ import { isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
-import { type PickedPayee, usePickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { type PickedPayee, tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
 import { useCan } from "@/shell/me";
@@ -24,7 +24,6 @@ export function PayeePickerScreen() {
   const goBack = useGoBack();
   const can = useCan();
   const errorText = useErrorText();
-  const pickPayee = usePickedPayeeOrCategory((state) => state.pickPayee);
   const offersWorkers = useParams("workers").workers === "1" && can("payees.see");
 
   const [kind, setKind] = useState<PickedPayee["kind"]>("PAYEE");
@@ -34,7 +33,7 @@ export function PayeePickerScreen() {
   const adding = useAddSupplier();
 
   const pick = ({ kind, id, name }: PickedPayee) => {
-    pickPayee({ kind, id, name });
+    tellPicked("payee", { kind, id, name });
     goBack();
   };
   const add = (wanted: string) => {

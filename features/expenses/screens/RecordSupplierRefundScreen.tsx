@@ -6,7 +6,7 @@ import { useUploads } from "@/shell/files";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { BuildingField } from "@/shell/kits/form/buildingField";
 import { FilesSection } from "@/shell/kits/form/fields";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { together } from "@/shell/kits/read";
 import { useMe, useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
@@ -92,7 +92,7 @@ function RefundForm({ allBuildings, refunded }: { allBuildings: boolean; refunde
 function Place({ form: { change, field } }: { form: FormOf<SupplierRefundDraft> }) {
   const t = useT("mobile.corrections.supplierRefundForm");
   const router = useRouter();
-  useOnPickedPayeeOrCategory("category", (category) => change({ category }));
+  useOnPicked("category", (category) => change({ category }));
   return (
     <FieldGroup title={t("where")}>
       <PickerField

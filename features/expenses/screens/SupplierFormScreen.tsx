@@ -2,7 +2,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { supplierHref, useGoBack, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { usePickedJobOrEmployer } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { usePayee } from "@/shell/kits/record/payeeReads";
 import { refreshCorrections } from "@/shell/refresh";
 import { emptyPayee, payeeBody, payeeDraftOf, payeeIssues } from "../data/payeeDraft";
@@ -37,7 +37,6 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
   const tab = useRecordTab();
   const goOn = useGoOn();
   const goBack = useGoBack();
-  const pickEmployer = usePickedJobOrEmployer((state) => state.pickEmployer);
   const edit = useDraft(payee ? payeeDraftOf(payee) : emptyPayee(), {
     edits: !!payee,
     // Not the bank and its account: whoever corrects a bank's name must not bring an old account back.
@@ -58,7 +57,7 @@ function PayeeForm({ payee, isEmployer, picks = false }: Props) {
     refresh: refreshCorrections,
     notice: () => t(payee ? "savedEdit" : "saved"),
     next: ({ id, name }) => {
-      if (picks) pickEmployer({ id, name });
+      if (picks) tellPicked("employer", { id, name });
       if (picks || payee) goBack();
       else goOn(supplierHref(tab, id));
     },

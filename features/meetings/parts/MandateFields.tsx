@@ -4,7 +4,7 @@ import { inLine, useT } from "@/core/messages";
 import { boardPersonHref, nameSheetHref } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
 import { optionOf } from "@/shell/kits/form/options";
-import { useOnPickedPeople } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { FieldGroup, MenuPicker, PickerField, Row, Section } from "@/ui";
 import type { BoardMember } from "../data/board";
 import type { BoardDraft } from "../data/mandates";
@@ -17,7 +17,7 @@ export function SeatHolderFields({ form }: { form: FormOf<BoardDraft> }) {
   const [ownerField, staffField] = [form.field("owner"), form.field("staff")];
   // One field for both: a colleague may have changed either.
   const changed = staffField.theirs && !ownerField.theirs?.value ? staffField : ownerField;
-  useOnPickedPeople("board", ({ link, owner, staff }) => {
+  useOnPicked("board", ({ link, owner, staff }) => {
     if (!link) form.change({ owner, staff });
     else form.change(owner ? { owner } : { staff });
   });

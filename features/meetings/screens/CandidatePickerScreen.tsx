@@ -1,6 +1,6 @@
 import { inLine, inList, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
-import { type PickedBoardPerson, usePickedPeople } from "@/shell/kits/form/picks";
+import { type PickedBoardPerson, tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { wholeList } from "@/shell/kits/list/paged";
 import { useSearch } from "@/shell/kits/list/search";
@@ -68,7 +68,6 @@ function pickOf(row: CandidateRow, link: Link | undefined): PickedBoardPerson {
 function CandidateListRow({ row, link }: { row: CandidateRow; link: Link | undefined }) {
   const t = useT("syndics.board.form");
   const goBack = useGoBack();
-  const pick = usePickedPeople((state) => state.pickBoard);
   const { owner, staff } = row;
   const person = owner ?? staff;
   if (!person) return null;
@@ -84,7 +83,7 @@ function CandidateListRow({ row, link }: { row: CandidateRow; link: Link | undef
         (owner?.seated || staff?.seated) && t("seated"),
       )}
       onPress={() => {
-        pick(pickOf(row, link));
+        tellPicked("board", pickOf(row, link));
         goBack();
       }}
       testID={`candidate-${row.key}`}

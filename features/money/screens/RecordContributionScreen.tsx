@@ -13,7 +13,7 @@ import {
 } from "@/shell/addresses";
 import { FormFrame, useFormClose } from "@/shell/frames";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { together } from "@/shell/kits/read";
 import { useCan, useMe, useToday } from "@/shell/me";
 import { refreshMoney } from "@/shell/refresh";
@@ -114,7 +114,7 @@ function useUnitField(choose: (unitId: string) => void) {
   const router = useRouter();
   const maySee = useCan()("units.see");
   const [title, setTitle] = useState<string>();
-  useOnPickedUnit(({ id, reference, name }) => {
+  useOnPicked("unit", ({ id, reference, name }) => {
     choose(id);
     setTitle(inLine(reference, name));
   });

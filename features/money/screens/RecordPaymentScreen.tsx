@@ -13,7 +13,7 @@ import {
   useParams,
 } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { isMethod } from "@/shell/kits/paymentMethods";
 import { permitted, together } from "@/shell/kits/read";
 import { useNamedUnit, useUnitAccount } from "@/shell/kits/record/unitReads";
@@ -140,7 +140,7 @@ function useUnitField(
   const [label, setLabel] = useState(
     replaced && { reference: replaced.unit.reference, name: replaced.main_contact_name },
   );
-  useOnPickedUnit(({ id: unitId, reference, name }) => {
+  useOnPicked("unit", ({ id: unitId, reference, name }) => {
     choose(unitId);
     setLabel({ reference, name });
   });

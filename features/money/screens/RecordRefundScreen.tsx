@@ -5,7 +5,7 @@ import { amountOf } from "@/core/format/amounts";
 import { useMoney, useT } from "@/core/messages";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { wrongFields } from "@/shell/kits/form/draft";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { useMe, useToday } from "@/shell/me";
 import { refreshCorrections } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
@@ -39,7 +39,7 @@ function RefundForm() {
   const edit = useDraft(emptyRefund(useToday()));
   const { draft } = edit;
   const issues = refundIssues(draft, t);
-  useOnPickedUnit((unit) => edit.set((now) => withUnit(now, unit)));
+  useOnPicked("unit", (unit) => edit.set((now) => withUnit(now, unit)));
 
   const form = useForm(edit, {
     names: { unit: "unit_id" },

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useT } from "@/core/messages";
 import { existingPersonHref } from "@/shell/addresses";
-import { type PersonSeed, useOnPickedPeople } from "@/shell/kits/form/picks";
+import { type PersonSeed, useOnPicked } from "@/shell/kits/form/picks";
 import { Banner, metrics, PickerField, spacing } from "@/ui";
 import type { PersonRole } from "../data/people";
 
@@ -18,7 +18,7 @@ export function ExistingPersonField({ adding, onPick }: Props) {
   const t = useT("syndics.people.existing");
   const router = useRouter();
   const [name, setName] = useState("");
-  useOnPickedPeople("existing", (person) => {
+  useOnPicked("existing", (person) => {
     setName(person.name);
     onPick(person);
   });

@@ -1,6 +1,6 @@
 import { inLine, inList, useLanguage, useT } from "@/core/messages";
 import { useGoBack, useParams } from "@/shell/addresses";
-import { usePickedPeople } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
 import { Avatar, Row } from "@/ui";
@@ -39,11 +39,10 @@ const keyOf = ({ owner, staff, worker }: PersonMatch) =>
 function PersonRow({ person, adding }: { person: PersonMatch; adding: PersonRole }) {
   const t = useT("syndics.people.existing");
   const goBack = useGoBack();
-  const pick = usePickedPeople((state) => state.pickExisting);
   const rolesLine = useRolesLine();
   const known = holds(person, adding);
   const take = () => {
-    pick(seedOf(person));
+    tellPicked("existing", seedOf(person));
     goBack();
   };
   return (

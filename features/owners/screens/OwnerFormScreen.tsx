@@ -4,7 +4,7 @@ import { inList, useT } from "@/core/messages";
 import type { UnitReference } from "@/features/units/data/units";
 import { ownerHref, personFrom, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
 import { FormGate, type FormOf, FormPage, useDraft, useForm } from "@/shell/kits/form";
-import { type PersonSeed, usePickedOwnerOrPerson } from "@/shell/kits/form/picks";
+import { type PersonSeed, tellPicked } from "@/shell/kits/form/picks";
 import { together } from "@/shell/kits/read";
 import { useNamedUnit } from "@/shell/kits/record/unitReads";
 import { refreshSetup } from "@/shell/refresh";
@@ -123,14 +123,13 @@ function NewOwner({ unit, seed }: Seeded & { unit: UnitReference | undefined }) 
 function DraftOwner({ seed }: Seeded) {
   const t = useT("mobile.setup.owner");
   const goBack = useGoBack(2);
-  const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
   const edit = useDraft({ ...emptyOwner(), ...seed });
   const { draft } = edit;
   const form = useForm(edit, {
     issues: useOwnerRules(draft).issues,
     body: () => createOwnerBody(draft, false),
     send: async (newOwner) =>
-      pickOwner({ key: `new-${Date.now()}`, ownerId: null, newOwner, name: draft.name.trim() }),
+      tellPicked("owner", { key: `new-${Date.now()}`, ownerId: null, newOwner, name: draft.name.trim() }),
     refresh: async () => undefined,
     next: goBack,
   });

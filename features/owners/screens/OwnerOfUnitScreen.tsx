@@ -12,7 +12,7 @@ import {
 } from "@/shell/addresses";
 import { FormFrame } from "@/shell/frames";
 import { FormGate } from "@/shell/kits/form";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { Header } from "@/shell/kits/record/header";
 import { Button, FieldGroup, PickerField, SummaryBlock } from "@/ui";
 import { useKnownPerson } from "../data/peopleReads";
@@ -33,7 +33,7 @@ function PickUnit({ person, name }: { person: PersonRef; name: string }) {
   const router = useRouter();
   const goBack = useGoBack();
   const [unit, setUnit] = useState<UnitReference>();
-  useOnPickedUnit(setUnit);
+  useOnPicked("unit", setUnit);
   const next = () => unit && router.push(ownerOfUnitFormHref(unit.id, person));
   return (
     <FormFrame

@@ -4,7 +4,7 @@ import { useT } from "@/core/messages";
 import { ownerFormHref, useGivenTab, useGoBack, useParams } from "@/shell/addresses";
 import { useWrite } from "@/shell/kits/act";
 import { FormGate } from "@/shell/kits/form";
-import { usePickedOwnerOrPerson } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
 import { useNamedUnit } from "@/shell/kits/record/unitReads";
@@ -75,7 +75,6 @@ function OwnerList({ unit }: Props) {
 function usePick(unit: string | undefined) {
   const t = useT("mobile.setup.ownerPicker");
   const goBack = useGoBack();
-  const pickOwner = usePickedOwnerOrPerson((state) => state.pickOwner);
   const { send } = useWrite(refreshSetup, (key) => t(key === "ok" ? "ok" : "refused"));
   return ({ id, name }: OwnerRow) => {
     if (unit)
@@ -88,7 +87,7 @@ function usePick(unit: string | undefined) {
         done: t("added", { name }),
         next: goBack,
       });
-    pickOwner({ key: `owner-${id}`, ownerId: id, newOwner: null, name });
+    tellPicked("owner", { key: `owner-${id}`, ownerId: id, newOwner: null, name });
     goBack();
   };
 }

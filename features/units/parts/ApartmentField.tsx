@@ -4,7 +4,7 @@ import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { UNIT_PICK } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { useOnPickedUnit } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { moves, useMoveMenu } from "@/shell/kits/record/moves";
 import { PickerField, showNotice } from "@/ui";
 import type { UnitDraft } from "../data/unitDraft";
@@ -17,7 +17,7 @@ export function ApartmentField({ form }: { form: FormOf<UnitDraft> }) {
   const takeOwners = useOwnersOfApartment(form);
   const { draft, change, field } = form;
   const pick = () => router.push(UNIT_PICK);
-  useOnPickedUnit(({ id, reference }) => {
+  useOnPicked("unit", ({ id, reference }) => {
     change({ apartment: { id, reference } });
     void takeOwners({ id, reference });
   });

@@ -2,7 +2,7 @@ import { useRouter } from "expo-router";
 import { inLine, useT } from "@/core/messages";
 import { ownerPickHref, useGivenTab } from "@/shell/addresses";
 import type { FormOf } from "@/shell/kits/form";
-import { useOnPickedOwnerOrPerson } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { moves, useMoveMenu } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Avatar, FieldError, Row, Section } from "@/ui";
@@ -18,9 +18,7 @@ export function DraftOwners({ form }: { form: FormOf<UnitDraft> }) {
   const { draft, set, field } = form;
   const changeOwners = (next: (owners: readonly UnitOwnerEntry[]) => UnitOwnerEntry[]) =>
     set((now) => ({ ...now, owners: next(now.owners) }));
-  useOnPickedOwnerOrPerson("owner", (owner) =>
-    changeOwners((owners) => addingOwner(owners, { ...owner, isMain: false })),
-  );
+  useOnPicked("owner", (owner) => changeOwners((owners) => addingOwner(owners, { ...owner, isMain: false })));
   const movesOf = ({ key, isMain }: UnitOwnerEntry) =>
     moves(
       !isMain && {

@@ -1,6 +1,6 @@
 import { useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
-import { usePickedUnit } from "@/shell/kits/form/picks";
+import { tellPicked } from "@/shell/kits/form/picks";
 import { ListFrame } from "@/shell/kits/list";
 import { useSearch } from "@/shell/kits/list/search";
 import { groupByBuilding, type UnitListItem, useUnitRows } from "../data/unitRows";
@@ -29,10 +29,9 @@ export function UnitPickerScreen() {
 const isActive = (unit: UnitListItem) => unit.isActive;
 
 function ChoiceRow({ unit }: { unit: UnitListItem }) {
-  const pick = usePickedUnit((state) => state.pick);
   const goBack = useGoBack();
   const take = () => {
-    pick({ id: unit.id, reference: unit.reference, name: unit.contactName });
+    tellPicked("unit", { id: unit.id, reference: unit.reference, name: unit.contactName });
     goBack();
   };
   return <UnitChoiceRow unit={unit} onPress={take} />;

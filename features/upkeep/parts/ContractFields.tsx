@@ -5,7 +5,7 @@ import { UPKEEP_PAYEE } from "@/shell/addresses";
 import { useBuildingOptions, useBuildings, WHOLE_RESIDENCE } from "@/shell/kits/buildings";
 import type { FormOf } from "@/shell/kits/form";
 import { AmountField, CodeField, SwitchField } from "@/shell/kits/form/fields";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { PartlyLoaded } from "@/shell/kits/read";
 import { DateField, FieldGroup, MenuPicker, PickerField, Section, TextField } from "@/ui";
 import type { ContractDraft } from "../data/contractDraft";
@@ -41,7 +41,7 @@ function Subject({ form: { draft, change, field } }: Props) {
   const router = useRouter();
   const { data: buildings, error, refetch } = useBuildings();
   const places = useBuildingOptions({ key: WHOLE_RESIDENCE, label: t("wholeResidence") }, draft.building);
-  useOnPickedPayeeOrCategory("payee", ({ id, name }) => change({ payee: { id, name } }));
+  useOnPicked("payee", ({ id, name }) => change({ payee: { id, name } }));
   return (
     <>
       <FieldGroup title={t("blocks.contract")}>

@@ -4,7 +4,7 @@ import type { Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { type FORMS_PAYEE, UPKEEP_PAYEE } from "@/shell/addresses";
 import type { FieldOf } from "@/shell/kits/form/draft";
-import { useOnPickedPayeeOrCategory } from "@/shell/kits/form/picks";
+import { useOnPicked } from "@/shell/kits/form/picks";
 import { metrics, PickerField, Row, toneTint, useTheme } from "@/ui";
 
 type Props = Omit<FieldOf<Named | null>, "onChangeText"> & {
@@ -20,7 +20,7 @@ export function SupplierField({ none, from = UPKEEP_PAYEE, value, onChange, ...f
   const remove = useT("mobile.upkeep.equipmentForm")("noMaintainer");
   const router = useRouter();
   const { colors } = useTheme();
-  useOnPickedPayeeOrCategory("payee", ({ id, name }) => onChange({ id, name }));
+  useOnPicked("payee", ({ id, name }) => onChange({ id, name }));
   return (
     <>
       <PickerField {...field} placeholder={none} value={value} onPress={() => router.push(from)} />
