@@ -2,7 +2,6 @@ import { api } from "@/core/api";
 import { useDate, useMoney, useT } from "@/core/messages";
 import { contractHref, useGoOn, useParams, useRecordTab } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
-import { same } from "@/shell/kits/form/draft";
 import { AmountField } from "@/shell/kits/form/fields";
 import { useToday } from "@/shell/me";
 import { refreshContracts } from "@/shell/refresh";
@@ -33,9 +32,11 @@ function RenewForm({ contract }: { contract: Contract }) {
   const goOn = useGoOn();
   const today = useToday();
   const start = renewalStart(contract, today);
-  const { refetch } = useContract(contract.id);
-  const goesBy = (from: Contract) => [renewalStart(from, today), renewalDraftOf(from, money.figure)];
-  const edit = useDraft(renewalDraftOf(contract, money.figure));
+  // It goes on from the price that the contract has by now.
+  const edit = useDraft(renewalDraftOf(contract, money.figure), {
+    edits: true,
+    groups: [["amount", "period"]],
+  });
   const form = useForm(edit, {
     names: { amount: "expected_amount", period: "amount_period" },
     issues: renewalIssues(edit.draft, t),
@@ -47,11 +48,8 @@ function RenewForm({ contract }: { contract: Contract }) {
         idempotencyKey,
         needs: "id",
       }),
-    // It goes on from the price and the end that are in sight. That it is renewed may be this form's own work.
-    restsOn: async () => {
-      const { data } = await refetch({ throwOnError: true });
-      return same(data && goesBy(data), goesBy(contract));
-    },
+    unchanged: null,
+    does: start,
     refresh: refreshContracts,
     notice: () => t("done"),
     next: ({ id }) => goOn(contractHref(tab, id)),
