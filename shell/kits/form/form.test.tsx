@@ -60,8 +60,8 @@ function MemberGate({ children }: { children: ReactNode }) {
 /** A form with one field; the server sees `amount` and, under another name, something that the form doesn't show. */
 async function open({ stays = false, restsOn }: { stays?: boolean; restsOn?: () => Promise<boolean> } = {}) {
   const form = await renderHook(
-    () => {
-      const edit = useDraft({ amount: "5" });
+    (start: string) => {
+      const edit = useDraft({ amount: start });
       const { amount } = edit.draft;
       const publish = way({
         issues: { amount: amount === "6" && "Jamais six." },
@@ -93,7 +93,7 @@ async function open({ stays = false, restsOn }: { stays?: boolean; restsOn?: () 
         { publish },
       );
     },
-    { wrapper: Cache },
+    { wrapper: Cache, initialProps: "5" },
   );
   return {
     ...form,
@@ -166,6 +166,16 @@ test.each([
   expect(result.current.repeats).toBe(false);
   await press();
   expect(sent()[3]).toEqual({ amount: "6" });
+});
+
+test("a request without an answer goes out again as it was, though what the form was filled in with has changed", async () => {
+  const { press, rerender, result } = await open();
+  send.mockRejectedValueOnce(lost);
+  await press();
+  await rerender("6");
+  expect(result.current.draft.amount).toBe("6");
+  await press();
+  expect(send.mock.calls[1]).toEqual(send.mock.calls[0]);
 });
 
 test("a refusal can be worded by the screen, and goes when what was typed makes it untrue", async () => {
@@ -529,6 +539,18 @@ test("figures that a form goes by are read again, and looked at again where they
   // Whoever goes on means it: the answer to the first request would say nothing of what a colleague did after it.
   await press();
   expect(keysSent()[1]).not.toBe(keysSent()[0]);
+});
+
+test("what is sent after another look never gets the answer to a request from before it", async () => {
+  const restsOn = jest.fn(async () => true);
+  const { press } = await open({ restsOn });
+  send.mockRejectedValueOnce(lost).mockRejectedValueOnce(refusal(409));
+  await press();
+  restsOn.mockResolvedValueOnce(false);
+  for (let count = 0; count < 3; count++) await press();
+  const [before, ...after] = keysSent();
+  expect(after).toHaveLength(2);
+  expect(after).not.toContain(before);
 });
 
 test("a button of the form overrules a refusal, but not the draft's own issues", async () => {

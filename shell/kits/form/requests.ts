@@ -100,8 +100,10 @@ export function useRequests<Draft extends object>(
     const why =
       (lost?.restsOn && (await whyNot(lost.restsOn))) || (way.restsOn && (await whyNot(way.restsOn)));
     // It may be this form's own work, with a colleague's on top: what the user sends then is made anew, for a new answer.
-    if (why === "news")
+    if (why === "news") {
+      setWorks(formWorks);
       setLost((request) => request && { ...request, restsOn: null, typed: "", attempt: oneWork() });
+    }
     if (why) throw new NotSent(why);
     return { request: { ...next, restsOn: way.restsOn }, form: now };
   };
