@@ -103,6 +103,22 @@ test("a question about something that has changed is asked once that was seen", 
   expect(call).toHaveBeenCalledTimes(1);
 });
 
+test("a yes holds for whoever goes on while its record is read again, and they hear of it if that has changed", async () => {
+  const write = await open();
+  const call = jest.fn(async () => undefined);
+  const restsOn = jest.fn(async () => true);
+  await run(() => write.current.ask({ title: "Supprimer ?", submit: "Supprimer", call, restsOn }));
+  const yes = () => run(async () => jest.mocked(showDialog).mock.lastCall?.[0].buttons?.at(-1)?.run?.());
+  mockIsFocused.mockReturnValue(false);
+  await yes();
+  expect(call).toHaveBeenCalledTimes(1);
+  restsOn.mockResolvedValueOnce(false);
+  await yes();
+  mockIsFocused.mockReturnValue(true);
+  expect(call).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("n’est pas enregistré");
+});
+
 test("each record has a lock of its own, and the screen is busy until all are done", async () => {
   const write = await open();
   const first = Promise.withResolvers<void>();

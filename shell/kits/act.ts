@@ -124,8 +124,8 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     locked(of, async () => {
       const isSameSession = markSession();
       const why = await whyNot(() => restsOn().catch(isGoneToo));
-      if (why && isSameSession()) showNotice(words(why));
-      return !why && isSameSession() && navigation.isFocused();
+      if (why && isSameSession()) showNotice(words(why === "news" && !navigation.isFocused() ? "left" : why));
+      return !why && isSameSession();
     });
 
   // Until it is read again, the screen still offers what was just done: a yes to that would do nothing.
@@ -135,7 +135,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
       write.restsOn &&
       (typeof write.restsOn === "function" ? write.restsOn : rowAgain(client, write.restsOn));
     if (running.current.has(of)) return;
-    if (restsOn && !(await stands(of, restsOn))) return;
+    if (restsOn && !((await stands(of, restsOn)) && navigation.isFocused())) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {
       // The phone may have lain there with the question open.
       if (restsOn && !(await stands(of, restsOn))) return;
