@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { api } from "@/core/api";
+import { api, isApiError } from "@/core/api";
 import { useMoney, useT } from "@/core/messages";
 import { useGoBack } from "@/shell/addresses";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
@@ -37,6 +37,10 @@ function DepositForm() {
     refresh: refreshMoney,
     // A colleague has taken some of this cash to the bank. The user is sent back to the till, which is read again by then.
     refusals: { CASH_ALREADY_DEPOSITED: { words: t("taken") } },
+    // In a long till what is gone would stay chosen, with no row to untick.
+    refused: (error) => {
+      if (isApiError(error) && error.code === "CASH_ALREADY_DEPOSITED") cashChoice.stop();
+    },
     notice: ({ amount }) => t("done", { amount: money.full(amount) }),
     next: () => {
       clear();
