@@ -21,11 +21,13 @@ export function MandateEndSheet() {
 function EndForm({ mandate: { id, name, position, ended_on } }: { mandate: BoardMember }) {
   const t = useT("mobile.setup.board");
   const today = useToday();
-  const edit = useDraft({ endedOn: ended_on ?? today }, { edits: true });
+  // One that is planned is still to come.
+  const known = ended_on && ended_on <= today ? ended_on : null;
+  const edit = useDraft({ endedOn: known ?? today }, { edits: true });
   const form = useForm(edit, {
     // The seat may be somebody else's by now.
     does: name,
-    unchanged: ended_on ? undefined : null,
+    unchanged: known ? undefined : null,
     body: () => ({ ended_on: edit.draft.endedOn }),
     send: (body, idempotencyKey) =>
       api.post("/board/members/{member_id}/end/", { path: { member_id: id }, body, idempotencyKey }),
