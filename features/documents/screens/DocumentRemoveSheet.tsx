@@ -3,10 +3,9 @@ import { above, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { REASON_MAX } from "@/shell/kits/form/fields";
-import { againOf } from "@/shell/kits/read";
 import { refreshDocuments } from "@/shell/refresh";
 import { FieldGroup, TextField } from "@/ui";
-import { type ResidenceDocument, useDocument } from "../data/documents";
+import { isRemoved, type ResidenceDocument, useDocument } from "../data/documents";
 
 /** Puts a document in the trash. It can be brought back from there for a while. */
 export function DocumentRemoveSheet() {
@@ -23,10 +22,13 @@ function RemoveForm({ document }: { document: ResidenceDocument }) {
   const t = useT("syndics.documents.detail.remove");
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
-  const read = useDocument(document.id);
+  const { refetch } = useDocument(document.id);
   const form = useForm(edit, {
-    // Whether owners lose it, too, depends on what a colleague has shown them.
-    restsOn: againOf(read),
+    // Whether owners lose it, too, depends on what a colleague has shown them. That it is removed may be this form's own work.
+    restsOn: async () => {
+      const { data: now } = await refetch({ throwOnError: true });
+      return !now || now === document || isRemoved(now);
+    },
     body: () => ({ reason: reason || undefined }),
     send: (body, idempotencyKey) =>
       api.post("/documents/{document_id}/remove/", {
