@@ -1,4 +1,5 @@
 import type { Query, QueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { isGone } from "@/core/api";
 import { member } from "@/core/guards";
 import { same } from "./form/draft";
@@ -16,6 +17,19 @@ export const rowAgain =
     await Promise.all(lists.map((list) => (isLong(list) ? readInSight(client, list) : list.fetch())));
     return lists.length > 0 && lists.every(isShown);
   };
+
+/**
+ * What a form goes by as it was when that opened: read again in the background, it may have changed unnoticed. Whoever was
+ * told of that knows it from then on.
+ */
+export function useAsOpened<Value>(value: Value, read: () => Promise<Value>): Again {
+  const [known, setKnown] = useState(value);
+  return async () => {
+    const now = await read();
+    setKnown(now);
+    return now === known;
+  };
+}
 
 function rowsOf(data: unknown): unknown[] {
   const pages = member(data, "pages");

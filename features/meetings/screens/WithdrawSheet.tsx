@@ -1,6 +1,7 @@
 import { api } from "@/core/api";
 import { above, useLanguage, useT } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
+import { useAsOpened } from "@/shell/kits/again";
 import { SheetGate, SheetPage, useDraft, useForm } from "@/shell/kits/form";
 import { ReasonField } from "@/shell/kits/form/fields";
 import { refreshAnnouncements } from "@/shell/refresh";
@@ -25,7 +26,13 @@ function WithdrawForm({ announcement }: { announcement: Announcement }) {
   const name = titleOf(announcement, useLanguage());
   const edit = useDraft({ reason: "" });
   const reason = edit.draft.reason.trim();
+  const { refetch } = useAnnouncement(announcement.id);
   const form = useForm(edit, {
+    // What was wrong with its text may have been corrected since.
+    restsOn: useAsOpened(
+      announcement.revision_count,
+      async () => (await refetch({ throwOnError: true })).data?.revision_count ?? 0,
+    ),
     issues: { reason: !reason && t("reasonMissing") },
     body: () => ({ reason }),
     send: (body, idempotencyKey) =>

@@ -2,6 +2,7 @@ import { api, type Named } from "@/core/api";
 import { useT } from "@/core/messages";
 import { ownerMatches } from "@/features/owners/data/ownerDraft";
 import { unitHref, useGivenTab, useGoBack, useGoOn, useParams } from "@/shell/addresses";
+import { useAsOpened } from "@/shell/kits/again";
 import { useBuildings } from "@/shell/kits/buildings";
 import { FormGate, FormPage, useDraft, useForm } from "@/shell/kits/form";
 import { followList } from "@/shell/kits/form/draft";
@@ -9,6 +10,7 @@ import { given, optional, together } from "@/shell/kits/read";
 import { useUnitRecord } from "@/shell/kits/record/unitReads";
 import { useCan, useMe } from "@/shell/me";
 import { historyBody, type OpeningHistoryRow, useOpeningHistory } from "../data/opening";
+import { waitingOf } from "../data/start";
 import { useUnitTypeChoices } from "../data/typeChoices";
 import { createUnitBody, emptyUnit, NO_BUILDING, patchUnitBody, unitDraftOf } from "../data/unitDraft";
 import type { UnitRecord } from "../data/units";
@@ -69,8 +71,14 @@ function NewUnit({ building }: { building: Named | undefined }) {
   const tab = useGivenTab("units");
   const goOn = useGoOn();
   const { rules, after, sentRows, keepRows } = useUnitRules(draft);
+  const me = useMe();
+  const hasSameStart = useAsOpened(waitingOf(me.data), async () =>
+    waitingOf((await me.refetch({ throwOnError: true })).data),
+  );
   const form = useForm(edit, {
     ...rules,
+    // Before the residence has started a past is told without the year, which is charged on top; afterwards with it.
+    restsOn: draft.creation === "NEW" ? null : hasSameStart,
     body: (confirmed) => createUnitBody(draft, confirmed),
     ...after("saved", ({ id }) => goOn(unitHref(tab, id))),
     send: (body, idempotencyKey) => {
@@ -121,6 +129,8 @@ function EditUnit({ unit, rows }: EditProps) {
   const form = useForm(edit, {
     ...rules,
     unchanged: t("nothing"),
+    // Once the residence has started, a past that was typed goes no more with the rest.
+    does: String(changeable),
     body: () => patchUnitBody(unit, draft, rows),
     send: (body, idempotencyKey) => {
       keepRows();
