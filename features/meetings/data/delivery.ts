@@ -1,8 +1,9 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
+import { same } from "@/shell/kits/form/draft";
 import type { Choice } from "@/shell/kits/list/choice";
-import type { AssemblyLine, GivenHow } from "./lines";
+import { type AssemblyLine, type GivenHow, readGivenLines } from "./lines";
 
 const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 
@@ -32,6 +33,36 @@ export const deliveryOf = (line: AssemblyLine | null, today: IsoDay): DeliveryDr
   on: line?.given_on ?? today,
   note: line?.given_note ?? "",
 });
+
+/** Whether a line holds what was to be noted of several. Without a note they keep their own. */
+const isNotedAs = ({ given_how, given_on, given_note }: AssemblyLine, { how, on, note }: DeliveryDraft) =>
+  given_how === how && given_on === on && (!note.trim() || given_note === note.trim());
+
+/**
+ * Several lines, noted together. What a colleague has noted of some since they were chosen is proof, and stays: `left` are
+ * the others.
+ */
+export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[], draft: DeliveryDraft) {
+  const [known] = useState(chosen);
+  const [noted, setNoted] = useState<readonly AssemblyLine[]>([]);
+  /** What may have arrived without an answer is no colleague's. */
+  const [sent, setSent] = useState<readonly DeliveryDraft[]>([]);
+  const left = known.filter(({ id }) => !noted.some((line) => line.id === id));
+  return {
+    left,
+    noted,
+    tellSent: () => setSent([...sent, draft]),
+    restsOn: async () => {
+      const since = (await readGivenLines(assembly)).filter((line) => {
+        const before = left.find(({ id }) => id === line.id);
+        const isOwn = [...sent, draft].some((own) => isNotedAs(line, own));
+        return before && !isOwn && !same(deliveryOf(before, ""), deliveryOf(line, ""));
+      });
+      setNoted([...noted, ...since]);
+      return !since.length;
+    },
+  };
+}
 
 export type DeliveryBody = { given_how: GivenHow; given_on: IsoDay; given_note?: string };
 

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { type QueryKey, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
@@ -103,6 +103,15 @@ export const useLine = (id: string, lineId: string) =>
     staleTime: 0,
   });
 
+/** Those whose invitation was handed over, as the server knows them now. */
+export const readGivenLines = (id: string): Promise<AssemblyLine[]> =>
+  everyPage((page) =>
+    api.get("/assemblies/{assembly_id}/units/", {
+      path: { assembly_id: id },
+      query: { ...page, given: "true" },
+    }),
+  );
+
 /** Several lines, to name them: those in sight are known, else all are read. One that isn't there any more is left out. */
 export const useLinesOf = (id: string, lineIds: readonly string[]) =>
   useQuery({
@@ -113,6 +122,8 @@ export const useLinesOf = (id: string, lineIds: readonly string[]) =>
       const lists = client.getQueriesData<{ pages?: { results: AssemblyLine[] }[] }>({
         queryKey: keys.assembly.lines(id),
       });
+      const readAt = (list: QueryKey) => client.getQueryState(list)?.dataUpdatedAt ?? 0;
+      lists.sort(([one], [other]) => readAt(other) - readAt(one));
       const shown = namedIn(lists.flatMap(([, data]) => data?.pages ?? []).flatMap(({ results }) => results));
       if (shown.length === lineIds.length) return shown;
       return namedIn(
@@ -122,6 +133,8 @@ export const useLinesOf = (id: string, lineIds: readonly string[]) =>
       );
     },
     enabled: !!id && lineIds.length > 0,
+    // As they are in sight each time that they were chosen.
+    gcTime: 0,
   });
 
 /** Units that can be added to an assembly, as their reference is typed. */

@@ -1,5 +1,5 @@
 import { api } from "@/core/api";
-import { above, useT, ZONE } from "@/core/messages";
+import { above, onLines, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
 import { SendButton, SheetGate, SheetPage, useDraft, useForm, way } from "@/shell/kits/form";
 import { unitsInLine } from "@/shell/kits/list/choice";
@@ -13,6 +13,7 @@ import {
   deliveryBody,
   deliveryOf,
   tellNoted,
+  useLeftToNote,
 } from "../data/delivery";
 import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine, useLinesOf } from "../data/lines";
 
@@ -32,14 +33,7 @@ function ManyLines({ assembly, ids }: { assembly: string; ids: readonly string[]
   const t = useT("syndics.assemblies.invitations.dialog");
   return (
     <SheetGate title={t("titleMany", { n: ids.length })} read={useLinesOf(assembly, ids)}>
-      {(lines) => (
-        <DeliveryForm
-          assembly={assembly}
-          ids={lines.map(({ id }) => id)}
-          line={null}
-          about={unitsInLine(lines.map(({ unit }) => unit.reference))}
-        />
-      )}
+      {(lines) => <DeliveryForm assembly={assembly} lines={lines} line={null} />}
     </SheetGate>
   );
 }
@@ -49,29 +43,31 @@ function OneLine({ assembly, id }: { assembly: string; id: string }) {
   const read = useLine(assembly, id);
   return (
     <SheetGate title={t("title", { reference: read.data?.unit.reference ?? "" })} read={read}>
-      {(line) => <DeliveryForm assembly={assembly} ids={[id]} line={line} />}
+      {(line) => <DeliveryForm assembly={assembly} lines={[line]} line={line} />}
     </SheetGate>
   );
 }
 
 type Props = {
   assembly: string;
-  ids: readonly string[];
+  lines: readonly AssemblyLine[];
   /** Null for several. */
   line: AssemblyLine | null;
-  /** The units of several. */
-  about?: string;
 };
 
-function DeliveryForm({ assembly, ids, line, about }: Props) {
+const unitsOf = (lines: readonly AssemblyLine[]) => unitsInLine(lines.map(({ unit }) => unit.reference));
+
+function DeliveryForm({ assembly, lines, line }: Props) {
   const t = useT("syndics.assemblies.invitations");
   const how = useT("syndics.assemblies.givenHow");
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
+  const theirs = useT("mobile.form");
   const today = useDayIn(ZONE);
   const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), {
     edits: !!line,
     groups: [["how", "on", "note"]],
   });
+  const { left, noted, tellSent, restsOn } = useLeftToNote(assembly, lines, edit.draft);
   const path = { assembly_id: assembly };
   const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
     api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
@@ -84,20 +80,22 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
     {
       names: { how: "given_how", on: "given_on", note: "given_note" },
       unchanged: line?.given_how ? undefined : null,
+      restsOn: line ? null : restsOn,
       body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
       send: async (given, idempotencyKey) => {
         if (line) {
           await change(given, idempotencyKey);
           return 1;
         }
-        const body = { ...given, line_ids: ids };
+        tellSent();
+        const body = { ...given, line_ids: left.map(({ id }) => id) };
         const options = { path, body, idempotencyKey, needs: "updated" } as const;
         const { updated } = await api.post("/assemblies/{assembly_id}/units/delivery/", options);
         return updated;
       },
       refresh: refreshAssemblyLines,
       notice: (count) => {
-        tellNoted(ids);
+        tellNoted(lines.map(({ id }) => id));
         return count ? t("dialog.done", { count, n: count }) : unchanged;
       },
     },
@@ -114,14 +112,24 @@ function DeliveryForm({ assembly, ids, line, about }: Props) {
   return (
     <SheetPage
       title={
-        line
-          ? t("dialog.title", { reference: line.unit.reference })
-          : t("dialog.titleMany", { n: ids.length })
+        left.length === 1
+          ? t("dialog.title", { reference: unitsOf(left) })
+          : t("dialog.titleMany", { n: left.length })
       }
-      body={about ? above(about, t("dialog.description")) : t("dialog.description")}
+      body={
+        line
+          ? t("dialog.description")
+          : above(
+              unitsOf(left),
+              onLines(
+                noted.length > 0 && theirs("theirs", { theirs: unitsOf(noted) }),
+                t("dialog.description"),
+              ),
+            )
+      }
       form={form}
       submit={t("dialog.submit")}
-      disabled={!ids.length}
+      disabled={!left.length}
       more={
         (line?.given_how || form.lost === "clear") && (
           <SendButton form={form} way="clear" label={t("clear")} variant="plain" />
