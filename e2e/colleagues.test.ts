@@ -386,3 +386,135 @@ test("a renewal that is sent again goes on from the price that a colleague has s
   const { next_contract_id: next } = await colleague<{ next_contract_id: string }>("/contracts/contract-1/");
   expect(await colleague(`/contracts/${next}/`)).toMatchObject(price);
 });
+
+test("a renewal that was given an end goes on from the price that a colleague has set meanwhile", async ({
+  page,
+  colleague,
+}) => {
+  const contract = "/contracts/contract-1/";
+  await page.goto("/contract-renew?id=contract-1");
+  await on(page, "ends-on").click();
+  await page.getByLabel("Mois suivant").click();
+  await on(page, /^day-.*-15$/).click();
+  await on(page, "date-ok").click();
+  await colleague(contract, { expected_amount: "2000.00", amount_period: "MONTHLY" }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("ont changé");
+  await expect(on(page, "amount")).toHaveValue(/^2\s000,00$/);
+  await on(page, "submit").click();
+  await expect(page.getByTestId("contract-renew")).toBeHidden();
+  const { next_contract_id: next } = await colleague<{ next_contract_id: string }>(contract);
+  const renewed = await colleague<{ ends_on: string | null }>(`/contracts/${next}/`);
+  expect(renewed).toMatchObject({ expected_amount: "2000.00", amount_period: "MONTHLY" });
+  expect(renewed.ends_on).not.toBeNull();
+});
+
+test("whoever notes several invitations leaves the proof that a colleague has noted of one", async ({
+  page,
+  colleague,
+  residence,
+}) => {
+  const lines = "/assemblies/assembly-2/units/";
+  const { results } = await colleague<{ results: { id: string; unit: { reference: string } }[] }>(
+    `${lines}?given=false&page_size=3`,
+  );
+  const [first, second, third] = results;
+  const read = (line = first) => colleague(`${lines}${line?.id}/`);
+  await page.goto("/more/assembly-invitations/assembly-2");
+  await on(page, "view-notGiven").click();
+  await on(page, "header-choose").click();
+  for (const { unit } of results) await on(page, `line-${unit.reference}`).click();
+  await on(page, "note-chosen").click();
+  const letter = { given_how: "REGISTERED_LETTER", given_on: await todayOf(colleague), given_note: "RR 41" };
+  await colleague(`${lines}${second?.id}/`, letter, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "assembly-delivery")).toContainText(
+    `Enregistré entre-temps : ${second?.unit.reference}`,
+  );
+  await residence.next({ method: "POST", path: "/assemblies/{assembly_id}/units/delivery/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("connexion");
+  await on(page, "submit").click();
+  await expect(on(page, "notice")).toContainText("2 remises notées");
+  expect(await read(second)).toMatchObject(letter);
+  for (const line of [first, third]) expect(await read(line)).toMatchObject({ given_how: "BY_HAND" });
+});
+
+test("a mandate with a planned end can be ended before", async ({ page, colleague }) => {
+  const mandate = "/board/members/mandate-1/";
+  const today = await todayOf(colleague);
+  const { owner } = await colleague<{ owner: { id: string } }>(mandate);
+  await colleague(mandate, { ...SEAT, owner_id: owner.id, ended_on: addDays(today, 30) }, "PATCH");
+  await page.goto("/mandate-end?id=mandate-1");
+  await on(page, "submit").click();
+  await expect(page.getByTestId("mandate-end")).toBeHidden();
+  expect(await colleague(mandate)).toMatchObject({ ended_on: today });
+});
+
+test("an announcement that was corrected meanwhile is looked at again before it is withdrawn", async ({
+  page,
+  colleague,
+  residence,
+}) => {
+  const texts = { title_fr: "Eau", body_fr: "Coupée lundi.", title_ar: "", body_ar: "" };
+  const { id } = await colleague<{ id: string }>("/announcements/", {
+    ...texts,
+    is_important: false,
+    show_until: null,
+  });
+  const address = `/announcements/${id}/`;
+  await colleague(`${address}publish/`, {});
+  await page.goto(`/announcement-withdraw?id=${id}`);
+  await on(page, "reason").fill("Erreur de jour");
+  await colleague(address, { body_fr: "Coupée mardi." }, "PATCH");
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("les voici à jour");
+  expect(await colleague(address)).toMatchObject({ state: "PUBLISHED" });
+  // Its own work is no change.
+  await residence.next({ method: "POST", path: "/announcements/{announcement_id}/withdraw/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("connexion");
+  await on(page, "submit").click();
+  await expect(page.getByTestId("announcement-withdraw")).toBeHidden();
+  expect(await colleague(address)).toMatchObject({ state: "WITHDRAWN" });
+});
+
+test("a document whose removal got no answer is told as removed by the next press", async ({
+  page,
+  residence,
+}) => {
+  await page.goto("/document-remove?id=document-5");
+  await residence.next({ method: "POST", path: "/documents/{document_id}/remove/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("connexion");
+  await page.waitForLoadState("networkidle");
+  await on(page, "submit").click();
+  await expect(page.getByTestId("document-remove")).toBeHidden();
+  await expect(on(page, "notice")).toBeVisible();
+});
+
+test.describe("before the residence has started", () => {
+  test.use({ like: "demarrage" });
+
+  test("a unit's past that was typed without the year is looked at again once a colleague has started it", async ({
+    page,
+    colleague,
+  }) => {
+    await page.goto("/setup/unit?tab=units");
+    await on(page, "reference").fill("Z9");
+    await on(page, "unit-type").click();
+    await on(page, "unit-type-type-1").click();
+    await on(page, "creation").click();
+    await on(page, "creation-EXISTED").click();
+    await on(page, "start-amount").fill("500");
+    await on(page, "add-owner").click();
+    await on(page, /^owner-/).click();
+    await colleague("/residence/start/", {});
+    await on(page, "submit").click();
+    await expect(on(page, "refusal")).toContainText("les voici à jour");
+    await expect(on(page, "unit-form")).toContainText("L'année en cours y est comprise");
+    await on(page, "submit").click();
+    await expect(page.getByTestId("unit-form")).toBeHidden();
+  });
+});
