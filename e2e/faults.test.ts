@@ -49,7 +49,11 @@ const FAULTS: [string, string, string | null][] = [
     `<div><p dir="auto" style="margin: 0">24 décembre</p><div style="position: absolute; top: 0"><b data-testid="field-label">Reçu le</b></div></div>`,
     'covered by its label: "24 décembre"',
   ],
-  ["rows still being read", `<p><span data-testid="loading">–</span></p>`, "still shows placeholders"],
+  [
+    "rows still being read",
+    `<p aria-hidden="true"><span data-pulse>–</span></p>`,
+    "still shows placeholders",
+  ],
   ["a name cut after two lines", `<p style="${lines}">Abderrahmane Benchekroun El Idrissi Alaoui</p>`, null],
 ];
 

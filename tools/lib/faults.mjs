@@ -100,7 +100,7 @@ function cutThings({ words, parts }) {
   for (const title of document.querySelectorAll("[data-testid=header-title]"))
     if (isShown(title) && title.offsetHeight > 56) tell("too high for the header", title.textContent, title);
 
-  const placeholders = [...document.querySelectorAll("[data-testid=loading]")];
+  const placeholders = [...document.querySelectorAll("[data-pulse]")];
   if (placeholders.some(({ parentElement: holder }) => isShown(holder.parentElement)))
     found.add("still shows placeholders");
 
