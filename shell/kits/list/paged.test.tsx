@@ -128,6 +128,24 @@ test("after a next page that failed nothing is asked by itself, and the list say
   expect(read).toHaveBeenCalledTimes(2);
 });
 
+test("a list that can't be read again is asked once more at its end, says so, and goes on after a press", async () => {
+  const { list, pages, read } = await open([[paid("A")], [paid("B")]]);
+  await waitFor(() => expect(list.current.state).toBe("ready"));
+  pages.fill(null);
+  await act(() => list.current.refresh());
+  // While its end is in sight, a list asks for more whenever it is drawn, unless that has failed.
+  for (let drawn = 0; drawn < 5; drawn += 1)
+    await act(async () => {
+      if (!list.current.moreFailed) list.current.loadMore();
+    });
+  expect(read).toHaveBeenCalledTimes(3);
+  await waitFor(() => expect(list.current).toMatchObject({ moreFailed: true, loadingMore: false }));
+  pages.splice(0, 2, [paid("A")], [paid("B")]);
+  await act(async () => list.current.loadMore());
+  await waitFor(() => expect(list.current.rows).toEqual([paid("A"), paid("B")]));
+  expect(list.current.moreFailed).toBe(false);
+});
+
 test("all rows are those of one moment, also when one left while they were read", async () => {
   const { list, pages, read } = await open([[paid("A")], [paid("B")], [paid("C")]]);
   await waitFor(() => expect(list.current.state).toBe("ready"));

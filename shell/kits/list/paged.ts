@@ -189,7 +189,8 @@ function useListRead<Row, Summary>(
   const length = data && `${asked} ${data.pages.length}`;
   const [ended, setEnded] = useState<string>();
   const hasFailed = isFetchNextPageError || (isRefetchError && !isFetching);
-  const isAwaited = !!length && ended === length && hasNextPage && !hasFailed;
+  const isAtEnd = !!length && ended === length && hasNextPage;
+  const isAwaited = isAtEnd && !hasFailed;
   // Nothing to show yet, but more to read: "there is none" would be wrong.
   const isEmptySoFar = !!keep && !!data && !rows.length && hasNextPage && !isFetchNextPageError;
   // The length is part of it, since each page that brings nothing has to ask for the next.
@@ -208,7 +209,7 @@ function useListRead<Row, Summary>(
     error: query.error,
     refreshing: query.isRefetching && !query.isFetchingNextPage && !query.isPlaceholderData,
     loadingMore: (query.isFetchingNextPage || isAwaited) && !isEmptySoFar,
-    moreFailed: isFetchNextPageError && rows.length > 0,
+    moreFailed: (isFetchNextPageError || (isAtEnd && hasFailed)) && rows.length > 0,
     hasMore: hasNextPage,
     complete: !!data && !hasNextPage && fitTogether(data),
     asked,
