@@ -62,7 +62,7 @@ function DateForm({ kind, id, name, min, known, hasReceipt }: Props) {
   const edit = useDraft({ date: known ?? today }, { edits: true });
 
   const form = useForm(edit, {
-    unchanged: known ? undefined : null,
+    sendsAll: !known,
     names: { date: DATE_FIELD[kind] },
     body: () => dateBody(kind, edit.draft.date, hasReceipt ? null : language),
     send: (body, key) => sendDate(id, body, key),

@@ -94,7 +94,7 @@ function ExpenseForm({ allBuildings, start, replaces, collection, repair }: Expe
       form={form}
       submit={t(form.repeats ? "retry" : "submit")}
       hint={t(draft.method === "CASH" ? "cashHint" : "bankHint")}
-      lost={t("lost")}
+      noAnswer={t("lost")}
       faulty={t("fields")}
       more={<Withdraw form={form} onOpen={() => filling.begin(form.error)} />}
       testID="expense-form"

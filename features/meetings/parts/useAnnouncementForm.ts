@@ -87,7 +87,7 @@ export function useAnnouncementForm(me: MeRecord, announcement: Announcement | u
   const common = {
     body: () => draft,
     // A text goes to all owners as it was read.
-    unchanged: null,
+    sendsAll: true,
     // A draft that a colleague has published is neither kept nor deleted as one.
     does: announcement?.state,
     refresh: refreshAnnouncements,

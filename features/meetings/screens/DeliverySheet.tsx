@@ -79,7 +79,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
     edit,
     {
       names: { how: "given_how", on: "given_on", note: "given_note" },
-      unchanged: line?.given_how ? undefined : null,
+      sendsAll: !line?.given_how,
       restsOn: line ? null : restsOn,
       body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
       send: async (given, idempotencyKey) => {
@@ -131,7 +131,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
       submit={t("dialog.submit")}
       disabled={!left.length}
       more={
-        (line?.given_how || form.lost === "clear") && (
+        (line?.given_how || form.repeats === "clear") && (
           <SendButton form={form} way="clear" label={t("clear")} variant="plain" />
         )
       }

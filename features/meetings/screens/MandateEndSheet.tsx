@@ -27,7 +27,7 @@ function EndForm({ mandate: { id, name, position, ended_on } }: { mandate: Board
   const form = useForm(edit, {
     // The seat may be somebody else's by now.
     does: name,
-    unchanged: known ? undefined : null,
+    sendsAll: !known,
     body: () => ({ ended_on: edit.draft.endedOn }),
     send: (body, idempotencyKey) =>
       api.post("/board/members/{member_id}/end/", { path: { member_id: id }, body, idempotencyKey }),

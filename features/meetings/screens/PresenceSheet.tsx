@@ -52,7 +52,7 @@ function PresenceForm({ assembly, line }: Props) {
   const form = useForm(edit, {
     issues: { name: isProxy && !name.trim() && t("represented.missing") },
     names: { name: "represented_by" },
-    unchanged: line.attendance ? undefined : null,
+    sendsAll: !line.attendance,
     body: () => attendanceBody(attendance, name),
     send: async (body, idempotencyKey) => {
       const path = { assembly_id: assembly, line_id: line.id };

@@ -63,7 +63,7 @@ function PlanForm({ id, plan, year, offered }: Props) {
       year: Number(edit.draft.year),
       lines: [...lines, ...wrong.map((category_id) => ({ category_id, amount: null }))],
     }),
-    unchanged: plan.year === null ? null : undefined,
+    sendsAll: plan.year === null,
     send: (body, idempotencyKey) =>
       api.put("/assemblies/{assembly_id}/year-plan/", { path: { assembly_id: id }, body, idempotencyKey }),
     refresh: refreshAssemblyLines,

@@ -75,7 +75,7 @@ function ContributionForm({ collection, tab }: FormProps) {
       form={form}
       submit={submit}
       hint={effect}
-      lost={record("lost")}
+      noAnswer={record("lost")}
       faulty={record("fields")}
       testID="contribution-form"
     >

@@ -107,7 +107,7 @@ function PaymentForm({ tab, start, replaced }: FormProps) {
       form={form}
       submit={t(submit)}
       hint={effect}
-      lost={t("lost")}
+      noAnswer={t("lost")}
       faulty={t("fields")}
       testID="payment-form"
     >

@@ -60,7 +60,7 @@ function RefundForm() {
   });
 
   // Once it may have been done, the advance would be told without it.
-  const isAsked = form.sending || form.saved || form.repeats;
+  const isAsked = form.sending || form.saved || !!form.repeats;
   const { advance, exceeds, hint } = useAdvance(draft, isAsked);
   return (
     <FormPage

@@ -53,7 +53,7 @@ function PreferenceForm({ setting }: { setting: Setting }) {
       submit={t("save")}
       disabled={value === null || value === setting.value}
       more={
-        (!setting.is_default || form.lost === "reset") && (
+        (!setting.is_default || form.repeats === "reset") && (
           <SendButton form={form} way="reset" label={t("reset")} variant="plain" />
         )
       }

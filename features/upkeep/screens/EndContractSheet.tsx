@@ -31,7 +31,7 @@ function EndForm({ contract }: { contract: Contract }) {
   );
   const { draft } = edit;
   const form = useForm(edit, {
-    unchanged: known ? undefined : null,
+    sendsAll: !known,
     issues: { reason: !draft.reason.trim() && t("reasonMissing") },
     body: () => ({ ended_on: draft.endedOn, reason: draft.reason.trim() }),
     send: (body, idempotencyKey) =>

@@ -44,7 +44,7 @@ function NextForm({ machine: { id, name, next_service_on: planned } }: { machine
       submit={t("submit")}
       disabled={!next}
       more={
-        (planned || form.lost === "clear") && (
+        (planned || form.repeats === "clear") && (
           <SendButton form={form} way="clear" label={t("clear")} variant="plain" />
         )
       }

@@ -48,7 +48,7 @@ function RenewForm({ contract }: { contract: Contract }) {
         idempotencyKey,
         needs: "id",
       }),
-    unchanged: null,
+    sendsAll: true,
     does: start,
     refresh: refreshContracts,
     notice: () => t("done"),

@@ -52,11 +52,7 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
   ["only the case of a letter was typed", { typed: { name: "ALAMI" } }, "send"],
 
   ["nothing was typed", {}, "unchanged"],
-  [
-    "a colleague has recorded what was due, or the user typed what they had put there",
-    { isDue: true },
-    "done",
-  ],
+  ["a mandate was to end today, and a colleague has ended it today", { isDue: true }, "done"],
   ["nothing was typed, and the record has changed", { read: theirs }, "show"],
   ["what was typed makes no difference", { typed: { note: " " }, body: {} }, "unchanged"],
 
@@ -110,15 +106,15 @@ test.each<[string, Case, ReturnType<typeof decide>]>([
     "show",
   ],
 
-  ["all in sight is published as it was read", { unchanged: null }, "send"],
+  ["all in sight is published as it was read", { sendsAll: true }, "send"],
   [
     "all in sight is published, and the record has changed",
-    { unchanged: null, typed: mine, read: { name: "Alaoui" } },
+    { sendsAll: true, typed: mine, read: { name: "Alaoui" } },
     "show",
   ],
   [
     "all in sight is published, and was saved by a lost request",
-    { unchanged: null, lost: mine, read: mine },
+    { sendsAll: true, lost: mine, read: mine },
     "send",
   ],
   ["it is taken away as it was in sight", { leaves: null }, "send"],

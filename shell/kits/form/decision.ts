@@ -10,9 +10,12 @@ type Pressed<Draft> = {
   /** The same, now that its record was read again. */
   read: Held<Draft>;
   lost?: Lost<Draft>;
-  way: Pick<AnyWay<Draft>, "unchanged" | "leaves" | "issues">;
+  way: Pick<AnyWay<Draft>, "sendsAll" | "leaves" | "issues">;
   body: object;
-  /** The user was to save something without typing: what wasn't recorded yet, or what the record holds by now. */
+  /**
+   * There was something to save, though nothing is left to send: a mandate was to end today, and a colleague has ended it
+   * today; or the user has typed what a colleague had put there. "Nothing has changed" would be no answer to that.
+   */
   isDue?: boolean;
 };
 
@@ -24,7 +27,7 @@ export function decide<Draft extends object>({
   shown,
   read,
   lost,
-  way: { unchanged, leaves, issues },
+  way: { sendsAll, leaves, issues },
   body,
   isDue,
 }: Pressed<Draft>): "send" | "done" | "show" | "unchanged" {
@@ -36,17 +39,17 @@ export function decide<Draft extends object>({
   const isBack = (name: keyof Draft) => !(name in seen) && !isAlike(shown.draft[name], now[name]);
   if (arrived(lost, now).some(isBack)) return "show";
   // The whole record goes out, or away.
-  if (unchanged === null || leaves !== undefined) return isSameIn(draft, shown.draft) ? "send" : "show";
+  if (sendsAll || leaves !== undefined) return isSameIn(draft, shown.draft) ? "send" : "show";
 
   const isTyped = fieldsOf(seen).length > 0;
-  if (isTyped ? isHeld(read) : lost && isSameIn(lost.draft, now)) return "done";
+  if (isTyped ? isRecorded(read) : lost && isSameIn(lost.draft, now)) return "done";
   if (!isTyped || !fieldsOf(body).length) return isNews ? "show" : isDue ? "done" : "unchanged";
   // What the user typed may no longer fit the rest.
   return isNews && wrongFields(issues).length ? "show" : "send";
 }
 
 /** The record has come to hold all that the user typed. */
-export const isHeld = <Draft extends object>({ now, draft, seen }: Held<Draft>): boolean =>
+export const isRecorded = <Draft extends object>({ now, draft, seen }: Held<Draft>): boolean =>
   fieldsOf(seen).length > 0 &&
   fieldsOf(seen).every((name) => same(draft[name], seen[name]) && isAlike(draft[name], now[name]));
 

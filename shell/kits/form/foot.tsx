@@ -28,9 +28,9 @@ type Sending = {
   /** The way that is being sent, for a form that has several. */
   way?: string;
   /** The way whose answer was lost. */
-  lost?: string;
+  repeats?: string;
   /** What the form holds is saved already. */
-  held?: boolean;
+  recorded?: boolean;
   saved: boolean;
   told: Told;
 };
@@ -45,7 +45,7 @@ export type FootProps = {
   /** A text advises; a block says what sending will do, and stays in sight. A refusal takes its place. */
   hint?: string | Block;
   /** Said when no answer came, in place of the general text. */
-  lost?: string;
+  noAnswer?: string;
   /** What is recorded already when the rest of the work was refused. */
   partly?: string;
   /** Said when what is wrong stands under the fields. */
@@ -62,13 +62,13 @@ export function FormFoot({
   disabled,
   local,
   hint,
-  lost,
+  noAnswer,
   partly,
   faulty,
   more,
 }: FootProps) {
   const onScreen = useFieldsOnScreen();
-  const said = summaryOf(form.told, onScreen, { lost, faulty, partly });
+  const said = summaryOf(form.told, onScreen, { noAnswer, faulty, partly });
   const effect: Block | undefined = typeof hint === "string" ? { tone: "info", lines: [hint] } : hint;
   const { doubt, inDoubt, isNews } = form.told;
   // Whoever may be recording something twice, or over a colleague's figures, needs to see what it would do.
@@ -138,7 +138,7 @@ type SendButtonProps<Way extends string> = Pick<
   ComponentProps<typeof Button>,
   "label" | "variant" | "disabled"
 > & {
-  form: Pick<Sending, "sending" | "way" | "lost" | "held" | "saved"> & { submit: (way?: Way) => void };
+  form: Pick<Sending, "sending" | "way" | "repeats" | "recorded" | "saved"> & { submit: (way?: Way) => void };
   /** Which way the form is sent; the main one unless told otherwise. */
   way?: Way;
   local?: boolean;
@@ -161,7 +161,7 @@ export function SendButton<Way extends string>({
   };
   const isThis = form.sending && (form.way ?? "submit") === (way ?? "submit");
   // What is saved already can still be pressed, though nothing is left to change: the form closes then.
-  const isAsked = isThis || form.lost === (way ?? "submit") || (form.held && !way);
+  const isAsked = isThis || form.repeats === (way ?? "submit") || (form.recorded && !way);
   return (
     <Button
       {...button}

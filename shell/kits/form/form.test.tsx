@@ -161,9 +161,9 @@ test.each([
   expect(keysSent()[2]).toBe(keysSent()[1]);
 
   // What was confirmed was another amount.
-  expect(result.current.repeats).toBe(true);
+  expect(result.current.repeats).toBe("submit");
   await type("6");
-  expect(result.current.repeats).toBe(false);
+  expect(result.current.repeats).toBeUndefined();
   await press();
   expect(sent()[3]).toEqual({ amount: "6" });
 });
@@ -200,7 +200,7 @@ test("what was refused is asked for anew, but not what may have been done", asyn
   for (let count = 0; count < 4; count++) await press();
   // The server is still at work on it.
   expect(lines()).toEqual(["Déjà en cours."]);
-  expect(result.current).toMatchObject({ repeats: true, unanswered: true });
+  expect(result.current).toMatchObject({ repeats: "submit", unanswered: true });
   await press();
   const [refused, unanswered, ...repeats] = keysSent();
   expect(repeats).toEqual([unanswered, unanswered, unanswered]);
@@ -241,9 +241,9 @@ test("a form that was changed after a lost answer says that it may be recorded, 
   expect(lines()).toEqual([maybe]);
   await press();
   expect(lines()).toEqual(["Refusé."]);
-  expect(result.current).toMatchObject({ repeats: false, unanswered: true });
+  expect(result.current).toMatchObject({ repeats: undefined, unanswered: true });
   await type("5");
-  expect(result.current.repeats).toBe(true);
+  expect(result.current.repeats).toBe("submit");
   await press();
   const [first, changed, back] = keysSent();
   expect(changed).not.toBe(first);
@@ -301,7 +301,7 @@ describe("an edit whose answer was lost", () => {
     ["goes out again as it was if it was not done", false, record, 2],
   ])("%s", async (_what, isWhole, after, times) => {
     const { result, press } = await lose(isWhole, after);
-    expect(result.current).toMatchObject({ lost: "submit", told: { isLost: true } });
+    expect(result.current).toMatchObject({ repeats: "submit", told: { isLost: true } });
     await press();
     expect(patch).toHaveBeenCalledTimes(times);
     expect(patch.mock.lastCall).toEqual(patch.mock.calls[0]);
@@ -401,7 +401,7 @@ describe("an edit reads its record before it sends: it", () => {
     await press();
     await change({ note: "Rappeler" });
     // Its button can be pressed, though nothing is left to change.
-    expect(result.current.held).toBe(true);
+    expect(result.current.recorded).toBe(true);
     await press();
     expect(put).not.toHaveBeenCalled();
     expect(mockBack).toHaveBeenCalledTimes(1);
@@ -460,7 +460,7 @@ describe("an edit reads its record before it sends: it", () => {
     await press();
     expect(put).not.toHaveBeenCalled();
     expect(lines()).toEqual([expect.stringContaining("Rien n’est enregistré")]);
-    expect(result.current).toMatchObject({ draft: { note: "Vu" }, unanswered: false, repeats: false });
+    expect(result.current).toMatchObject({ draft: { note: "Vu" }, unanswered: false, repeats: undefined });
   });
 
   test("whose answer was lost brings no right back that a colleague took away", async () => {

@@ -25,11 +25,13 @@ export type Way<Draft, Body, Answer> = {
   next?(answer: Answer, body: Body): void;
   /** The form stays open after a success and can send again. */
   stays?: boolean;
+  /** Said in place of sending an edit that changes nothing. */
+  unchanged?: string;
   /**
-   * Said in place of sending an edit that changes nothing. Null where all that is in sight is sent, changed or not: what
-   * isn't recorded yet, or a text that is published. Then any change of a colleague's waits for another look.
+   * An edit sends all that is in sight, changed or not: what isn't recorded yet, or a text that is published. Any change of a
+   * colleague's waits for another look then.
    */
-  unchanged?: string | null;
+  sendsAll?: boolean;
   /**
    * What the record holds afterwards, for a way that sends something else than the draft, such as taking a day away; null
    * where the record is gone.

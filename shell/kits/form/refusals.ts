@@ -29,10 +29,10 @@ type Filled<Draft> = { draft: Draft; body: object };
 export function refusalsOf<Draft extends object>(
   error: unknown,
   { names, refusals }: FieldNames<Draft>,
-  now: Filled<Draft>,
-  sent = now,
+  filled: Filled<Draft>,
+  sent = filled,
 ) {
-  const { draft } = now;
+  const { draft } = filled;
   const serverNames = (field: NameIn<Draft>) => [names?.[field] ?? written(field, "_")].flat();
   const { field: about, words } = (isApiError(error) && refusals?.[error.code]) || {};
   const refused = isApiError(error) ? fieldErrors(error, words, about && serverNames(about)[0]) : {};
@@ -41,7 +41,7 @@ export function refusalsOf<Draft extends object>(
 
   // One value of the body may be made of several fields, so that is asked first.
   const isMended = (name: string) => {
-    const [before, after] = [valueIn(sent.body, name), valueIn(now.body, name)];
+    const [before, after] = [valueIn(sent.body, name), valueIn(filled.body, name)];
     if (before !== undefined || after !== undefined) return !same(before, after);
     const field = fieldOf(name);
     return !!field && !same(sent.draft[field], draft[field]);

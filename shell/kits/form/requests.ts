@@ -56,8 +56,8 @@ export function useRequests<Draft extends object>(
   const repeated = isAsked ? lost : undefined;
   const unanswered = !!lost && !arrived(lost, edit.now).length;
 
-  const made = (name: string, confirmed: boolean, now = form): Request<Draft> => {
-    const way = now.wayOf(name);
+  const made = (name: string, confirmed: boolean, read = form): Request<Draft> => {
+    const way = read.wayOf(name);
     const body = way.body(confirmed);
     const isSame = lost?.way === name && same(lost.body, body);
     return {
@@ -65,37 +65,38 @@ export function useRequests<Draft extends object>(
       body,
       confirmed,
       attempt: isSame ? lost.attempt : workOf(name, body),
-      now: now.edit.now,
-      draft: { ...now.edit.draft, ...way.leaves },
-      typed: now.typed,
+      now: read.edit.now,
+      draft: { ...read.edit.draft, ...way.leaves },
+      typed: read.typed,
     };
   };
 
   /** Reads again all that a request rests on. Gives it as it is to go out, and the form; nothing where that is done. */
   const looked = async (request: Request<Draft>, shown: Form<Draft>) => {
     const { way: name, confirmed } = request;
-    const now = await readFirst().catch((error) => {
+    const read = await readFirst().catch((error) => {
       // A record that was to go is gone.
       if (request.attempt === lost?.attempt && wayOf(name).leaves === null && isGone(error)) return shown;
       throw error;
     });
-    const way = now.wayOf(name);
-    const next = edit.edits ? made(name, confirmed, now) : request;
+    const way = read.wayOf(name);
+    const next = edit.edits ? made(name, confirmed, read) : request;
     if (edit.edits) {
       const { isDue } = request;
-      const decision = decide({ shown: shown.edit, read: now.edit, lost, way, body: next.body, isDue });
+      const decision = decide({ shown: shown.edit, read: read.edit, lost, way, body: next.body, isDue });
       // The record tells what became of a request without an answer.
       if (decision !== "send") setLost(undefined);
       if (decision === "done") return null;
       if (decision === "unchanged") throw new NotSent("unchanged");
-      now.edit.look();
+      read.edit.look();
       if (decision === "show") {
         // Whatever the user sends then is new work.
         setWorks(formWorks);
-        throw new NotSent(now.edit.dirty ? "changed" : "news", unseen(now.edit, lost));
+        throw new NotSent(read.edit.dirty ? "changed" : "news", unseen(read.edit, lost));
       }
     }
-    if (way.does !== shown.wayOf(name).does && !arrived(lost, now.edit.now).length) throw new NotSent("news");
+    if (way.does !== shown.wayOf(name).does && !arrived(lost, read.edit.now).length)
+      throw new NotSent("news");
     // What came to sight after a lost request may have gone unnoticed.
     const why =
       (lost?.restsOn && (await whyNot(lost.restsOn))) || (way.restsOn && (await whyNot(way.restsOn)));
@@ -105,7 +106,7 @@ export function useRequests<Draft extends object>(
       setLost((request) => request && { ...request, restsOn: null, typed: "", attempt: oneWork() });
     }
     if (why) throw new NotSent(why);
-    return { request: { ...next, restsOn: way.restsOn }, form: now };
+    return { request: { ...next, restsOn: way.restsOn }, form: read };
   };
 
   const write = useMutation({
@@ -155,9 +156,9 @@ export function useRequests<Draft extends object>(
     write,
     send,
     /** What a press of this way sends: once more what got no answer, if the form still holds that. */
-    requestOf: (way: string, confirmed: boolean, isHeld: boolean): Request<Draft> => ({
+    requestOf: (way: string, confirmed: boolean, isRecorded: boolean): Request<Draft> => ({
       ...(repeated?.way === way && repeated.confirmed === confirmed ? repeated : made(way, confirmed)),
-      isDue: isHeld || wayOf(way).unchanged === null,
+      isDue: isRecorded || wayOf(way).sendsAll,
     }),
     /** What was sent last, or is being sent. */
     last,

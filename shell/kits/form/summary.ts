@@ -32,12 +32,12 @@ export type Told = {
 export function summaryOf(
   told: Told,
   onScreen: readonly string[],
-  words: { lost?: string; faulty?: string; partly?: string },
+  words: { noAnswer?: string; faulty?: string; partly?: string },
 ) {
   const { waits, unchanged, doubt, refusal, isLost, isAtWork, inDoubt, issues = [], refusals = [] } = told;
   const isShown = ({ field }: Problem) => field !== undefined && onScreen.includes(field);
   const elsewhere = [...issues, ...refusals].filter((problem) => !isShown(problem));
-  const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.lost ?? refusal) : refusal;
+  const reason = refusals.some(isShown) ? words.faulty : isLost ? (words.noAnswer ?? refusal) : refusal;
   const said = [
     refusal && words.partly,
     refusal && reason,

@@ -9,7 +9,7 @@ import { showNotice } from "@/ui";
 import { useGoBack } from "../../addresses";
 import { type QueuedUpload, uploadsBusy } from "../../files/uploads";
 import { askFirst } from "../../question";
-import { isHeld } from "./decision";
+import { isRecorded } from "./decision";
 import { type DraftOf, type FieldOf, isAlike, same, wrongFields } from "./draft";
 import { type AnyWay, tell, type Way } from "./howToSend";
 import { NotSent, useIsOpen } from "./readFirst";
@@ -75,22 +75,22 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
   const { write, last, repeated } = requests;
   const { submittedAt } = write;
   const lastWay = wayOf(last?.way);
-  const now = { draft, body: last && write.error ? lastWay.body(last.confirmed) : {} };
-  const refusals = refusalsOf(write.error, options, now, last);
+  const filled = { draft, body: last && write.error ? lastWay.body(last.confirmed) : {} };
+  const refusals = refusalsOf(write.error, options, filled, last);
   const doubt = isApiError(write.error) && !write.isPending ? lastWay.overrule?.(write.error) : null;
   // The server said no to something else than the form holds by now.
-  const isPast = refusals.isMended || (!!doubt && !same(last?.body, now.body));
+  const isPast = refusals.isMended || (!!doubt && !same(last?.body, filled.body));
   const error = isPast ? null : write.error;
   const overruled = isPast ? null : doubt;
   const notSent = error instanceof NotSent ? error : undefined;
   /** The record holds by now what the user typed, or they typed what a colleague had put there: it is saved already. */
-  const held = edit.edits && (isHeld(edit) || (notSent?.why === "changed" && !edit.dirty));
+  const recorded = edit.edits && (isRecorded(edit) || (notSent?.why === "changed" && !edit.dirty));
 
   const run = async (name: string, confirmed: boolean) => {
     if (requests.isRunning()) return;
     const way = wayOf(name);
     const isSameSession = markSession();
-    const request = requests.requestOf(name, confirmed, held);
+    const request = requests.requestOf(name, confirmed, recorded);
     let answer: unknown;
     try {
       answer = await requests.send(request);
@@ -182,11 +182,9 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     way: write.isPending ? last?.way : undefined,
     saved: saved && !lastWay.stays,
     error,
-    /** Sending now repeats the request whose answer was lost: the work can't be done twice. */
-    repeats: !!repeated,
-    /** The way that does. */
-    lost: repeated?.way,
-    held,
+    /** The way that sends, pressed now, the request once more whose answer was lost: the work can't be done twice. */
+    repeats: repeated?.way,
+    recorded,
     /** Something may have been recorded: whoever leaves must know. */
     unanswered: requests.unanswered,
     told: {
