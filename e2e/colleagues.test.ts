@@ -513,7 +513,7 @@ test.describe("before the residence has started", () => {
     await colleague("/residence/start/", {});
     await on(page, "submit").click();
     await expect(on(page, "refusal")).toContainText("les voici à jour");
-    await expect(on(page, "unit-form")).toContainText("L'année en cours y est comprise");
+    await expect(on(page, "effect")).toContainText("L'année en cours y est comprise");
     await on(page, "submit").click();
     await expect(page.getByTestId("unit-form")).toBeHidden();
   });

@@ -66,6 +66,7 @@ function useChangeableOpening(unit: UnitRecord | undefined) {
 
 function NewUnit({ building }: { building: Named | undefined }) {
   const t = useT("mobile.setup.unit");
+  const opening = useT("syndics.unitForm.start");
   const edit = useDraft(emptyUnit({ buildingId: building?.id ?? NO_BUILDING }));
   const { draft } = edit;
   const tab = useGivenTab("units");
@@ -93,8 +94,16 @@ function NewUnit({ building }: { building: Named | undefined }) {
           }
         : null,
   });
+  const pastHelp = draft.creation === "HISTORY" ? "historyHelp" : "existedHelp";
   return (
-    <FormPage title={t("titleNew")} form={form} submit={t("save")} hint={t("newNote")} testID="unit-form">
+    <FormPage
+      title={t("titleNew")}
+      form={form}
+      submit={t("save")}
+      // What a colleague's start has changed is what the past has to hold.
+      hint={form.told.isNews ? { tone: "warning", lines: [opening(pastHelp)] } : t("newNote")}
+      testID="unit-form"
+    >
       <UnitFields form={form} />
       <UnitUseFields form={form}>
         <ApartmentField form={form} />
