@@ -6,6 +6,8 @@ import { BackButton } from "./BackButton";
 import { openOnce } from "./routing";
 
 const BACK = { ...BROWSER_EDGE, headerBackVisible: false, headerLeft: () => <BackButton /> };
+/** Nothing comes before these: home would lead right back to them. */
+const FIRST = ["index", "choose-password"];
 
 /** A stack with the app's header. Its screens set their own titles. */
 export function AppStack(props: ComponentProps<typeof Stack>) {
@@ -16,7 +18,7 @@ export function AppStack(props: ComponentProps<typeof Stack>) {
       screenOptions={({ route }) => ({
         ...stackOptions(colors),
         title: "",
-        ...(route.name !== "index" && BACK),
+        ...(!FIRST.includes(route.name) && BACK),
       })}
       screenLayout={({ options, children }) => <OnPage title={options.title ?? ""}>{children}</OnPage>}
       {...props}

@@ -1,14 +1,12 @@
-import { useCanGoBack } from "expo-router";
 import { useT } from "@/core/messages";
 import { useGoBack } from "../addresses";
 import { HeaderButton } from "../frames/HeaderButton";
 
 /**
- * The way back in a header, in the app's language. The navigator's own one is missing on a screen that stands alone
- * in its tab.
+ * The way back in a header, in the app's language. The navigator's own one is missing on a screen that stands alone: in
+ * its tab, or because it was opened by its address.
  */
 export function BackButton() {
   const t = useT("mobile.states");
-  const goBack = useGoBack();
-  return useCanGoBack() && <HeaderButton icon="back" label={t("back")} onPress={goBack} testID="back" />;
+  return <HeaderButton icon="back" label={t("back")} onPress={useGoBack()} testID="back" />;
 }

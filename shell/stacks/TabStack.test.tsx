@@ -1,6 +1,6 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
-import { act, renderRouter, screen } from "expo-router/testing-library";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { useState } from "react";
 import { Text } from "@/ui";
 import { useGoOn, useRecordTab } from "../addresses";
@@ -117,6 +117,15 @@ test("a form opens what it made in the tab under it; the screen there keeps its 
   await act(() => router.navigate("/more"));
   await act(() => router.push("/reason"));
   expect(seen).toEqual({ list: "more", sheet: "more" });
+});
+
+test("a picker that was opened by its address has a way back, too", async () => {
+  await renderRouter(
+    { index: Empty, "corrections/_layout": FormStack, "corrections/category": Empty },
+    { initialUrl: "/corrections/category" },
+  );
+  await fireEvent.press(screen.getByTestId("back"));
+  expect(screen).toHavePathname("/");
 });
 
 function Form() {
