@@ -60,6 +60,22 @@ test("a sheet leaves the list under it as it was", async ({ page }) => {
   expect(await page.getByTestId("units").boundingBox()).toEqual(row);
 });
 
+test("the way back takes a calendar along, and Escape a sheet with the cursor in it", async ({ page }) => {
+  await page.goto("/more/contract/contract-1");
+  await inReach(page, "move-renew").click();
+  await inReach(page, "ends-on").click();
+  await expect(page.getByTestId("dialog")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId("contract-renew")).toHaveCount(0);
+  await expect(page.getByTestId("dialog")).toHaveCount(0);
+
+  await inReach(page, "move-renew").click();
+  await inReach(page, "amount").click();
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("contract-renew")).toHaveCount(0);
+  await expect(page).toHaveURL(/\/more\/contract\/contract-1$/);
+});
+
 test("a browser that is slow to go back stays on what was just recorded", async ({ page }) => {
   await page.goto("/units");
   await inReach(page, "view-owes").click();

@@ -1,12 +1,19 @@
-import { useDateDialog } from "@/core/device/dateDialog";
-import { useDialog } from "@/core/device/dialogs";
+import { answerDateDialog, useDateDialog } from "@/core/device/dateDialog";
+import { answerDialog, useDialog } from "@/core/device/dialogs";
 import { DateDialog } from "./DateDialog.web";
 import { MessageDialog } from "./MessageDialog.web";
+import { useScreenLeft } from "./useScreenLeft";
 
 export function DialogHost() {
   const { waiting } = useDialog();
   const { shown } = useDateDialog();
   const [dialog] = waiting;
+  useScreenLeft(() => {
+    answerDateDialog(null);
+    // A question has its no. Where the way leads after a message, the user has gone by themselves.
+    for (const { buttons } of waiting)
+      answerDialog(buttons.find(({ style }) => style === "cancel") ?? { label: "" });
+  });
   return (
     <>
       {shown && <DateDialog dialog={shown} />}

@@ -5,12 +5,14 @@ import { Touchable } from "../touch/Touchable";
 import { BottomPanel } from "./BottomPanel";
 import { Layer } from "./Layer";
 import { closeMenu, useMenu } from "./menuStore";
+import { useScreenLeft } from "./useScreenLeft";
 
 /** Mounted once, above all screens; `bottom` is the safe-area inset. */
 export function MenuHost({ bottom }: { bottom: number }) {
   const { menu } = useMenu();
-  if (!menu) return null;
   const close = () => closeMenu();
+  useScreenLeft(close);
+  if (!menu) return null;
   return (
     <Layer key={menu.id} onClose={close}>
       <BottomPanel scrimLabel={menu.cancel} onScrim={close} testID="menu">

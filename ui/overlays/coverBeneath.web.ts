@@ -18,13 +18,15 @@ export function coverBeneath(layer: HTMLElement, onEscape: () => void): () => vo
   if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
 
   const onKey = (event: KeyboardEvent) => {
-    if (event.key !== "Escape" || event.defaultPrevented || layer.closest("[inert]")) return;
+    if (event.key !== "Escape" || event.isComposing || event.defaultPrevented) return;
+    if (layer.closest("[inert]")) return;
     event.preventDefault();
     onEscape();
   };
-  document.addEventListener("keydown", onKey);
+  // On the way down: react-native-web's text fields let no key come up.
+  document.addEventListener("keydown", onKey, true);
   return () => {
-    document.removeEventListener("keydown", onKey);
+    document.removeEventListener("keydown", onKey, true);
     for (const element of covered) element.inert = false;
     if (focused instanceof HTMLElement && focused.isConnected) focused.focus({ preventScroll: true });
   };

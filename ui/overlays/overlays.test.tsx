@@ -8,7 +8,8 @@ import { showNotice } from "./noticeStore";
 import { useClearOfNotices } from "./useClearOfNotices";
 
 let mockShown = true;
-jest.mock("expo-router", () => ({ useIsFocused: () => mockShown }));
+let mockPath = "/units/unit/1";
+jest.mock("expo-router", () => ({ useIsFocused: () => mockShown, usePathname: () => mockPath }));
 
 const Foot = () => <View {...useClearOfNotices()} />;
 
@@ -101,6 +102,14 @@ describe("menus", () => {
     await leave();
     await act(() => closeMenu());
     expect(answers()).toEqual(expected);
+  });
+
+  test("the next screen is free of it", async () => {
+    await open();
+    mockPath = "/units";
+    await screen.rerender(<MenuHost bottom={0} />);
+    expect(screen.queryByText("Photo")).toBeNull();
+    expect(answers()).toEqual([1, 0, 0, 0]);
   });
 
   test("an option may open the next menu", async () => {
