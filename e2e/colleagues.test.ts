@@ -424,9 +424,12 @@ test("whoever notes several invitations leaves the proof that a colleague has no
   await on(page, "view-notGiven").click();
   await on(page, "header-choose").click();
   for (const { unit } of results) await on(page, `line-${unit.reference}`).click();
-  await on(page, "note-chosen").click();
   const letter = { given_how: "REGISTERED_LETTER", given_on: await todayOf(colleague), given_note: "RR 41" };
   await colleague(`${lines}${second?.id}/`, letter, "PATCH");
+  // The list knows by now, though whoever looks at other rows doesn't.
+  await on(page, "view-all").click();
+  await expect(on(page, `line-${second?.unit.reference}`)).toContainText("Lettre recommandée");
+  await on(page, "note-chosen").click();
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("les voici à jour");
   await expect(on(page, "assembly-delivery")).toContainText(

@@ -43,11 +43,10 @@ const isNotedAs = ({ given_how, given_on, given_note }: AssemblyLine, { how, on,
  * the others.
  */
 export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[], draft: DeliveryDraft) {
-  const [known] = useState(chosen);
   const [noted, setNoted] = useState<readonly AssemblyLine[]>([]);
   /** What may have arrived without an answer is no colleague's. */
   const [sent, setSent] = useState<readonly DeliveryDraft[]>([]);
-  const left = known.filter(({ id }) => !noted.some((line) => line.id === id));
+  const left = chosen.filter(({ id }) => !noted.some((line) => line.id === id));
   return {
     left,
     noted,

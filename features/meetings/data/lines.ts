@@ -1,7 +1,8 @@
-import { type QueryKey, useQuery } from "@tanstack/react-query";
+import { type QueryClient, useQuery } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
+import type { Choice } from "@/shell/kits/list/choice";
 import { everyPage } from "@/shell/kits/list/everyPage";
 import { usePages } from "@/shell/kits/list/paged";
 import type { AssemblyCounts } from "./assemblies";
@@ -112,30 +113,31 @@ export const readGivenLines = (id: string): Promise<AssemblyLine[]> =>
     }),
   );
 
-/** Several lines, to name them: those in sight are known, else all are read. One that isn't there any more is left out. */
+/** Several lines, as they were when they were chosen; by their address alone, as they are. */
 export const useLinesOf = (id: string, lineIds: readonly string[]) =>
   useQuery({
     queryKey: keys.assembly.line(id, lineIds),
-    queryFn: async ({ client }): Promise<AssemblyLine[]> => {
-      const namedIn = (lines: readonly AssemblyLine[]) =>
-        lineIds.flatMap((lineId) => lines.find((line) => line.id === lineId) ?? []);
-      const lists = client.getQueriesData<{ pages?: { results: AssemblyLine[] }[] }>({
-        queryKey: keys.assembly.lines(id),
-      });
-      const readAt = (list: QueryKey) => client.getQueryState(list)?.dataUpdatedAt ?? 0;
-      lists.sort(([one], [other]) => readAt(other) - readAt(one));
-      const shown = namedIn(lists.flatMap(([, data]) => data?.pages ?? []).flatMap(({ results }) => results));
-      if (shown.length === lineIds.length) return shown;
-      return namedIn(
-        await everyPage((page) =>
-          api.get("/assemblies/{assembly_id}/units/", { path: { assembly_id: id }, query: page }),
-        ),
+    queryFn: async () => {
+      const lines = await everyPage((page) =>
+        api.get("/assemblies/{assembly_id}/units/", { path: { assembly_id: id }, query: page }),
       );
+      return lines.filter((line) => lineIds.includes(line.id));
     },
     enabled: !!id && lineIds.length > 0,
-    // As they are in sight each time that they were chosen.
-    gcTime: 0,
+    staleTime: "static",
   });
+
+/** Hands the chosen lines on (`useLinesOf`). What the list has shown of them since they were ticked may have gone unnoticed. */
+export function handOver(
+  client: QueryClient,
+  id: string,
+  lineIds: readonly string[],
+  { state }: Choice<AssemblyLine>,
+): void {
+  const { chosen } = state.getState();
+  const lines = lineIds.flatMap((lineId) => chosen.get(lineId)?.row ?? []);
+  client.setQueryData<AssemblyLine[]>(keys.assembly.line(id, lineIds), lines);
+}
 
 /** Units that can be added to an assembly, as their reference is typed. */
 export const useUnitSearch = (text: string) =>

@@ -1,9 +1,7 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { renderHook, waitFor } from "@testing-library/react-native";
-import { createElement, type ReactNode } from "react";
+import { QueryClient } from "@tanstack/react-query";
 import { keys } from "@/core/api/keys";
 import { deliveryBody } from "./delivery";
-import { type AssemblyLine, type Attendance, useLinesOf } from "./lines";
+import type { AssemblyLine, Attendance } from "./lines";
 import { attendanceBody, showNoted } from "./presence";
 
 const line = (id: string, attendance: Attendance | null): AssemblyLine => ({
@@ -20,7 +18,7 @@ const line = (id: string, attendance: Attendance | null): AssemblyLine => ({
   debt_shown: null,
 });
 
-test("what was noted stands in every list at once, and its counts follow", async () => {
+test("what was noted stands in every list at once, and its counts follow", () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const [first, second, third] = [line("A1", null), line("A2", "PRESENT"), line("A3", "ABSENT")];
   const counts = { count: 3, given: 0, not_given: 3, present: 1, represented: 0, absent: 2 };
@@ -31,10 +29,7 @@ test("what was noted stands in every list at once, and its counts follow", async
   client.setQueryData(keys.assembly.lines("1", {}, ""), { pages, pageParams: [1, 2] });
   client.setQueryData(keys.assembly.lines("2", {}, ""), { pages, pageParams: [1, 2] });
   // Several were just named, for their invitations: that is no list.
-  const wrapper = ({ children }: { children: ReactNode }) =>
-    createElement(QueryClientProvider, { client }, children);
-  const { result: named } = await renderHook(() => useLinesOf("1", ["A1", "A3"]), { wrapper });
-  await waitFor(() => expect(named.current.data).toEqual([first, third]));
+  client.setQueryData(keys.assembly.line("1", ["A1", "A3"]), [first, third]);
 
   showNoted(client, "1", [first, second], attendanceBody("REPRESENTED", " Salma "));
 

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useRouter } from "expo-router";
 import { useState } from "react";
 import { keys } from "@/core/api/keys";
@@ -16,6 +17,7 @@ import { type AssemblyCounts, useAssembly } from "../data/assemblies";
 import { useLetGo } from "../data/delivery";
 import {
   countsOf,
+  handOver,
   INVITATION_VIEWS,
   type InvitationView,
   invitationChoice,
@@ -43,6 +45,7 @@ export function InvitationsScreen() {
   const assembly = useAssembly(id);
   const lines = useInvitationLines(id, view, search.settled);
   const choice = useChoice(lines, invitationChoice);
+  const client = useQueryClient();
   useLetGo(choice);
   const isChoosing = useIsChoosing(choice);
   const choose = useChoiceButton(choice, {
@@ -108,7 +111,10 @@ export function InvitationsScreen() {
             return (
               <Button
                 label={meetings("noteChosen", { count: ids.length })}
-                onPress={() => router.push(deliveryHref(id, ids))}
+                onPress={() => {
+                  handOver(client, id, ids, choice);
+                  router.push(deliveryHref(id, ids));
+                }}
                 testID="note-chosen"
               />
             );

@@ -101,7 +101,11 @@ function NewUnit({ building }: { building: Named | undefined }) {
       form={form}
       submit={t("save")}
       // What a colleague's start has changed is what the past has to hold.
-      hint={form.told.isNews ? { tone: "warning", lines: [opening(pastHelp)] } : t("newNote")}
+      hint={
+        form.told.isNews && draft.creation !== "NEW"
+          ? { tone: "warning", lines: [opening(pastHelp)] }
+          : t("newNote")
+      }
       testID="unit-form"
     >
       <UnitFields form={form} />

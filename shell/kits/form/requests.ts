@@ -81,13 +81,14 @@ export function useRequests<Draft extends object>(
     });
     const way = read.wayOf(name);
     const next = edit.edits ? made(name, confirmed, read) : request;
+    const doesOther = way.does !== shown.wayOf(name).does && !arrived(lost, read.edit.now).length;
     if (edit.edits) {
       const { isDue } = request;
       const decision = decide({ shown: shown.edit, read: read.edit, lost, way, body: next.body, isDue });
       // The record tells what became of a request without an answer.
       if (decision !== "send") setLost(undefined);
       if (decision === "done") return null;
-      if (decision === "unchanged") throw new NotSent("unchanged");
+      if (decision === "unchanged" && !doesOther) throw new NotSent("unchanged");
       read.edit.look();
       if (decision === "show") {
         // Whatever the user sends then is new work.
@@ -95,8 +96,7 @@ export function useRequests<Draft extends object>(
         throw new NotSent(read.edit.dirty ? "changed" : "news", unseen(read.edit, lost));
       }
     }
-    if (way.does !== shown.wayOf(name).does && !arrived(lost, read.edit.now).length)
-      throw new NotSent("news");
+    if (doesOther) throw new NotSent("news");
     // What came to sight after a lost request may have gone unnoticed.
     const why =
       (lost?.restsOn && (await whyNot(lost.restsOn))) || (way.restsOn && (await whyNot(way.restsOn)));

@@ -114,7 +114,10 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     // What sending would do now is worked out from other figures.
     if (failure instanceof NotSent && failure.why === "news" && way.restsOn) void way.refresh(client);
-    if (!isOpen()) return showNotice(explained(failure, way, body) ?? errorText(failure));
+    if (!isOpen()) {
+      const isNews = failure instanceof NotSent && failure.why === "news";
+      return showNotice(isNews ? words("left") : (explained(failure, way, body) ?? errorText(failure)));
+    }
     if (question && "title" in question) askFirst(question, () => void run(name, true));
   };
 

@@ -27,7 +27,7 @@ type Listed<Row> = Pick<PagedRead<Row>, "rows" | "complete" | "asked"> & {
 
 type State<Row> = {
   choosing: boolean;
-  /** By key, with what the server was asked when the row was chosen. */
+  /** By key, as the row was when it was chosen, with what the server was asked then. */
   chosen: ReadonlyMap<string, { row: Row; asked: string }>;
   listed: Listed<Row>;
 };
@@ -68,8 +68,11 @@ export function makeChoice<Row>({
   let reading = new AbortController();
 
   const set = (rows: readonly Row[]) => {
-    const { asked } = getState().listed;
-    setState({ chosen: new Map(rows.map((row) => [keyOf(row), { row, asked }])) });
+    const { listed, chosen } = getState();
+    const { asked } = listed;
+    setState({
+      chosen: new Map(rows.map((row) => [keyOf(row), { row: chosen.get(keyOf(row))?.row ?? row, asked }])),
+    });
   };
   const toggle = (row: Row) => {
     const { chosen, listed } = getState();
