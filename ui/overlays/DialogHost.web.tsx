@@ -10,9 +10,9 @@ export function DialogHost() {
   const [dialog] = waiting;
   useScreenLeft(() => {
     answerDateDialog(null);
-    // A question has its no. Where the way leads after a message, the user has gone by themselves.
-    for (const { buttons } of waiting)
-      answerDialog(buttons.find(({ style }) => style === "cancel") ?? { label: "" });
+    // A question has its no. A failure that is only told stays until it was read.
+    if (dialog?.buttons.some(({ run }) => run))
+      answerDialog(dialog.buttons.find(({ style }) => style === "cancel") ?? { label: "" });
   });
   return (
     <>
