@@ -473,6 +473,7 @@ test("an announcement that was corrected meanwhile is looked at again before it 
   await colleague(address, { body_fr: "Coupée mardi." }, "PATCH");
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toContainText("les voici à jour");
+  await expect(on(page, "text-fr")).toContainText("Coupée mardi.");
   expect(await colleague(address)).toMatchObject({ state: "PUBLISHED" });
   // Its own work is no change.
   await residence.next({ method: "POST", path: "/announcements/{announcement_id}/withdraw/", cut: true });

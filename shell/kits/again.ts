@@ -14,9 +14,16 @@ export const rowAgain =
   async () => {
     const isShown = ({ state }: Query) => rowsOf(state.data).some((each) => same(each, row));
     const lists = client.getQueryCache().findAll({ type: "active", predicate: isShown });
-    await Promise.all(lists.map((list) => (isLong(list) ? readInSight(client, list) : list.fetch())));
+    await Promise.all(lists.map((list) => (isLong(list) ? readInSight(client, list) : readWhole(list))));
     return lists.length > 0 && lists.every(isShown);
   };
+
+/** A list that is left while it is read is put back as it was, as if nothing had changed: then it is read once more. */
+async function readWhole(list: Query): Promise<void> {
+  const { dataUpdateCount } = list.state;
+  await list.fetch();
+  if (list.state.dataUpdateCount === dataUpdateCount) await list.fetch();
+}
 
 /**
  * What a form goes by as it was when that opened: read again in the background, it may have changed unnoticed. Whoever was

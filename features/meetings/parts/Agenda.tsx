@@ -2,7 +2,6 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { agendaPointHref } from "@/shell/addresses";
-import { againOf } from "@/shell/kits/read";
 import { type Move, MoveRow, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { Row, Section } from "@/ui";
@@ -63,7 +62,11 @@ function usePointMoves({ id, agenda }: Assembly, write: AssemblyWrite) {
     const remove = () =>
       write.ask({
         of: `point ${point.id}`,
-        restsOn: againOf(read),
+        // The others may move, also by the user's own last press.
+        restsOn: async () => {
+          const { data } = await read.refetch({ throwOnError: true });
+          return !!data?.agenda.some(({ id, text }) => id === point.id && text === point.text);
+        },
         title: t("remove"),
         body: point.text,
         submit: t("remove"),

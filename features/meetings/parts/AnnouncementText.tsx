@@ -5,10 +5,15 @@ import { useDate, useMoment, useT } from "@/core/messages";
 import { metrics, Row, Section, spacing, Text } from "@/ui";
 import { type Announcement, isPublished } from "../data/announcements";
 
-type Props = { announcement: Announcement; language: Language };
+type Props = {
+  announcement: Announcement;
+  language: Language;
+  /** Only to be read. */
+  plain?: boolean;
+};
 
 /** What an announcement says in one language, in the direction of that language. */
-export function AnnouncementText({ announcement, language }: Props) {
+export function AnnouncementText({ announcement, language, plain = false }: Props) {
   const t = useT("syndics.announcements.detail");
   const shareLabel = useT("mobile.announcements")("shareText");
   const share = useShare(announcement);
@@ -38,7 +43,7 @@ export function AnnouncementText({ announcement, language }: Props) {
           </Text>
         )}
       </View>
-      {isPublished(announcement) && (
+      {!plain && isPublished(announcement) && (
         <Row
           icon="share"
           title={shareLabel}

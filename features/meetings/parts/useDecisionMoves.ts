@@ -2,7 +2,6 @@ import { useRouter } from "expo-router";
 import { api } from "@/core/api";
 import { useT } from "@/core/messages";
 import { decisionHref } from "@/shell/addresses";
-import { againOf } from "@/shell/kits/read";
 import { type Move, moves } from "@/shell/kits/record/moves";
 import { useCan } from "@/shell/me";
 import { type AssemblyDecision, useAssemblyDecisions } from "../data/decisions";
@@ -27,7 +26,11 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
     const remove = () =>
       write.ask({
         of: id,
-        restsOn: againOf(read),
+        // The others may move, also by the user's own last press.
+        restsOn: async () => {
+          const { data } = await read.refetch({ throwOnError: true });
+          return !!data?.some((now) => now.id === id && now.text === text);
+        },
         title: t("remove"),
         body: text,
         submit: t("remove"),

@@ -7,7 +7,8 @@ import { ReasonField } from "@/shell/kits/form/fields";
 import { refreshAnnouncements } from "@/shell/refresh";
 import { FieldGroup } from "@/ui";
 import { WITHDRAW_REASON_MAX } from "../data/announcementDraft";
-import { type Announcement, titleOf, useAnnouncement } from "../data/announcements";
+import { type Announcement, titleOf, useAnnouncement, writtenLanguages } from "../data/announcements";
+import { AnnouncementText } from "../parts/AnnouncementText";
 
 /** Takes a published announcement out of the owners' app, for good. */
 export function WithdrawSheet() {
@@ -53,6 +54,10 @@ function WithdrawForm({ announcement }: { announcement: Announcement }) {
       destructive
       testID="announcement-withdraw"
     >
+      {form.told.isNews &&
+        writtenLanguages(announcement).map((language) => (
+          <AnnouncementText key={language} announcement={announcement} language={language} plain />
+        ))}
       <FieldGroup footer={t("reasonHelp")}>
         <ReasonField label={t("reason")} {...form.field("reason")} maxLength={WITHDRAW_REASON_MAX} />
       </FieldGroup>
