@@ -14,7 +14,10 @@ export const rowAgain =
   async () => {
     const isShown = ({ state }: Query) => rowsOf(state.data).some((each) => same(each, row));
     const lists = client.getQueryCache().findAll({ type: "active", predicate: isShown });
-    await Promise.all(lists.map((list) => (isLong(list) ? readInSight(client, list) : readWhole(list))));
+    // A list that doesn't say which rows are in sight is read to its end, however long it is.
+    const read = (list: Query) =>
+      isLong(list) && list.meta?.pages?.inSight?.current ? readInSight(client, list) : readWhole(list);
+    await Promise.all(lists.map(read));
     return lists.length > 0 && lists.every(isShown);
   };
 

@@ -279,6 +279,21 @@ describe("a list that was scrolled far is read again", () => {
   });
 });
 
+test("whoever leaves a list while it is read for a question is still told what a colleague has changed in it", async () => {
+  const { list, client, units, read, answer, leave, shownNames } = await openLong("ABC");
+  await act(() => list.current.loadAll());
+  await waitFor(() => expect(shownNames()).toBe("ABC"));
+  const again = rowAgain(client, list.current.rows[2] ?? {});
+  units[2] = owing("C");
+  read.mockImplementation(async (asked) => {
+    if (asked.page === 2) await later();
+    return answer(asked);
+  });
+  const isSame = again();
+  await leave();
+  expect(await isSame).toBe(false);
+});
+
 test("all rows are read several pages at once, and no further than somebody waits for them", async () => {
   const { list, read, answer, asked, leave } = await openLong("ABCDEFGHIJKL");
   const held: { goOn?: () => void } = {};
