@@ -109,6 +109,10 @@ function DeliveryForm({ assembly, lines, line }: Props) {
       }),
     },
   );
+  const about = onLines(
+    noted.length > 0 && theirs("theirs", { theirs: unitsOf(noted) }),
+    t("dialog.description"),
+  );
   return (
     <SheetPage
       title={
@@ -116,17 +120,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
           ? t("dialog.title", { reference: unitsOf(left) })
           : t("dialog.titleMany", { n: left.length })
       }
-      body={
-        line
-          ? t("dialog.description")
-          : above(
-              unitsOf(left),
-              onLines(
-                noted.length > 0 && theirs("theirs", { theirs: unitsOf(noted) }),
-                t("dialog.description"),
-              ),
-            )
-      }
+      body={line || !left.length ? about : above(unitsOf(left), about)}
       form={form}
       submit={t("dialog.submit")}
       disabled={!left.length}
