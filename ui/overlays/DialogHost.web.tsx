@@ -11,8 +11,10 @@ export function DialogHost() {
   useScreenLeft(() => {
     answerDateDialog(null);
     // A question has its no. A failure that is only told stays until it was read.
-    if (dialog?.buttons.some(({ run }) => run))
-      answerDialog(dialog.buttons.find(({ style }) => style === "cancel") ?? { label: "" });
+    for (const { buttons } of waiting) {
+      if (!buttons.some(({ run }) => run)) break;
+      answerDialog(buttons.find(({ style }) => style === "cancel") ?? { label: "" });
+    }
   });
   return (
     <>

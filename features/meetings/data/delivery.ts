@@ -3,7 +3,7 @@ import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
 import { same } from "@/shell/kits/form/draft";
 import type { Choice } from "@/shell/kits/list/choice";
-import { type AssemblyLine, type GivenHow, readGivenLines } from "./lines";
+import { type AssemblyLine, type GivenHow, readLines } from "./lines";
 
 const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 
@@ -34,9 +34,12 @@ export const deliveryOf = (line: AssemblyLine | null, today: IsoDay): DeliveryDr
   note: line?.given_note ?? "",
 });
 
-/** Whether a line holds what was to be noted of several. Without a note they keep their own. */
-const isNotedAs = ({ given_how, given_on, given_note }: AssemblyLine, { how, on, note }: DeliveryDraft) =>
-  given_how === how && given_on === on && (!note.trim() || given_note === note.trim());
+/** What a line holds once it was noted with others: without a note it keeps its own. */
+const notedAs = (line: AssemblyLine, { how, on, note }: DeliveryDraft): DeliveryDraft => ({
+  how,
+  on,
+  note: note.trim() || line.given_note,
+});
 
 /**
  * Several lines, noted together. What a colleague has noted of some since they were chosen is proof, and stays: `left` are
@@ -52,12 +55,19 @@ export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[],
     noted,
     tellSent: () => setSent([...sent, draft]),
     restsOn: async () => {
-      const since = (await readGivenLines(assembly)).filter((line) => {
+      const ids = left.map(({ id }) => id);
+      const now = await readLines(assembly, ids, { given: "true" });
+      const since = now.filter((line) => {
         const before = left.find(({ id }) => id === line.id);
-        const isOwn = [...sent, draft].some((own) => isNotedAs(line, own));
-        return before && !isOwn && !same(deliveryOf(before, ""), deliveryOf(line, ""));
+        const known = before && [
+          deliveryOf(before, ""),
+          ...[...sent, draft].map((own) => notedAs(before, own)),
+        ];
+        return line.given_how && known && !known.some((each) => same(each, deliveryOf(line, "")));
       });
       setNoted([...noted, ...since]);
+      // Whoever ticks them again has seen what they hold.
+      if (since.length) tellNoted(since.map(({ id }) => id));
       return !since.length;
     },
   };

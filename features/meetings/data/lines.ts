@@ -1,5 +1,5 @@
 import { type QueryClient, useQuery } from "@tanstack/react-query";
-import { api } from "@/core/api";
+import { api, isGone } from "@/core/api";
 import { keys } from "@/core/api/keys";
 import type { DecimalString, IsoDay, IsoInstant, Language } from "@/core/format";
 import type { Choice } from "@/shell/kits/list/choice";
@@ -97,32 +97,44 @@ export const useAttendanceLines = (id: string, view: AttendanceView, search: str
 export const useLine = (id: string, lineId: string) =>
   useQuery({
     queryKey: keys.assembly.line(id, lineId),
-    queryFn: () =>
-      api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } }),
+    queryFn: () => readLine(id, lineId),
     enabled: !!id && !!lineId,
     // At the door others are at work too: each time it opens, a sheet shows what they have noted.
     staleTime: 0,
   });
 
-/** Those whose invitation was handed over, as the server knows them now. */
-export const readGivenLines = (id: string): Promise<AssemblyLine[]> =>
-  everyPage((page) =>
-    api.get("/assemblies/{assembly_id}/units/", {
-      path: { assembly_id: id },
-      query: { ...page, given: "true" },
+const readLine = (id: string, lineId: string) =>
+  api.get("/assemblies/{assembly_id}/units/{line_id}/", { path: { assembly_id: id, line_id: lineId } });
+
+const FEW = 10;
+
+/** Some lines as they are now, without those that are gone. Few are read one by one: all may be a hundred pages. */
+export async function readLines(
+  id: string,
+  lineIds: readonly string[],
+  filter: LineFilter = {},
+): Promise<AssemblyLine[]> {
+  if (lineIds.length > FEW) {
+    const path = { assembly_id: id };
+    const all = await everyPage((page) =>
+      api.get("/assemblies/{assembly_id}/units/", { path, query: { ...page, ...filter } }),
+    );
+    return all.filter((line) => lineIds.includes(line.id));
+  }
+  const lines = lineIds.map((lineId) =>
+    readLine(id, lineId).catch((error) => {
+      if (isGone(error)) return [];
+      throw error;
     }),
   );
+  return (await Promise.all(lines)).flat();
+}
 
 /** Several lines, as they were when they were chosen; by their address alone, as they are. */
 export const useLinesOf = (id: string, lineIds: readonly string[]) =>
   useQuery({
     queryKey: keys.assembly.line(id, lineIds),
-    queryFn: async () => {
-      const lines = await everyPage((page) =>
-        api.get("/assemblies/{assembly_id}/units/", { path: { assembly_id: id }, query: page }),
-      );
-      return lines.filter((line) => lineIds.includes(line.id));
-    },
+    queryFn: () => readLines(id, lineIds),
     enabled: !!id && lineIds.length > 0,
     staleTime: "static",
   });
