@@ -15,7 +15,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
   const write = useAssemblyWrite();
   const read = useAssemblyDecisions(assembly);
   const mayChange = useCan()("assemblies.change");
-  return ({ id, text }: AssemblyDecision): Move[] => {
+  return ({ id, text, result }: AssemblyDecision): Move[] => {
     if (!mayChange) return [];
     const path = { assembly_id: assembly, decision_id: id };
     const take = (position: number) =>
@@ -29,7 +29,7 @@ export function useDecisionMoves(assembly: string, decisions: readonly AssemblyD
         // The others may move, also by the user's own last press.
         restsOn: async () => {
           const { data } = await read.refetch({ throwOnError: true });
-          return !!data?.some((now) => now.id === id && now.text === text);
+          return !!data?.some((now) => now.id === id && now.text === text && now.result === result);
         },
         title: t("remove"),
         body: text,

@@ -643,6 +643,11 @@ test.each([
 test.each([
   ["success", (answer: PromiseWithResolvers<{ id: string }>) => answer.resolve({ id: "1" }), "Enregistré"],
   ["refusal", (answer: PromiseWithResolvers<{ id: string }>) => answer.reject(refusal(403)), "Refusé."],
+  [
+    "loss",
+    (answer: PromiseWithResolvers<{ id: string }>) => answer.reject(lost),
+    expect.stringContaining("peut-être fait"),
+  ],
 ])("a form that was left meanwhile still tells its %s", async (_outcome, end, notice) => {
   const answer = Promise.withResolvers<{ id: string }>();
   send.mockReturnValue(answer.promise);
@@ -650,7 +655,7 @@ test.each([
   await press();
   await unmount();
   await act(async () => end(answer));
-  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toBe(notice);
+  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toEqual(notice);
   expect(mockBack).not.toHaveBeenCalled();
 });
 

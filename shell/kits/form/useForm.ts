@@ -114,11 +114,16 @@ export function useForm<Draft extends object, Body extends object, Answer, Other
     if (isUnanswered(failure) || (isOutdated(failure) && !question)) void way.refresh(client);
     // What sending would do now is worked out from other figures.
     if (failure instanceof NotSent && failure.why === "news" && way.restsOn) void way.refresh(client);
-    if (!isOpen()) {
-      const isNews = failure instanceof NotSent && failure.why === "news";
-      return showNotice(isNews ? words("left") : (explained(failure, way, body) ?? errorText(failure)));
-    }
+    if (!isOpen()) return showNotice(toldOutside(failure, way, body));
     if (question && "title" in question) askFirst(question, () => void run(name, true));
+  };
+
+  /** Why it failed, for whoever has left the form: nothing repeats the request from there, nor shows what has changed. */
+  const toldOutside = (failure: unknown, way: AnyWay<Draft>, body: object): string => {
+    const isKept = failure instanceof NotSent;
+    if (isUnanswered(failure) || (isKept && requests.unanswered)) return words("unansweredBody");
+    if (isKept && failure.why === "news") return words("left");
+    return explained(failure, way, body) ?? errorText(failure);
   };
 
   const press = (name: string, insists: boolean) => {
