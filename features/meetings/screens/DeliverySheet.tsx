@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { api } from "@/core/api";
 import { above, onLines, useT, ZONE } from "@/core/messages";
 import { useParams } from "@/shell/addresses";
@@ -63,6 +64,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
   const unchanged = useT("mobile.upkeep.visitForm")("nothing");
   const theirs = useT("mobile.form");
   const today = useDayIn(ZONE);
+  const client = useQueryClient();
   const edit = useDraft<DeliveryDraft>(deliveryOf(line, today), {
     edits: !!line,
     groups: [["how", "on", "note"]],
@@ -94,6 +96,8 @@ function DeliveryForm({ assembly, lines, line }: Props) {
         return updated;
       },
       refresh: refreshAssemblyLines,
+      // A colleague may have removed one of them: it leaves the choice.
+      refused: () => void refreshAssemblyLines(client),
       notice: (count) => {
         tellNoted(lines.map(({ id }) => id));
         return count ? t("dialog.done", { count, n: count }) : unchanged;

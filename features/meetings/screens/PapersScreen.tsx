@@ -48,7 +48,7 @@ export function PapersScreen() {
         ...older,
         state: read.data ? "ready" : read.error ? "failed" : "loading",
         error: read.error ?? older.error,
-        moreFailed: !!older.error || (!!read.data && !!read.error),
+        moreFailed: (!!read.data || older.rows.length > 0) && !!(read.error ?? older.error),
         loadMore: read.error || (older.error && !older.moreFailed) ? () => void readAgain() : older.loadMore,
       }}
       sections={[
