@@ -133,13 +133,10 @@ test("a list that can't be read again is asked once more at its end, says so, an
   await waitFor(() => expect(list.current.state).toBe("ready"));
   pages.fill(null);
   await act(() => list.current.refresh());
-  // While its end is in sight, a list asks for more whenever it is drawn, unless that has failed.
-  for (let drawn = 0; drawn < 5; drawn += 1)
-    await act(async () => {
-      if (!list.current.moreFailed) list.current.loadMore();
-    });
-  expect(read).toHaveBeenCalledTimes(3);
+  await waitFor(() => expect(list.current.error).toBeTruthy());
+  await act(async () => list.current.loadMore());
   await waitFor(() => expect(list.current).toMatchObject({ moreFailed: true, loadingMore: false }));
+  expect(read).toHaveBeenCalledTimes(3);
   pages.splice(0, 2, [paid("A")], [paid("B")]);
   await act(async () => list.current.loadMore());
   await waitFor(() => expect(list.current.rows).toEqual([paid("A"), paid("B")]));
