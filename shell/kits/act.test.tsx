@@ -26,12 +26,12 @@ const wrong = new ApiError({
 });
 const lost = new ApiError({ status: 0, code: "NETWORK_ERROR" });
 
-async function open() {
+async function open(telling: Parameters<typeof useWrite>[1] = (key) => key) {
   const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  return (await renderHook(() => useWrite(refresh, (key) => key), { wrapper })).result;
+  return (await renderHook(() => useWrite(refresh, telling), { wrapper })).result;
 }
 
 /** The answer is shown one turn of the event loop after it came. */
@@ -116,7 +116,33 @@ test("a yes holds for whoever goes on while its record is read again, and they h
   await yes();
   mockIsFocused.mockReturnValue(true);
   expect(call).toHaveBeenCalledTimes(1);
-  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toContain("n’est pas enregistré");
+  expect(jest.mocked(showNotice).mock.lastCall?.[0]).toMatch(/^Supprimer \?\n.*n’est pas enregistré/);
+});
+
+test("whoever left before the question came has asked for nothing, and is told nothing", async () => {
+  const write = await open();
+  const restsOn = jest.fn(() => Promise.reject(lost));
+  mockIsFocused.mockReturnValue(false);
+  await run(() => write.current.ask({ title: "Supprimer ?", submit: "Supprimer", call: restsOn, restsOn }));
+  mockIsFocused.mockReturnValue(true);
+  expect(restsOn).toHaveBeenCalledTimes(1);
+  expect(showNotice).not.toHaveBeenCalled();
+  expect(showDialog).not.toHaveBeenCalled();
+});
+
+test.each([
+  [true, []],
+  [false, [["Importer ?\nEncore utilisé."]]],
+])("a refusal stays in place; in front: %s, notices: %j", async (isFocused, notices) => {
+  const write = await open("inPlace");
+  await run(() =>
+    write.current.ask({ title: "Importer ?", submit: "Importer", call: () => Promise.reject(refusal) }),
+  );
+  mockIsFocused.mockReturnValue(isFocused);
+  await run(async () => jest.mocked(showDialog).mock.lastCall?.[0].buttons?.at(-1)?.run?.());
+  mockIsFocused.mockReturnValue(true);
+  expect(write.current.refusal).toBe("Encore utilisé.");
+  expect(jest.mocked(showNotice).mock.calls).toEqual(notices);
 });
 
 test("each record has a lock of its own, and the screen is busy until all are done", async () => {

@@ -4,7 +4,7 @@ import { useRef, useState } from "react";
 import { isApiError, isOutdated, isUnanswered, useErrorText } from "@/core/api";
 import { showDialog } from "@/core/device/dialogs";
 import { haptic } from "@/core/device/haptics";
-import { useT } from "@/core/messages";
+import { onLines, useT } from "@/core/messages";
 import { markSession } from "@/core/session/resets";
 import { showNotice } from "@/ui";
 import { askFirst, type Question } from "../question";
@@ -65,17 +65,24 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const textOf = (error: unknown) =>
     isUnanswered(error) ? words("unansweredBody") : [errorText(error), ...reasonsOf(error)].join("\n");
 
-  const tell = (error: unknown) => {
+  const tell = (error: unknown, question?: string) => {
     const message = textOf(error);
-    if (telling === "inPlace") setRefusal(message);
-    else if (telling === "notice") showNotice(message);
+    if (telling === "inPlace") {
+      setRefusal(message);
+      if (!navigation.isFocused()) showNotice(onLines(question, message));
+    } else if (telling === "notice") showNotice(message);
     else {
       const title = isUnanswered(error) ? words("unanswered") : telling("failedTitle");
       showDialog({ title, message, buttons: [{ label: telling("ok") }] });
     }
   };
 
-  const run = async <Answer>({ call, done, next }: Write<Answer>): Promise<boolean> => {
+  const run = async <Answer>({
+    call,
+    done,
+    next,
+    title,
+  }: Write<Answer> & { title?: string }): Promise<boolean> => {
     const isSameSession = markSession();
     let notice: string | undefined;
     try {
@@ -88,7 +95,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
       // Without an answer nobody knows whether the server did the work: what is read again will tell.
       if (isUnanswered(error) || isOutdated(error)) void refresh(client);
       haptic.error();
-      tell(error);
+      tell(error, title);
       return false;
     }
     if (!isSameSession()) return true;
@@ -119,12 +126,14 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
 
   const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
 
-  /** Whether it still stands as the user has read it. */
-  const stands = (of: string, restsOn: Again) =>
+  /** Whether it still stands as the user has read it. Whoever left before the question has asked for nothing yet. */
+  const stands = (of: string, restsOn: Again, question?: string) =>
     locked(of, async () => {
       const isSameSession = markSession();
       const why = await whyNot(() => restsOn().catch(isGoneToo));
-      if (why && isSameSession()) showNotice(words(why === "news" && !navigation.isFocused() ? "left" : why));
+      const isHere = navigation.isFocused();
+      if (why && isSameSession() && (isHere || question))
+        showNotice(onLines(question, words(why === "news" && !isHere ? "left" : why)));
       return !why && isSameSession();
     });
 
@@ -138,7 +147,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     if (restsOn && !((await stands(of, restsOn)) && navigation.isFocused())) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {
       // The phone may have lain there with the question open.
-      if (restsOn && !(await stands(of, restsOn))) return;
+      if (restsOn && !(await stands(of, restsOn, write.title))) return;
       void send(write);
     });
   };
