@@ -76,6 +76,17 @@ test("the way back takes a calendar along, and Escape a sheet with the cursor in
   await expect(page).toHaveURL(/\/more\/contract\/contract-1$/);
 });
 
+test("Escape leaves a long text where it is, and closes its sheet while that is empty", async ({ page }) => {
+  await page.goto("/more/repair/repair-1");
+  await inReach(page, "move-note").click();
+  await inReach(page, "body").fill("Le plombier passe jeudi.");
+  await page.keyboard.press("Escape");
+  await expect(inReach(page, "body")).toHaveValue("Le plombier passe jeudi.");
+  await inReach(page, "body").fill("");
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("repair-note")).toHaveCount(0);
+});
+
 test("a browser that is slow to go back stays on what was just recorded", async ({ page }) => {
   await page.goto("/units");
   await inReach(page, "view-owes").click();

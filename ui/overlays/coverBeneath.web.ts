@@ -20,6 +20,8 @@ export function coverBeneath(layer: HTMLElement, onEscape: () => void): () => vo
   const onKey = (event: KeyboardEvent) => {
     if (event.key !== "Escape" || event.isComposing || event.defaultPrevented) return;
     if (layer.closest("[inert]")) return;
+    // A long text would go without a question.
+    if (event.target instanceof HTMLTextAreaElement && event.target.value) return;
     event.preventDefault();
     onEscape();
   };
