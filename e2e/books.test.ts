@@ -32,7 +32,9 @@ test("cash of three owners goes to the bank once, and comes back to the till", a
   await on(page, "deposits").click();
   const deposited = await amountOf(on(page, "deposits-list"));
   await page.goBack();
-  await on(page, /^cash-[CP]/).click();
+  const oldest = on(page, /^cash-[CP]/);
+  const chosen = await amountOf(oldest);
+  await oldest.click();
   for (const row of [second, latest].map((testId = "") => page.getByTestId(testId))) {
     // The next page comes as the list is scrolled.
     await expect(async () => {
@@ -53,21 +55,21 @@ test("cash of three owners goes to the bank once, and comes back to the till", a
   await page.getByLabel("Fermer").locator("visible=true").click();
   await press(page, "Quitter");
 
-  // What the colleague took can't stay chosen, wherever in the till it stood: all is chosen anew.
-  await expect(page.getByTestId("deposit")).toHaveCount(0);
-  for (const testId of [second, third]) await page.getByTestId(testId ?? "").click();
+  // What the colleague took has left the choice.
+  await expect(on(page, "deposit")).toContainText("Déposer 2 encaissements");
+  await page.getByTestId(third ?? "").click();
   await on(page, "deposit").click();
   await on(page, "bank-reference").fill("BV81235");
   await residence.next({ method: "POST", path: "/cash-deposits/", cut: true });
   await on(page, "submit").click();
   await expect(on(page, "refusal")).toBeVisible();
   await on(page, "submit").click();
-  await expect(on(page, "notice")).toContainText(written(220));
+  await expect(on(page, "notice")).toContainText(written(chosen + 220));
   await expect(page.getByTestId("deposit")).toHaveCount(0);
-  await expect(on(page, "cash")).toContainText(written(inTill - 110 - 220));
+  await expect(on(page, "cash")).toContainText(written(inTill - 110 - 220 - chosen));
 
   await on(page, "deposits").click();
-  await expect(on(page, "deposits-list")).toContainText(written(deposited + 110 + 220));
+  await expect(on(page, "deposits-list")).toContainText(written(deposited + 110 + 220 + chosen));
   await on(page, "deposit-deposit-n2").click();
   await expect(on(page, "deposit-record")).toContainText("BV81235");
   await on(page, "move-cancel").click();

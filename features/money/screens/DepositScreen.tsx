@@ -37,9 +37,10 @@ function DepositForm() {
     refresh: refreshMoney,
     // A colleague has taken some of this cash to the bank. The user is sent back to the till, which is read again by then.
     refusals: { CASH_ALREADY_DEPOSITED: { words: t("taken") } },
-    // In a long till what is gone would stay chosen, with no row to untick.
+    // In a till that wasn't read to its end what is gone would stay chosen, with no row to untick.
     refused: (error) => {
-      if (isApiError(error) && error.code === "CASH_ALREADY_DEPOSITED") cashChoice.stop();
+      const { listed } = cashChoice.state.getState();
+      if (isApiError(error) && error.code === "CASH_ALREADY_DEPOSITED" && !listed.complete) cashChoice.stop();
     },
     notice: ({ amount }) => t("done", { amount: money.full(amount) }),
     next: () => {
