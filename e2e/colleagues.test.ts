@@ -444,6 +444,31 @@ test("whoever notes several invitations leaves the proof that a colleague has no
   for (const line of [first, third]) expect(await read(line)).toMatchObject({ given_how: "BY_HAND" });
 });
 
+test("what was noted of several invitations without an answer is corrected in a sheet opened anew", async ({
+  page,
+  colleague,
+  residence,
+}) => {
+  const lines = "/assemblies/assembly-2/units/";
+  const { results } = await colleague<{ results: { id: string; unit: { reference: string } }[] }>(
+    `${lines}?given=false&page_size=3`,
+  );
+  await page.goto("/more/assembly-invitations/assembly-2");
+  await on(page, "header-choose").click();
+  for (const { unit } of results) await on(page, `line-${unit.reference}`).click();
+  await on(page, "note-chosen").click();
+  await residence.next({ method: "POST", path: "/assemblies/{assembly_id}/units/delivery/", cut: true });
+  await on(page, "submit").click();
+  await expect(on(page, "refusal")).toContainText("connexion");
+  await page.keyboard.press("Escape");
+  await on(page, "note-chosen").click();
+  await on(page, "note").fill("Gardien");
+  await on(page, "submit").click();
+  await expect(on(page, "notice")).toContainText("3 remises notées");
+  for (const { id } of results)
+    expect(await colleague(`${lines}${id}/`)).toMatchObject({ given_note: "Gardien" });
+});
+
 test("a mandate with a planned end can be ended before", async ({ page, colleague }) => {
   const mandate = "/board/members/mandate-1/";
   const today = await todayOf(colleague);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { createStore } from "zustand";
 import type { IsoDay } from "@/core/format";
+import { onReset } from "@/core/session/resets";
 import { same } from "@/shell/kits/form/draft";
 import type { Choice } from "@/shell/kits/list/choice";
 import { type AssemblyLine, type GivenHow, readLines } from "./lines";
@@ -41,33 +42,40 @@ const notedAs = (line: AssemblyLine, { how, on, note }: DeliveryDraft): Delivery
   note: note.trim() || line.given_note,
 });
 
+/** What this phone has sent, by line: with or without an answer, that is no colleague's. */
+const own = new Map<string, readonly DeliveryDraft[]>();
+onReset(() => own.clear());
+
+export const tellSent = (id: string, sent: DeliveryDraft) => own.set(id, [...(own.get(id) ?? []), sent]);
+
+/** From then on, what the line holds is a colleague's. */
+export const tellCleared = (id: string) => own.delete(id);
+
 /**
  * Several lines, noted together. What a colleague has noted of some since they were chosen is proof, and stays: `left` are
  * the others.
  */
 export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[], draft: DeliveryDraft) {
   const [noted, setNoted] = useState<readonly AssemblyLine[]>([]);
-  /** What may have arrived without an answer is no colleague's. */
-  const [sent, setSent] = useState<readonly DeliveryDraft[]>([]);
   const left = chosen.filter(({ id }) => !noted.some((line) => line.id === id));
   return {
     left,
     noted,
-    tellSent: () => setSent([...sent, draft]),
     restsOn: async () => {
       const ids = left.map(({ id }) => id);
       const now = await readLines(assembly, ids, { given: "true" });
       const since = now.filter((line) => {
         const before = left.find(({ id }) => id === line.id);
-        const known = before && [
-          deliveryOf(before, ""),
-          ...[...sent, draft].map((own) => notedAs(before, own)),
-        ];
+        const known = before && [deliveryOf(before, ""), notedAs(before, draft), ...(own.get(line.id) ?? [])];
         return line.given_how && known && !known.some((each) => same(each, deliveryOf(line, "")));
       });
       setNoted([...noted, ...since]);
       // Whoever ticks them again has seen what they hold.
       if (since.length) tellNoted(since.map(({ id }) => id));
+      // They go out now, each with the note that it holds.
+      else
+        for (const line of left)
+          tellSent(line.id, notedAs(now.find(({ id }) => id === line.id) ?? line, draft));
       return !since.length;
     },
   };

@@ -13,7 +13,9 @@ import {
   type DeliveryDraft,
   deliveryBody,
   deliveryOf,
+  tellCleared,
   tellNoted,
+  tellSent,
   useLeftToNote,
 } from "../data/delivery";
 import { type AssemblyLine, GIVEN_HOWS, idsOfParam, NOTE_MAX, useLine, useLinesOf } from "../data/lines";
@@ -69,7 +71,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
     edits: !!line,
     groups: [["how", "on", "note"]],
   });
-  const { left, noted, tellSent, restsOn } = useLeftToNote(assembly, lines, edit.draft);
+  const { left, noted, restsOn } = useLeftToNote(assembly, lines, edit.draft);
   const path = { assembly_id: assembly };
   const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
     api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
@@ -86,10 +88,10 @@ function DeliveryForm({ assembly, lines, line }: Props) {
       body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
       send: async (given, idempotencyKey) => {
         if (line) {
+          tellSent(line.id, { ...edit.draft, note: edit.draft.note.trim() });
           await change(given, idempotencyKey);
           return 1;
         }
-        tellSent();
         const body = { ...given, line_ids: left.map(({ id }) => id) };
         const options = { path, body, idempotencyKey, needs: "updated" } as const;
         const { updated } = await api.post("/assemblies/{assembly_id}/units/delivery/", options);
@@ -109,7 +111,10 @@ function DeliveryForm({ assembly, lines, line }: Props) {
         leaves: deliveryOf(null, today),
         send: change,
         refresh: refreshAssemblyLines,
-        notice: () => t("cleared"),
+        notice: () => {
+          tellCleared(line?.id ?? "");
+          return t("cleared");
+        },
       }),
     },
   );
