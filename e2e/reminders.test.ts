@@ -142,7 +142,7 @@ test.describe("in a large residence", () => {
     await on(page, "close-skipped").click();
     await expect(page.getByTestId("record-bulk")).toHaveCount(0);
     await expect(page.getByRole("checkbox")).toHaveCount(0);
-    expect(await dueToday(page)).toBeLessThan(due);
+    await expect.poll(() => dueToday(page)).toBeLessThan(due);
   });
 });
 
