@@ -467,6 +467,21 @@ test("what was noted of several invitations without an answer is corrected in a 
   await expect(on(page, "notice")).toContainText("3 remises notées");
   for (const { id } of results)
     expect(await colleague(`${lines}${id}/`)).toMatchObject({ given_note: "Gardien" });
+
+  // A colleague notes what this phone had noted first: whoever has seen the last of their own doesn't take that for theirs.
+  const [first] = results;
+  await expect(on(page, `line-${first?.unit.reference}`)).toContainText("En main propre");
+  await on(page, "header-choose").click();
+  for (const { unit } of results) await on(page, `line-${unit.reference}`).click();
+  const theirs = { given_how: "BY_HAND", given_on: await todayOf(colleague), given_note: "" };
+  await colleague(`${lines}${first?.id}/`, theirs, "PATCH");
+  await on(page, "note-chosen").click();
+  await on(page, "note").fill("Boîte aux lettres");
+  await on(page, "submit").click();
+  await expect(on(page, "assembly-delivery")).toContainText(
+    `Enregistré entre-temps : ${first?.unit.reference}`,
+  );
+  expect(await colleague(`${lines}${first?.id}/`)).toMatchObject(theirs);
 });
 
 test("a mandate with a planned end can be ended before", async ({ page, colleague }) => {

@@ -1,5 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { createStore } from "zustand";
+import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { onReset } from "@/core/session/resets";
 import { same } from "@/shell/kits/form/draft";
@@ -12,7 +14,8 @@ const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 export const tellNoted = (ids: readonly string[]) => noted.setState({ ids });
 
 /** Lines leave the choice once their delivery is noted; with the last one the choosing ends. */
-export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
+export function useLetGo(assembly: string, { state, stop }: Choice<AssemblyLine>) {
+  const client = useQueryClient();
   useEffect(
     () =>
       noted.subscribe(({ ids }) => {
@@ -23,6 +26,18 @@ export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
         else stop();
       }),
     [state, stop],
+  );
+  // Whoever ticks a line in a list that was read since has seen what became of it: any change after that is a colleague's.
+  useEffect(
+    () =>
+      state.subscribe(({ chosen }, before) => {
+        const lists = client
+          .getQueryCache()
+          .findAll({ queryKey: keys.assembly.lines(assembly), type: "active" });
+        if (client.isMutating() || lists.some((list) => list.state.isInvalidated)) return;
+        for (const id of chosen.keys()) if (!before.chosen.has(id)) own.delete(id);
+      }),
+    [state, client, assembly],
   );
 }
 
@@ -36,20 +51,23 @@ export const deliveryOf = (line: AssemblyLine | null, today: IsoDay): DeliveryDr
 });
 
 /** What a line holds once it was noted with others: without a note it keeps its own. */
-const notedAs = (line: AssemblyLine, { how, on, note }: DeliveryDraft): DeliveryDraft => ({
+const notedAs = (
+  line: Pick<AssemblyLine, "given_note">,
+  { how, on, note }: DeliveryDraft,
+): DeliveryDraft => ({
   how,
   on,
   note: note.trim() || line.given_note,
 });
 
-/** What this phone has sent, by line: with or without an answer, that is no colleague's. */
-const own = new Map<string, readonly DeliveryDraft[]>();
+/** What this phone has sent, by line: also without an answer, and in a sheet that was closed, that is no colleague's. */
+const own = new Map<string, DeliveryDraft[]>();
 onReset(() => own.clear());
 
 export const tellSent = (id: string, sent: DeliveryDraft) => own.set(id, [...(own.get(id) ?? []), sent]);
 
-/** From then on, what the line holds is a colleague's. */
-export const tellCleared = (id: string) => own.delete(id);
+/** The server said no to the last of it. */
+export const tellRefused = (id: string) => own.get(id)?.pop();
 
 /**
  * Several lines, noted together. What a colleague has noted of some since they were chosen is proof, and stays: `left` are
@@ -75,7 +93,7 @@ export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[],
       // They go out now, each with the note that it holds.
       else
         for (const line of left)
-          tellSent(line.id, notedAs(now.find(({ id }) => id === line.id) ?? line, draft));
+          tellSent(line.id, notedAs(now.find(({ id }) => id === line.id) ?? { given_note: "" }, draft));
       return !since.length;
     },
   };

@@ -13,8 +13,8 @@ import {
   type DeliveryDraft,
   deliveryBody,
   deliveryOf,
-  tellCleared,
   tellNoted,
+  tellRefused,
   tellSent,
   useLeftToNote,
 } from "../data/delivery";
@@ -98,8 +98,11 @@ function DeliveryForm({ assembly, lines, line }: Props) {
         return updated;
       },
       refresh: refreshAssemblyLines,
-      // A colleague may have removed one of them: it leaves the choice.
-      refused: () => void refreshAssemblyLines(client),
+      refused: () => {
+        for (const { id } of left) tellRefused(id);
+        // A colleague may have removed one of them: it leaves the choice.
+        void refreshAssemblyLines(client);
+      },
       notice: (count) => {
         tellNoted(lines.map(({ id }) => id));
         return count ? t("dialog.done", { count, n: count }) : unchanged;
@@ -111,10 +114,7 @@ function DeliveryForm({ assembly, lines, line }: Props) {
         leaves: deliveryOf(null, today),
         send: change,
         refresh: refreshAssemblyLines,
-        notice: () => {
-          tellCleared(line?.id ?? "");
-          return t("cleared");
-        },
+        notice: () => t("cleared"),
       }),
     },
   );
