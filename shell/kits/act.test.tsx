@@ -9,7 +9,14 @@ import { showNotice } from "@/ui";
 import { useWrite } from "./act";
 
 const mockIsFocused = jest.fn(() => true);
-jest.mock("expo-router", () => ({ useNavigation: () => ({ isFocused: () => mockIsFocused() }) }));
+let mockLeave = () => {};
+const mockAddListener = (_type: "blur", listener: () => void) => {
+  mockLeave = listener;
+  return () => {};
+};
+jest.mock("expo-router", () => ({
+  useNavigation: () => ({ isFocused: () => mockIsFocused(), addListener: mockAddListener }),
+}));
 jest.mock("@/core/device/dialogs", () => ({ showDialog: jest.fn() }));
 jest.mock("@/core/device/haptics", () => ({ haptic: { success: jest.fn(), error: jest.fn() } }));
 jest.mock("@/ui", () => ({ showNotice: jest.fn() }));
@@ -119,10 +126,17 @@ test("a yes holds for whoever goes on while its record is read again, and they h
   expect(jest.mocked(showNotice).mock.lastCall?.[0]).toMatch(/^Supprimer \?\n.*n’est pas enregistré/);
 });
 
-test("whoever left before the question came has asked for nothing, and is told nothing", async () => {
+test.each([
+  ["is elsewhere", false, () => Promise.reject(lost)],
+  ["is back", true, () => Promise.reject(lost)],
+  ["is back, and nothing has changed", true, async () => true],
+])("whoever left before the question came and %s has asked for nothing", async (_where, isBack, read) => {
   const write = await open();
-  const restsOn = jest.fn(() => Promise.reject(lost));
-  mockIsFocused.mockReturnValue(false);
+  const restsOn = jest.fn(() => {
+    mockLeave();
+    return read();
+  });
+  mockIsFocused.mockReturnValue(isBack);
   await run(() => write.current.ask({ title: "Supprimer ?", submit: "Supprimer", call: restsOn, restsOn }));
   mockIsFocused.mockReturnValue(true);
   expect(restsOn).toHaveBeenCalledTimes(1);

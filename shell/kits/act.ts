@@ -14,6 +14,8 @@ import { type Again, rowAgain, whyNot } from "./again";
 export type Write<Answer> = {
   /** The id of the record, where one screen writes on several: each is locked on its own. */
   of?: string;
+  /** What it is about, for whoever has gone on when it fails: its question, where one was asked. */
+  title?: string;
   call: () => Promise<Answer>;
   /** The notice after a success. */
   done?: string | ((answer: Answer) => string);
@@ -59,17 +61,19 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   // Answers may be secrets: they don't stay with the write.
   const { mutateAsync } = useMutation({ mutationFn: (work: () => Promise<void>) => work() });
   const running = useRef(new Set<string>());
+  /** Since the last press. */
+  const hasLeft = useRef(false);
   const [busy, setBusy] = useState(0);
   const [refusal, setRefusal] = useState<string>();
 
   const textOf = (error: unknown) =>
     isUnanswered(error) ? words("unansweredBody") : [errorText(error), ...reasonsOf(error)].join("\n");
 
-  const tell = (error: unknown, question?: string) => {
+  const tell = (error: unknown, about?: string) => {
     const message = textOf(error);
     if (telling === "inPlace") {
       setRefusal(message);
-      if (!navigation.isFocused()) showNotice(onLines(question, message));
+      if (!navigation.isFocused()) showNotice(onLines(about, message));
     } else if (telling === "notice") showNotice(message);
     else {
       const title = isUnanswered(error) ? words("unanswered") : telling("failedTitle");
@@ -77,12 +81,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     }
   };
 
-  const run = async <Answer>({
-    call,
-    done,
-    next,
-    title,
-  }: Write<Answer> & { title?: string }): Promise<boolean> => {
+  const run = async <Answer>({ title, call, done, next }: Write<Answer>): Promise<boolean> => {
     const isSameSession = markSession();
     let notice: string | undefined;
     try {
@@ -126,13 +125,18 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
 
   const send = <Answer>(write: Write<Answer>) => locked(write.of ?? "", () => run(write));
 
-  /** Whether it still stands as the user has read it. Whoever left before the question has asked for nothing yet. */
+  /** Whether it still stands as the user has read it. Whoever left before the question has asked for nothing. */
   const stands = (of: string, restsOn: Again, question?: string) =>
     locked(of, async () => {
       const isSameSession = markSession();
+      const unhear = navigation.addListener("blur", () => {
+        hasLeft.current = true;
+      });
       const why = await whyNot(() => restsOn().catch(isGoneToo));
+      unhear();
       const isHere = navigation.isFocused();
-      if (why && isSameSession() && (isHere || question))
+      if (!question && (hasLeft.current || !isHere)) return false;
+      if (why && isSameSession())
         showNotice(onLines(question, words(why === "news" && !isHere ? "left" : why)));
       return !why && isSameSession();
     });
@@ -143,8 +147,9 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     const restsOn =
       write.restsOn &&
       (typeof write.restsOn === "function" ? write.restsOn : rowAgain(client, write.restsOn));
+    hasLeft.current = false;
     if (running.current.has(of)) return;
-    if (restsOn && !((await stands(of, restsOn)) && navigation.isFocused())) return;
+    if (restsOn && !(await stands(of, restsOn))) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {
       // The phone may have lain there with the question open.
       if (restsOn && !(await stands(of, restsOn, write.title))) return;

@@ -79,14 +79,19 @@ export function NewsBody({ message, testID }: { message: NewsMessage; testID?: s
   );
 }
 
-function useNewsWrite({ id }: NewsMessage) {
+function useNewsWrite(message: NewsMessage) {
   const t = useT("syndics.news.inbox");
   const [last, setLast] = useState<NewsAct>();
+  const title = newsTitle(message, useLanguage());
   const { busy, send, refusal } = useWrite(refreshNews, "inPlace");
   const act = (asked: NewsAct) => {
     if (busy) return;
     setLast(asked);
-    void send({ call: () => writeNews(id, asked), done: asked === "dismiss" ? t("dismissed") : undefined });
+    void send({
+      title,
+      call: () => writeNews(message.id, asked),
+      done: asked === "dismiss" ? t("dismissed") : undefined,
+    });
   };
   return { act, running: busy ? last : undefined, refusal };
 }
