@@ -61,8 +61,8 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   // Answers may be secrets: they don't stay with the write.
   const { mutateAsync } = useMutation({ mutationFn: (work: () => Promise<void>) => work() });
   const running = useRef(new Set<string>());
-  /** Since the last press. */
-  const hasLeft = useRef(false);
+  /** The records that the user has left since they pressed. */
+  const left = useRef(new Set<string>());
   const [busy, setBusy] = useState(0);
   const [refusal, setRefusal] = useState<string>();
 
@@ -129,13 +129,11 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
   const stands = (of: string, restsOn: Again, question?: string) =>
     locked(of, async () => {
       const isSameSession = markSession();
-      const unhear = navigation.addListener("blur", () => {
-        hasLeft.current = true;
-      });
+      const unhear = navigation.addListener("blur", () => left.current.add(of));
       const why = await whyNot(() => restsOn().catch(isGoneToo));
       unhear();
       const isHere = navigation.isFocused();
-      if (!question && (hasLeft.current || !isHere)) return false;
+      if (!question && (left.current.has(of) || !isHere)) return false;
       if (why && isSameSession())
         showNotice(onLines(question, words(why === "news" && !isHere ? "left" : why)));
       return !why && isSameSession();
@@ -147,7 +145,7 @@ export function useWrite(refresh: Refresh, telling: Telling, leave?: string) {
     const restsOn =
       write.restsOn &&
       (typeof write.restsOn === "function" ? write.restsOn : rowAgain(client, write.restsOn));
-    hasLeft.current = false;
+    left.current.delete(of);
     if (running.current.has(of)) return;
     if (restsOn && !(await stands(of, restsOn))) return;
     askFirst({ ...write, keep: write.keep ?? leave ?? cancel }, async () => {

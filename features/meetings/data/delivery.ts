@@ -1,7 +1,5 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { createStore } from "zustand";
-import { keys } from "@/core/api/keys";
 import type { IsoDay } from "@/core/format";
 import { onReset } from "@/core/session/resets";
 import { same } from "@/shell/kits/form/draft";
@@ -14,8 +12,7 @@ const noted = createStore<{ ids: readonly string[] }>(() => ({ ids: [] }));
 export const tellNoted = (ids: readonly string[]) => noted.setState({ ids });
 
 /** Lines leave the choice once their delivery is noted; with the last one the choosing ends. */
-export function useLetGo(assembly: string, { state, stop }: Choice<AssemblyLine>) {
-  const client = useQueryClient();
+export function useLetGo({ state, stop }: Choice<AssemblyLine>) {
   useEffect(
     () =>
       noted.subscribe(({ ids }) => {
@@ -26,18 +23,6 @@ export function useLetGo(assembly: string, { state, stop }: Choice<AssemblyLine>
         else stop();
       }),
     [state, stop],
-  );
-  // Whoever ticks a line in a list that was read since has seen what became of it: any change after that is a colleague's.
-  useEffect(
-    () =>
-      state.subscribe(({ chosen }, before) => {
-        const lists = client
-          .getQueryCache()
-          .findAll({ queryKey: keys.assembly.lines(assembly), type: "active" });
-        if (client.isMutating() || lists.some((list) => list.state.isInvalidated)) return;
-        for (const id of chosen.keys()) if (!before.chosen.has(id)) own.delete(id);
-      }),
-    [state, client, assembly],
   );
 }
 
@@ -61,13 +46,10 @@ const notedAs = (
 });
 
 /** What this phone has sent, by line: also without an answer, and in a sheet that was closed, that is no colleague's. */
-const own = new Map<string, DeliveryDraft[]>();
+const own = new Map<string, readonly DeliveryDraft[]>();
 onReset(() => own.clear());
 
 export const tellSent = (id: string, sent: DeliveryDraft) => own.set(id, [...(own.get(id) ?? []), sent]);
-
-/** The server said no to the last of it. */
-export const tellRefused = (id: string) => own.get(id)?.pop();
 
 /**
  * Several lines, noted together. What a colleague has noted of some since they were chosen is proof, and stays: `left` are
@@ -84,8 +66,12 @@ export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[],
       const now = await readLines(assembly, ids, { given: "true" });
       const since = now.filter((line) => {
         const before = left.find(({ id }) => id === line.id);
-        const known = before && [deliveryOf(before, ""), notedAs(before, draft), ...(own.get(line.id) ?? [])];
-        return line.given_how && known && !known.some((each) => same(each, deliveryOf(line, "")));
+        if (!line.given_how || !before) return false;
+        const seen = deliveryOf(before, "");
+        const sent = own.get(line.id) ?? [];
+        // What was sent before the user saw the line like that is past: if it is there again, a colleague has noted it.
+        const after = sent.slice(sent.findLastIndex((each) => same(each, seen)) + 1);
+        return ![seen, notedAs(before, draft), ...after].some((each) => same(each, deliveryOf(line, "")));
       });
       setNoted([...noted, ...since]);
       // Whoever ticks them again has seen what they hold.

@@ -14,7 +14,6 @@ import {
   deliveryBody,
   deliveryOf,
   tellNoted,
-  tellRefused,
   tellSent,
   useLeftToNote,
 } from "../data/delivery";
@@ -73,12 +72,14 @@ function DeliveryForm({ assembly, lines, line }: Props) {
   });
   const { left, noted, restsOn } = useLeftToNote(assembly, lines, edit.draft);
   const path = { assembly_id: assembly };
-  const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) =>
-    api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
+  const change = (body: DeliveryBody | typeof CLEARED_DELIVERY, idempotencyKey: string) => {
+    if (line) tellSent(line.id, deliveryOf({ ...line, ...body }, ""));
+    return api.patch("/assemblies/{assembly_id}/units/{line_id}/", {
       path: { ...path, line_id: line?.id ?? "" },
       body,
       idempotencyKey,
     });
+  };
   const form = useForm(
     edit,
     {
@@ -88,7 +89,6 @@ function DeliveryForm({ assembly, lines, line }: Props) {
       body: () => deliveryBody(edit.draft, line?.given_note ?? ""),
       send: async (given, idempotencyKey) => {
         if (line) {
-          tellSent(line.id, { ...edit.draft, note: edit.draft.note.trim() });
           await change(given, idempotencyKey);
           return 1;
         }
@@ -98,11 +98,8 @@ function DeliveryForm({ assembly, lines, line }: Props) {
         return updated;
       },
       refresh: refreshAssemblyLines,
-      refused: () => {
-        for (const { id } of left) tellRefused(id);
-        // A colleague may have removed one of them: it leaves the choice.
-        void refreshAssemblyLines(client);
-      },
+      // A colleague may have removed one of them: it leaves the choice.
+      refused: () => void refreshAssemblyLines(client),
       notice: (count) => {
         tellNoted(lines.map(({ id }) => id));
         return count ? t("dialog.done", { count, n: count }) : unchanged;

@@ -46,7 +46,7 @@ export function InvitationsScreen() {
   const lines = useInvitationLines(id, view, search.settled);
   const choice = useChoice(lines, invitationChoice);
   const client = useQueryClient();
-  useLetGo(id, choice);
+  useLetGo(choice);
   const isChoosing = useIsChoosing(choice);
   const choose = useChoiceButton(choice, {
     start: meetings("choose"),
