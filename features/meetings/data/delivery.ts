@@ -70,7 +70,7 @@ export function useLeftToNote(assembly: string, chosen: readonly AssemblyLine[],
         const seen = deliveryOf(before, "");
         const sent = own.get(line.id) ?? [];
         // What was sent before the user saw the line like that is past: if it is there again, a colleague has noted it.
-        const after = sent.slice(sent.findLastIndex((each) => same(each, seen)) + 1);
+        const after = sent.slice(sent.findIndex((each) => same(each, seen)) + 1);
         return ![seen, notedAs(before, draft), ...after].some((each) => same(each, deliveryOf(line, "")));
       });
       setNoted([...noted, ...since]);
